@@ -1,0 +1,158 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Engine.Data;
+
+/// <summary>Named texts and numbers, kept in one file or, without a file, in memory only. Usable from any thread.</summary>
+public sealed class PreferenceStore
+{
+    private static readonly JsonWriterOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, Indented = true };
+
+    private readonly string? _path;
+    private readonly Lock _gate = new();
+    private readonly Lock _writing = new();
+    private readonly Dictionary<string, object> _values;
+    private Dictionary<string, object>? _waiting;
+    private bool _changed;
+
+    /// <summary>Reads the file, or starts empty when there is none.</summary>
+    public PreferenceStore(string? path = null)
+    {
+        _path = path;
+        _values = path != null && SafeFile.Read(path) is { } bytes ? Parse(bytes) : [];
+    }
+
+    /// <summary>The text kept under the key, or the default.</summary>
+    public string GetString(string key, string fallback = "") => Get(key) as string ?? fallback;
+
+    /// <summary>The whole number kept under the key, or the default.</summary>
+    public int GetInt(string key, int fallback = 0) => Get(key) is int number ? number : fallback;
+
+    /// <summary>The number kept under the key, or the default.</summary>
+    public float GetFloat(string key, float fallback = 0) =>
+        Get(key) switch { float number => number, int number => number, _ => fallback };
+
+    /// <summary>Keeps a text.</summary>
+    public void SetString(string key, string value) => Set(key, value);
+
+    /// <summary>Keeps a whole number.</summary>
+    public void SetInt(string key, int value) => Set(key, value);
+
+    /// <summary>Keeps a number.</summary>
+    public void SetFloat(string key, float value) =>
+        Set(key, float.IsFinite(value) ? value : throw new ArgumentOutOfRangeException(nameof(value)));
+
+    /// <summary>Whether something is kept under the key.</summary>
+    public bool HasKey(string key) => Get(key) != null;
+
+    /// <summary>Forgets one key.</summary>
+    public void DeleteKey(string key)
+    {
+        lock (_gate)
+            _changed |= _values.Remove(key);
+    }
+
+    /// <summary>Forgets everything.</summary>
+    public void DeleteAll()
+    {
+        lock (_gate)
+        {
+            _changed |= _values.Count > 0;
+            _values.Clear();
+        }
+    }
+
+    /// <summary>Has the changes written to disk in the background, without waiting.</summary>
+    public void Save()
+    {
+        if (TakeChanges())
+            ThreadPool.UnsafeQueueUserWorkItem(static store => store.Write(), this, false);
+    }
+
+    /// <summary>Writes the changes and returns when they are on disk; false when they could not be written.</summary>
+    public bool Flush()
+    {
+        TakeChanges();
+        return Write();
+    }
+
+    private object? Get(string key)
+    {
+        lock (_gate)
+            return _values.GetValueOrDefault(key);
+    }
+
+    private void Set(string key, object value)
+    {
+        ArgumentNullException.ThrowIfNull(value);
+        lock (_gate)
+        {
+            if (_values.TryGetValue(key, out var old) && old.Equals(value))
+                return;
+            _values[key] = value;
+            _changed = true;
+        }
+    }
+
+    private bool TakeChanges()
+    {
+        lock (_gate)
+        {
+            if (!_changed || _path == null)
+                return false;
+            _changed = false;
+            _waiting = new(_values);
+            return true;
+        }
+    }
+
+    private bool Write()
+    {
+        lock (_writing)
+        {
+            Dictionary<string, object>? values;
+            lock (_gate)
+                (values, _waiting) = (_waiting, null);
+            if (values == null || SafeFile.Write(_path!, ToJson(values)))
+                return true;
+            lock (_gate)
+                _changed = true;
+            return false;
+        }
+    }
+
+    private static ReadOnlySpan<byte> ToJson(Dictionary<string, object> values)
+    {
+        var buffer = new System.Buffers.ArrayBufferWriter<byte>(4096);
+        using var json = new Utf8JsonWriter(buffer, Format);
+        json.WriteStartObject();
+        foreach (var (key, value) in values)
+        {
+            if (value is string text)
+                json.WriteString(key, text);
+            else if (value is int whole)
+                json.WriteNumber(key, whole);
+            else
+                json.WriteNumber(key, (float)value);
+        }
+        json.WriteEndObject();
+        json.Flush();
+        return buffer.WrittenSpan;
+    }
+
+    private static Dictionary<string, object> Parse(byte[] bytes)
+    {
+        var values = new Dictionary<string, object>();
+        using var json = JsonDocument.Parse(bytes);
+        foreach (var entry in json.RootElement.EnumerateObject())
+        {
+            if (entry.Value.ValueKind == JsonValueKind.String)
+                values[entry.Name] = entry.Value.GetString()!;
+            else if (entry.Value.TryGetInt32(out var whole))
+                values[entry.Name] = whole;
+            else
+                values[entry.Name] = entry.Value.GetSingle();
+        }
+        return values;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Engine.Data;
+
+/// <summary>The game's own preference store: named texts and numbers that outlive the run.</summary>
+public static class Preferences
+{
+    private static PreferenceStore _store = new();
+
+    static Preferences() => AppDomain.CurrentDomain.ProcessExit += (_, _) => _store.Flush();
+
+    /// <summary>Takes the values of a user folder from now on; without a folder they start empty and stay in memory.</summary>
+    public static void Open(string? folder)
+    {
+        _store.Flush();
+        _store = new PreferenceStore(folder == null ? null : Path.Combine(folder, "preferences.json"));
+    }
+
+    /// <summary>The text kept under the key, or the default.</summary>
+    public static string GetString(string key, string fallback = "") => _store.GetString(key, fallback);
+
+    /// <summary>Keeps a text.</summary>
+    public static void SetString(string key, string value) => _store.SetString(key, value);
+
+    /// <summary>The whole number kept under the key, or the default.</summary>
+    public static int GetInt(string key, int fallback = 0) => _store.GetInt(key, fallback);
+
+    /// <summary>Keeps a whole number.</summary>
+    public static void SetInt(string key, int value) => _store.SetInt(key, value);
+
+    /// <summary>The number kept under the key, or the default.</summary>
+    public static float GetFloat(string key, float fallback = 0) => _store.GetFloat(key, fallback);
+
+    /// <summary>Keeps a number.</summary>
+    public static void SetFloat(string key, float value) => _store.SetFloat(key, value);
+
+    /// <summary>Whether something is kept under the key.</summary>
+    public static bool HasKey(string key) => _store.HasKey(key);
+
+    /// <summary>Forgets one key.</summary>
+    public static void DeleteKey(string key) => _store.DeleteKey(key);
+
+    /// <summary>Forgets everything.</summary>
+    public static void DeleteAll() => _store.DeleteAll();
+
+    /// <summary>Has the changes written to disk in the background, without waiting.</summary>
+    public static void Save() => _store.Save();
+
+    /// <summary>Writes the changes and returns when they are on disk: for a pause and the end of the game.</summary>
+    public static bool Flush() => _store.Flush();
+}
