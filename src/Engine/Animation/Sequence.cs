@@ -1,0 +1,94 @@
+namespace Engine.Animation;
+
+/// <summary>Several tweens and callbacks on one clock. Endless tweens have no place in it.</summary>
+public sealed class Sequence : Tween
+{
+    private readonly List<(float Start, Tween? Tween, Action? Call)> parts = [];
+    private float lastStart, at = -1;
+
+    /// <summary>Puts a tween behind everything there is.</summary>
+    public Sequence Append(Tween tween) => Insert(Duration, tween);
+
+    /// <summary>Starts a tween together with the one added last.</summary>
+    public Sequence Join(Tween tween) => Insert(lastStart, tween);
+
+    /// <summary>Starts a tween at a time of the sequence.</summary>
+    public Sequence Insert(float time, Tween tween)
+    {
+        Tweens.Take(tween);
+        parts.Add((time, tween, null));
+        lastStart = time;
+        Duration = Math.Max(Duration, time + tween.TotalTime);
+        return this;
+    }
+
+    /// <summary>Adds a pause at the end.</summary>
+    public Sequence AppendDelay(float seconds)
+    {
+        lastStart = Duration;
+        Duration += seconds;
+        return this;
+    }
+
+    /// <summary>Calls back when everything before it is done.</summary>
+    public Sequence AppendCall(Action action) => InsertCall(Duration, action);
+
+    /// <summary>Calls back at a time of the sequence.</summary>
+    public Sequence InsertCall(float time, Action action)
+    {
+        parts.Add((time, null, action));
+        lastStart = time;
+        Duration = Math.Max(Duration, time);
+        return this;
+    }
+
+    /// <inheritdoc/>
+    protected override void Begin() { }
+
+    /// <inheritdoc/>
+    protected override void Apply(float share)
+    {
+        var time = share * Duration;
+        if (time < at) Backward(time); else Forward(time);
+        at = time;
+    }
+
+    /// <inheritdoc/>
+    protected override void Rewind()
+    {
+        Backward(0);
+        at = -1;
+    }
+
+    /// <inheritdoc/>
+    protected override void EndParts()
+    {
+        foreach (var (_, tween, _) in parts) tween?.Kill();
+    }
+
+    internal override void EndFor(GameObject node, bool complete)
+    {
+        base.EndFor(node, complete);
+        foreach (var (_, tween, _) in parts) tween?.EndFor(node, complete);
+    }
+
+    private void Forward(float time)
+    {
+        for (var i = 0; i < parts.Count; i++)
+        {
+            var (start, tween, call) = parts[i];
+            if (start > time) continue;
+            if (call is not null) { if (start > at) Call(call); }
+            else if (at <= start + tween!.TotalTime) tween.Seek(time - start);
+        }
+    }
+
+    private void Backward(float time)
+    {
+        for (var i = parts.Count - 1; i >= 0; i--)
+        {
+            var (start, tween, _) = parts[i];
+            if (tween is not null && at >= start && time < start + tween.TotalTime) tween.Seek(Math.Max(0, time - start));
+        }
+    }
+}

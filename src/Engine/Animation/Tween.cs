@@ -1,0 +1,184 @@
+namespace Engine.Animation;
+
+/// <summary>A motion from where something is to where it shall be. It starts by itself in the next frame's tween step.</summary>
+public abstract class Tween
+{
+    private Ease ease = Ease.OutQuad;
+    private float delay, elapsed;
+    private int loops = 1;
+    private bool backAndForth, real, keep, begun, killed, killTold;
+    private Action? onStart, onComplete, onKill, onStep;
+    private Action<float>? onUpdate;
+
+    /// <summary>Seconds of one run, without the delay.</summary>
+    public float Duration { get; protected set; }
+
+    /// <summary>Its end kills the tween; null lives on its own.</summary>
+    public GameObject? Target { get; protected set; }
+
+    /// <summary>True once it finished or was killed: what a routine waits for.</summary>
+    public bool IsOver => killed || IsComplete;
+
+    /// <summary>True once it reached its end.</summary>
+    public bool IsComplete { get; private set; }
+
+    /// <summary>True until it finishes or is killed.</summary>
+    public bool IsActive => !IsOver;
+
+    /// <summary>Stops the clock of the tween while true.</summary>
+    public bool Paused { get; set; }
+
+    /// <summary>Belongs to a sequence, which drives it.</summary>
+    internal bool IsInSequence { get; set; }
+
+    internal float TotalTime => loops < 0 ? float.PositiveInfinity : delay + Duration * loops;
+
+    /// <summary>Chooses the curve; <see cref="Ease.OutQuad"/> unless said.</summary>
+    public Tween SetEase(Ease value) { ease = value; return this; }
+
+    /// <summary>Waits before the motion begins; start values are read after the wait.</summary>
+    public Tween SetDelay(float seconds) { delay = seconds; return this; }
+
+    /// <summary>Runs several times; -1 for ever.</summary>
+    public Tween SetLoops(int count, bool backAndForth = false) { (loops, this.backAndForth) = (count, backAndForth); return this; }
+
+    /// <summary>Uses clock time instead of game time.</summary>
+    public Tween SetReal() { real = true; return this; }
+
+    /// <summary>Ties the tween's life to a node.</summary>
+    public Tween SetTarget(GameObject? node) { Target = node; return this; }
+
+    /// <summary>A finished tween stays: only a later kill runs <see cref="OnKill"/>.</summary>
+    public Tween Keep() { keep = true; return this; }
+
+    /// <summary>Runs when the motion begins.</summary>
+    public Tween OnStart(Action action) { onStart += action; return this; }
+
+    /// <summary>Runs after each step with the share of the way.</summary>
+    public Tween OnUpdate(Action<float> action) { onUpdate += action; return this; }
+
+    /// <summary>Runs at the end of each loop.</summary>
+    public Tween OnStep(Action action) { onStep += action; return this; }
+
+    /// <summary>Runs when the end is reached, not when killed.</summary>
+    public Tween OnComplete(Action action) { onComplete += action; return this; }
+
+    /// <summary>Runs once, however the tween ends.</summary>
+    public Tween OnKill(Action action) { onKill += action; return this; }
+
+    /// <summary>Stops it where it is.</summary>
+    public void Kill()
+    {
+        killed = true;
+        TellKilled();
+    }
+
+    /// <summary>Jumps to the end and calls what waits for it. An endless tween only stops.</summary>
+    public void Complete()
+    {
+        if (IsOver) return;
+        if (loops < 0) { Kill(); return; }
+        Step(TotalTime - elapsed + 1);
+    }
+
+    /// <summary>Reads the start values.</summary>
+    protected abstract void Begin();
+
+    /// <summary>Shows the motion at the eased share of its way.</summary>
+    protected abstract void Apply(float share);
+
+    /// <summary>Goes back to the start before a new loop.</summary>
+    protected virtual void Rewind() { }
+
+    /// <summary>Ends what moves the node.</summary>
+    internal virtual void EndFor(GameObject node, bool complete)
+    {
+        if (Target != node) return;
+        if (complete) Complete();
+        Kill();
+    }
+
+    /// <summary>Advances the clock; true while the tween has to be kept in the list.</summary>
+    internal bool Tick()
+    {
+        if (killed) return false;
+        if (Target is { IsDestroyed: true }) { Kill(); return false; }
+        if (IsComplete) return keep;
+        if (!Paused) Step(real ? Time.RealDelta : Time.Delta);
+        return !killed && (!IsComplete || keep);
+    }
+
+    private void Step(float seconds)
+    {
+        var before = elapsed;
+        elapsed += seconds;
+        // Frame times are sums of floats; a motion of one second ends in the frame in which one second has passed.
+        if (elapsed + 1e-4f >= TotalTime) elapsed = TotalTime;
+        if (elapsed < delay) return;
+        if (!begun) { begun = true; Call(onStart); if (killed) return; Begin(); }
+        var loopBefore = Loop(before);
+        var loop = Loop(elapsed);
+        if (loop != loopBefore && onStep is not null)
+            for (var i = loopBefore; i < loop && !killed; i++) Call(onStep);
+        if (loop != loopBefore && !backAndForth && elapsed < TotalTime) { Show(1); Rewind(); }
+        var done = elapsed >= TotalTime;
+        Show(done ? EndShare : Share(loop));
+        if (killed || !done) return;
+        IsComplete = true;
+        Call(onComplete);
+        if (!keep) TellKilled();
+    }
+
+    private float EndShare => backAndForth && loops % 2 == 0 ? 0 : 1;
+
+    private int Loop(float at) => Duration <= 0 ? 0 : (int)Math.Max(0, Math.Floor((at - delay) / Duration));
+
+    private float Share(int loop)
+    {
+        var share = Duration <= 0 ? 1 : (elapsed - delay) / Duration - loop;
+        return backAndForth && loop % 2 == 1 ? 1 - share : share;
+    }
+
+    private void Show(float share)
+    {
+        if (Target is { IsDestroyed: true }) { Kill(); return; }
+        var eased = this is Sequence ? share : Eases.At(ease, share);
+        Apply(eased);
+        if (onUpdate is null) return;
+        try { onUpdate(eased); }
+        catch (Exception error) { Log.Error(Target?.PathInTree, error); Kill(); }
+    }
+
+    /// <summary>Used by a sequence: shows the tween at a time on its own clock, in either direction.</summary>
+    internal void Seek(float time)
+    {
+        if (killed) return;
+        if (Target is { IsDestroyed: true }) { Kill(); return; }
+        if (time < delay && !begun) return;
+        if (!begun) { begun = true; Call(onStart); Begin(); }
+        var wasAt = elapsed;
+        elapsed = Math.Clamp(time, 0, TotalTime);
+        var done = time >= TotalTime;
+        if (elapsed < delay) { Show(0); return; }
+        Show(done ? EndShare : Share(Loop(elapsed)));
+        if (done && wasAt < TotalTime) Call(onComplete);
+    }
+
+    private void TellKilled()
+    {
+        if (killTold) return;
+        killTold = true;
+        EndParts();
+        Call(onKill);
+    }
+
+    /// <summary>A sequence ends its parts with itself.</summary>
+    protected virtual void EndParts() { }
+
+    /// <summary>Calls back; an exception stops only this callback.</summary>
+    protected void Call(Action? action)
+    {
+        try { action?.Invoke(); }
+        catch (Exception error) { Log.Error(Target?.PathInTree, error); }
+    }
+}

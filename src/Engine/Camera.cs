@@ -1,0 +1,34 @@
+namespace Engine;
+
+/// <summary>One of the two eyes on the tree: the room's, which moves and zooms, and the interface's, which stands still.</summary>
+public sealed class Camera
+{
+    private Vector2 position;
+    private float zoom = 1;
+
+    private Camera() { }
+
+    /// <summary>Shows rooms; moves and zooms.</summary>
+    public static Camera Room { get; } = new();
+
+    /// <summary>Shows the interface, maps included.</summary>
+    public static Camera Interface { get; } = new();
+
+    /// <summary>The point in the middle of the picture, in world units (1 is 100 canvas units).</summary>
+    public Vector2 Position { get => position; set { if (position == value) return; position = value; Root.Changed(); } }
+
+    /// <summary>2 shows everything twice as large.</summary>
+    public float Zoom { get => zoom; set { if (zoom == value) return; zoom = value; Root.Changed(); } }
+
+    /// <summary>Turns tree coordinates (canvas units) into pixels from the lower left of the window.</summary>
+    public Vector2 CanvasToScreen(Vector2 point) => (point - position * 100) * (zoom * Screen.PixelsPerUnit) + Screen.Size / 2;
+
+    /// <summary>Turns pixels from the lower left of the window into tree coordinates (canvas units).</summary>
+    public Vector2 ScreenToCanvas(Vector2 pixel) => (pixel - Screen.Size / 2) / (zoom * Screen.PixelsPerUnit) + position * 100;
+
+    /// <summary>Turns world units into pixels from the lower left.</summary>
+    public Vector2 WorldToScreen(Vector2 point) => CanvasToScreen(point * 100);
+
+    /// <summary>Turns pixels from the lower left into world units.</summary>
+    public Vector2 ScreenToWorld(Vector2 pixel) => ScreenToCanvas(pixel) / 100;
+}

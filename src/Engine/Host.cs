@@ -1,0 +1,74 @@
+using Engine.Animation;
+using Engine.Input;
+
+namespace Engine;
+
+/// <summary>Runs the frames. The desktop window, the tools and tests each drive it their own way.</summary>
+public static class Host
+{
+    /// <summary>The clock on the wall in UTC; a test sets its own.</summary>
+    public static Func<DateTime> Clock { get; set; } = static () => DateTime.UtcNow;
+
+    /// <summary>The player's own time zone.</summary>
+    public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
+
+    /// <summary>The one source of chance for everything that isn't seeded by itself.</summary>
+    public static Random Random { get; set; } = new();
+
+    /// <summary>Facts and services of the device.</summary>
+    public static Device Device { get; set; } = new();
+
+    /// <summary>True once somebody asked to end the program.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>Ends the program after this frame.</summary>
+    public static void Quit() => IsQuitting = true;
+
+    /// <summary>Starts anew with an empty tree: for tests and tools.</summary>
+    public static void Reset(int? seed = null)
+    {
+        Root.Reset();
+        Routine.Reset();
+        Tweens.Reset();
+        MainThread.Reset();
+        Time.Reset();
+        Layouts.Reset();
+        Pointer.Reset();
+        Animator.Reset();
+        Pool.Reset();
+        Random = seed is { } value ? new Random(value) : new Random();
+        IsQuitting = false;
+    }
+
+    /// <summary>Runs one frame of the given length, without drawing.</summary>
+    public static void Frame(float seconds)
+    {
+        Time.Advance(seconds);
+        Pointer.RunEvents();
+        MainThread.Run();
+        Root.RunUpdates(Time.Delta);
+        Routine.RunAll();
+        Animator.RunAll();
+        Tweens.RunAll();
+        Root.RunLateUpdates(Time.Delta);
+        Layouts.Run();
+        Routine.RunFrameEnd();
+        Root.BuryDestroyed();
+        Layouts.Run();
+    }
+
+    /// <summary>Runs frames of 1/60 s until the time has passed.</summary>
+    public static void Step(float seconds)
+    {
+        for (var count = Math.Max(1, (int)MathF.Round(seconds * 60)); count > 0; count--) Frame(1 / 60f);
+    }
+
+    /// <summary>Tells the game that the window was minimised or restored.</summary>
+    public static void Pause(bool paused) => Root.Tell(component => component.OnPause(paused));
+
+    /// <summary>Tells the game that the window got or lost the keyboard.</summary>
+    public static void Focus(bool focused) => Root.Tell(component => component.OnFocus(focused));
+
+    /// <summary>Tells the game that the program ends; what must be kept is written now.</summary>
+    public static void End() => Root.Tell(static component => component.OnQuit());
+}

@@ -1,0 +1,36 @@
+namespace Engine.Input;
+
+/// <summary>One thing that happened with a finger or the mouse.</summary>
+public sealed class PointerEvent
+{
+    /// <summary>What happened.</summary>
+    public PointerKind Kind { get; internal set; }
+
+    /// <summary>The front-most node that caught it.</summary>
+    public GameObject? Target { get; internal set; }
+
+    /// <summary>Place in pixels from the lower left of the window.</summary>
+    public Vector2 ScreenPosition { get; internal set; }
+
+    /// <summary>Place in canvas units of the camera that shows the target.</summary>
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>Way since the last event of this finger, in canvas units; wheel steps for a wheel event.</summary>
+    public Vector2 Delta { get; internal set; }
+
+    /// <summary>Where this press began, in canvas units.</summary>
+    public Vector2 PressPosition { get; internal set; }
+
+    /// <summary>Seconds since this press began.</summary>
+    public float PressTime { get; internal set; }
+
+    /// <summary>0 is the mouse and the first finger.</summary>
+    public int Finger { get; internal set; }
+
+    internal bool IsPassedOn { get; private set; }
+
+    /// <summary>Hands the event on to what lies behind.</summary>
+    public void PassOn() => IsPassedOn = true;
+
+    internal void Renew() => IsPassedOn = false;
+}

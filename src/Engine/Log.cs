@@ -1,0 +1,27 @@
+namespace Engine;
+
+/// <summary>The engine's log: one line a message.</summary>
+public static class Log
+{
+    /// <summary>Where lines go. Tests put their own list here; null is silent.</summary>
+    public static Action<LogLevel, string>? Sink { get; set; } = static (level, text) => Console.Error.WriteLine($"{level}: {text}");
+
+    /// <summary>Says what happens.</summary>
+    public static void Info(string text) => Sink?.Invoke(LogLevel.Info, text);
+
+    /// <summary>Says that something is missing or odd, and that the game goes on.</summary>
+    public static void Warning(string text) => Sink?.Invoke(LogLevel.Warning, text);
+
+    /// <summary>Says that something failed.</summary>
+    public static void Error(string text) => Sink?.Invoke(LogLevel.Error, text);
+
+    /// <summary>Names the owner of a hook or callback that threw.</summary>
+    public static void Error(object? owner, Exception error) => Error($"{Describe(owner)}: {error}");
+
+    private static string Describe(object? owner) => owner switch
+    {
+        null => "callback",
+        Component component => $"{component.GetType().Name} on '{component.Node?.PathInTree}'",
+        _ => owner.ToString() ?? owner.GetType().Name,
+    };
+}

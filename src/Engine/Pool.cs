@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>Keeps switched-off clones by resource path. Whoever takes one sets every value anew.</summary>
+public static class Pool
+{
+    private static readonly Dictionary<string, Stack<GameObject>> Free = [];
+    private static readonly Dictionary<GameObject, string> Taken = [];
+
+    /// <summary>A switched-on clone of the resource below the parent; null when there is no such resource.</summary>
+    public static GameObject? Take(string path, GameObject? parent = null)
+    {
+        GameObject? node = null;
+        if (Free.TryGetValue(path, out var free))
+            while (!node && free.Count > 0) node = free.Pop();
+        if (node)
+        {
+            node.SetParent(parent);
+            node.Active = true;
+        }
+        else
+        {
+            if (Resources.Load<GameObject>(path) is not { } template) return null;
+            node = GameObject.Instantiate(template, parent);
+        }
+        Taken[node] = path;
+        return node;
+    }
+
+    /// <summary>Switches the node off, ends its tweens and keeps it for the next taker. A second return does nothing.</summary>
+    public static void Give(GameObject? node)
+    {
+        if (node is null || !Taken.Remove(node, out var path) || !node) return;
+        Animation.Tweens.KillTweens(node);
+        node.Active = false;
+        node.SetParent(Store);
+        if (!Free.TryGetValue(path, out var free)) Free[path] = free = new Stack<GameObject>();
+        free.Push(node);
+    }
+
+    /// <summary>Makes clones ahead of need.</summary>
+    public static void Preload(string path, int count)
+    {
+        var made = new List<GameObject>();
+        for (var i = 0; i < count; i++)
+            if (Take(path, Store) is { } node) made.Add(node);
+        made.ForEach(Give);
+    }
+
+    internal static void Reset()
+    {
+        Free.Clear();
+        Taken.Clear();
+    }
+
+    private static GameObject Store => Root.TryFind("Pool") ?? new GameObject("Pool", Root.Node) { Active = false };
+}

@@ -1,0 +1,119 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>The one tree that lives from start to end, and what runs on it.</summary>
+public static class Root
+{
+    private static readonly Dictionary<Type, Hooks> HooksOf = [];
+    private static readonly List<Component> Updating = [], LateUpdating = [], Listening = [];
+    private static bool gone;
+
+    [Flags]
+    private enum Hooks { None = 0, Update = 1, LateUpdate = 2, Window = 4 }
+
+    /// <summary>The top of the tree; its rectangle is the canvas.</summary>
+    public static GameObject Node { get; private set; } = new("Root", null, inTree: true);
+
+    /// <summary>True when something visible changed since the last picture.</summary>
+    public static bool IsChanged { get; internal set; } = true;
+
+    internal static List<GameObject> Buried { get; } = [];
+
+    internal static List<Component> Starting { get; } = [];
+
+    /// <summary>Asks for a new picture at the end of the frame.</summary>
+    public static void Changed() => IsChanged = true;
+
+    /// <summary>Finds a node from the top of the tree; a missing one gives null and one log line.</summary>
+    public static GameObject? Find(string path) => Node.Find(path);
+
+    /// <summary>Finds a node from the top of the tree, silently.</summary>
+    public static GameObject? TryFind(string path) => Node.TryFind(path);
+
+    internal static void Reset()
+    {
+        foreach (var child in Node.Children.ToArray()) child.Destroy();
+        BuryDestroyed();
+        Updating.Clear();
+        LateUpdating.Clear();
+        Listening.Clear();
+        Starting.Clear();
+        Node = new GameObject("Root", null, inTree: true);
+        Screen.Apply();
+    }
+
+    internal static void Register(Component component)
+    {
+        var type = component.GetType();
+        if (!HooksOf.TryGetValue(type, out var hooks)) HooksOf[type] = hooks = FindHooks(type);
+        if ((hooks & Hooks.Update) != 0) Updating.Add(component);
+        if ((hooks & Hooks.LateUpdate) != 0) LateUpdating.Add(component);
+        if ((hooks & Hooks.Window) != 0) Listening.Add(component);
+    }
+
+    private static Hooks FindHooks(Type type)
+    {
+        bool Has(string name) => type.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!
+            .DeclaringType != typeof(Component);
+        return (Has("Update") ? Hooks.Update : 0) | (Has("LateUpdate") ? Hooks.LateUpdate : 0)
+            | (Has("OnPause") || Has("OnFocus") || Has("OnQuit") ? Hooks.Window : 0);
+    }
+
+    /// <summary>Runs the pending Start hooks, those that a Start adds included.</summary>
+    internal static void RunStarts()
+    {
+        for (var i = 0; i < Starting.Count; i++) Starting[i].Ready();
+        Starting.Clear();
+    }
+
+    internal static void RunUpdates(float dt)
+    {
+        RunStarts();
+        var count = Updating.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var component = Updating[i];
+            if (!component.Ready()) continue;
+            try { component.Update(dt); }
+            catch (Exception error) { Log.Error(component, error); }
+        }
+    }
+
+    internal static void RunLateUpdates(float dt)
+    {
+        var count = LateUpdating.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var component = LateUpdating[i];
+            if (!component.Ready()) continue;
+            try { component.LateUpdate(dt); }
+            catch (Exception error) { Log.Error(component, error); }
+        }
+        RunStarts();
+    }
+
+    /// <summary>Tells every component that listens about the window: minimised, focused, closing.</summary>
+    internal static void Tell(Action<Component> message)
+    {
+        foreach (var component in Listening.ToArray())
+        {
+            if (!component) continue;
+            try { message(component); }
+            catch (Exception error) { Log.Error(component, error); }
+        }
+    }
+
+    internal static void BuryDestroyed()
+    {
+        for (var i = 0; i < Buried.Count; i++) { Buried[i].Bury(); gone = true; }
+        Buried.Clear();
+        if (!gone) return;
+        gone = false;
+        Updating.RemoveAll(static component => component.IsDestroyed);
+        LateUpdating.RemoveAll(static component => component.IsDestroyed);
+        Listening.RemoveAll(static component => component.IsDestroyed);
+    }
+
+    internal static void ForgetRemoved() => gone = true;
+}

@@ -1,0 +1,34 @@
+namespace Engine;
+
+/// <summary>The window's picture and the canvas that fits into it.</summary>
+public static class Screen
+{
+    /// <summary>The canvas that is always visible: 1334 x 750 units. Other shapes make it wider or higher.</summary>
+    public static readonly Vector2 BaseCanvas = new(1334, 750);
+
+    /// <summary>The window's drawing area in pixels.</summary>
+    public static Vector2 Size { get; private set; } = BaseCanvas;
+
+    /// <summary>The canvas's size in units.</summary>
+    public static Vector2 Canvas { get; private set; } = BaseCanvas;
+
+    /// <summary>Pixels in one canvas unit.</summary>
+    public static float PixelsPerUnit { get; private set; } = 1;
+
+    /// <summary>Sets the size of the drawing area; the root's rectangle and all anchors follow.</summary>
+    public static void Resize(int width, int height)
+    {
+        if (width <= 0 || height <= 0) return;
+        Size = new Vector2(width, height);
+        PixelsPerUnit = Math.Min(width / BaseCanvas.X, height / BaseCanvas.Y);
+        Canvas = Size / PixelsPerUnit;
+        Apply();
+    }
+
+    internal static void Apply()
+    {
+        Root.Node.Size = Canvas;
+        Root.Node.MarkMoved();
+        Layouts.MarkAll();
+    }
+}

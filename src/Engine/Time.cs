@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>The game's time, counted in frames.</summary>
+public static class Time
+{
+    /// <summary>The longest step that one frame can make.</summary>
+    public const float LongestFrame = 0.1f;
+
+    /// <summary>Scaled seconds of this frame.</summary>
+    public static float Delta { get; private set; }
+
+    /// <summary>Seconds of this frame as a clock measures them, at most <see cref="LongestFrame"/>.</summary>
+    public static float RealDelta { get; private set; }
+
+    /// <summary>Speed of the game: 1 is normal, 0 stops it; pointers, sound and real-time waits go on.</summary>
+    public static float Scale { get; set; } = 1;
+
+    /// <summary>Scaled seconds since the start.</summary>
+    public static double Now { get; private set; }
+
+    /// <summary>Seconds since the start.</summary>
+    public static double RealNow { get; private set; }
+
+    /// <summary>Number of the frame.</summary>
+    public static long Frame { get; private set; }
+
+    /// <summary>Frames a second that the window tries to reach.</summary>
+    public static int TargetFrameRate { get; set; } = 60;
+
+    internal static void Advance(float seconds)
+    {
+        RealDelta = Math.Clamp(seconds, 0, LongestFrame);
+        Delta = RealDelta * Scale;
+        RealNow += RealDelta;
+        Now += Delta;
+        Frame++;
+    }
+
+    internal static void Reset()
+    {
+        (Delta, RealDelta, Scale, Now, RealNow, Frame, TargetFrameRate) = (0, 0, 1, 0, 0, 0, 60);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Engine.UI;
+
+/// <summary>Sorts what is below it: camera first, then layer, then order, then place in the tree.</summary>
+public sealed class Canvas : Component
+{
+    private CanvasCamera camera;
+    private SortingLayer layer;
+    private int order;
+
+    /// <summary>The camera that shows this canvas.</summary>
+    public CanvasCamera Camera { get => camera; set { camera = value; Root.Changed(); } }
+
+    /// <summary>The sorting layer.</summary>
+    public SortingLayer Layer { get => layer; set { layer = value; Root.Changed(); } }
+
+    /// <summary>Absolute, whatever canvases lie above.</summary>
+    public int Order { get => order; set { order = value; Root.Changed(); } }
+}

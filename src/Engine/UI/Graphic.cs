@@ -1,0 +1,25 @@
+using Engine.Drawing;
+
+namespace Engine.UI;
+
+/// <summary>Something that draws itself into its node's rectangle.</summary>
+public abstract class Graphic : Component
+{
+    private Color color = Color.White;
+    private int order;
+
+    /// <summary>Colour over the picture; white leaves it as it is.</summary>
+    public Color Color { get => color; set { if (color == value) return; color = value; Root.Changed(); } }
+
+    /// <summary>Alpha of <see cref="Color"/> as a share.</summary>
+    public float Alpha { get => color.Alpha; set => Color = color.WithAlpha(value); }
+
+    /// <summary>Added to the order of the nearest canvas above; 0 draws at the place in the tree.</summary>
+    public int Order { get => order; set { if (order == value) return; order = value; Root.Changed(); } }
+
+    /// <summary>Catches pointer events even when nobody listens.</summary>
+    public bool Touch { get; set; }
+
+    /// <summary>Draws in the node's own units, origin at the pivot, y up.</summary>
+    public abstract void Draw(Painter painter);
+}

@@ -1,0 +1,13 @@
+using Engine.Drawing;
+
+namespace Engine.UI;
+
+/// <summary>Catches pointers in the node's rectangle without drawing anything.</summary>
+public sealed class HitArea : Graphic
+{
+    /// <summary>Catches from the start.</summary>
+    public HitArea() => Touch = true;
+
+    /// <inheritdoc/>
+    public override void Draw(Painter painter) { }
+}

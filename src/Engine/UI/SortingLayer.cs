@@ -1,0 +1,10 @@
+namespace Engine.UI;
+
+/// <summary>Layers of a camera, back to front.</summary>
+public enum SortingLayer
+{
+    /// <summary>Everything plain.</summary>
+    Default,
+    /// <summary>Tutorials, over everything else.</summary>
+    Guide,
+}

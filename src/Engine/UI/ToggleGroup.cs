@@ -1,0 +1,11 @@
+namespace Engine.UI;
+
+/// <summary>Keeps one of several toggles on, as with tabs.</summary>
+public sealed class ToggleGroup : Component
+{
+    /// <summary>True: the last one can be switched off as well.</summary>
+    public bool AllowNone { get; set; }
+
+    /// <summary>The toggle that is on.</summary>
+    public Toggle? Current { get; internal set; }
+}
