@@ -1,0 +1,68 @@
+using Game.Config.QZ7CfgCardPass;
+using Game.Config.QZ7CfgGame;
+using Game.Config.QZ7CfgGlobal;
+using Game.Config.UserGroup;
+
+namespace Game.Config;
+
+/// <summary>How the card game reaches its configuration. Lists are the managers' own: take them once and keep them.</summary>
+public static class QZ7Utils
+{
+    private static Dictionary<int, List<TableCardPassConfig>>? levels;
+    private static Dictionary<int, List<TableCardPassConfig>>? levelsB;
+
+    public static HotelItemConfig? GetItem(int itemId) =>
+        QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Find(item => item.Id == itemId);
+
+    /// <summary>
+    /// The levels of set A or B for each group of players, in the order in which the groups first appear, each sorted by
+    /// id. Built once: the lists are shared by all callers and outlive a new load.
+    /// </summary>
+    public static Dictionary<int, List<TableCardPassConfig>> GetCardPassConfigList(bool abtest)
+    {
+        var file = QZ7CfgCardPassConfigManager.Instance;
+        return abtest
+            ? levelsB ??= JoinLevels(file.CardPassConfigBList, file.CardPassParamBList)
+            : levels ??= JoinLevels(file.CardPassConfigList, file.CardPassParamList);
+    }
+
+    /// <summary>Joins levels and deal parameters by id. A level without parameters for a group is not in its list.</summary>
+    public static Dictionary<int, List<TableCardPassConfig>> JoinLevels(List<CardPassConfig> levels, List<CardPassParam> parameters)
+    {
+        var groups = new Dictionary<int, List<TableCardPassConfig>>();
+        foreach (var group in parameters.GroupBy(row => row.UseType))
+        {
+            var byId = new Dictionary<int, CardPassParam>();
+            foreach (var row in group)
+                byId.TryAdd(row.Id, row);
+            groups[group.Key] = [.. levels.Where(level => byId.ContainsKey(level.Id)).OrderBy(level => level.Id)
+                .Select(level => new TableCardPassConfig(level, byId[level.Id]))];
+        }
+        return groups;
+    }
+
+    public static List<CardGlobalConfig> GetGlobalConfigList() => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList;
+
+    public static List<SpriteAtlasUseName> GetSpriteAtlasUseNameList() => QZ7CfgGlobalConfigManager.Instance.SpriteAtlasUseNameList;
+
+    public static List<CardCombineData> GetCardCombineDataList() => QZ7CfgGameConfigManager.Instance.CardCombineDataList;
+
+    public static List<TaskConfig> GetTaskList() => QZ7CfgGameConfigManager.Instance.TaskConfigList;
+
+    public static List<DailyTaskConfig> GetDailyTaskList() => QZ7CfgGameConfigManager.Instance.DailyTaskConfigList;
+
+    public static List<GuideConfig> GetGuideConfigList() => QZ7CfgGameConfigManager.Instance.GuideConfigList;
+
+    public static List<Dialogue> GetTableDialogueList() => QZ7CfgGameConfigManager.Instance.DialogueList;
+
+    /// <summary>Coins a video adds to a level's reward: a factor of 2 doubles it.</summary>
+    public static int GetCardPassAdReward(int rewardTotalGold, AdReward? place) =>
+        place == null ? 0 : (int)decimal.Floor(((decimal)place.RewardPro - 1) * rewardTotalGold);
+
+    /// <summary>Coins of the store's video offer, in full hundreds.</summary>
+    public static int GetCurRVReward(int enterGold, AdReward? place) =>
+        place == null ? 0 : (int)decimal.Floor((place.PlayCount + ((decimal)place.RewardPro * enterGold)) / 100) * 100;
+
+    public static string ReplacePlayerName(string text, string? nickName) =>
+        text.Replace("#NAME#", nickName, StringComparison.Ordinal);
+}

@@ -1,0 +1,111 @@
+using Game.Config;
+using Game.Config.QZ7CfgCardPass;
+using Game.Config.QZ7CfgGlobal;
+using Game.Config.Slot;
+using Sdk.Core;
+
+namespace Game.Tests.Config;
+
+[Collection("Configuration")]
+public sealed class ConfigManagerTests : IDisposable
+{
+    private const string Shipped = """
+        { "consts": [{ "Id": 1, "Value": "shipped" }], "cardglobalconfig": [], "spriteatlasusename": [] }
+        """;
+
+    private readonly Func<string, string?> read = TextFiles.Read;
+    private readonly List<string> errors = [];
+    private readonly Action<string> log = ConfigLog.Error;
+
+    public ConfigManagerTests()
+    {
+        ConfigLog.Error = errors.Add;
+        TextFiles.Read = path => path == "Configs/QZ7/gameglobal" ? Shipped : null;
+    }
+
+    public void Dispose()
+    {
+        ConfigLog.Error = log;
+        TextFiles.Read = read;
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("{}")]
+    [InlineData("null")]
+    [InlineData("[1, 2]")]
+    [InlineData("no table at all")]
+    [InlineData("""{ "consts": [], "cardglobalconfig": [] }""")]
+    [InlineData("""{ "Consts": [], "cardglobalconfig": [], "spriteatlasusename": [] }""")]
+    [InlineData("""{ "consts": [{ "Id": "x" }], "cardglobalconfig": [], "spriteatlasusename": [] }""")]
+    [InlineData("""{ "consts": 5, "cardglobalconfig": [], "spriteatlasusename": [] }""")]
+    public void A_text_that_cannot_serve_gives_way_to_the_shipped_file(string? text)
+    {
+        var file = new QZ7CfgGlobalConfigManager();
+        file.InitConfig(text);
+        Assert.Equal("shipped", Assert.Single(file.ConstsList).Value);
+        Assert.False(file.ConfigFromRemote);
+    }
+
+    [Fact]
+    public void A_complete_text_wins_and_forgives_case_extra_members_and_nulls()
+    {
+        var file = new QZ7CfgGlobalConfigManager();
+        file.InitConfig("""
+            {
+              "consts": null, "more": 1, "spriteatlasusename": [{ "id": 7, "useName": null, "Unknown": [3] }],
+              "cardglobalconfig": [{ "PassBetProArr": [1, 3], "GrowUpHarvestSpanTime": 86400000000 }]
+            }
+            """);
+        Assert.True(file.ConfigFromRemote);
+        Assert.Empty(file.ConstsList);
+        var name = Assert.Single(file.SpriteAtlasUseNameList);
+        Assert.Equal((7, "", ""), (name.Id, name.UseName, name.SpriteName));
+        var global = Assert.Single(file.CardGlobalConfigList);
+        Assert.Equal([1, 3], global.PassBetProArr);
+        Assert.Equal(86_400_000_000, global.GrowUpHarvestSpanTime);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void A_damaged_file_names_its_row_and_leaves_every_list_as_it_was()
+    {
+        var file = new QZ7CfgGlobalConfigManager();
+        file.InitConfig();
+        TextFiles.Read = _ => """{ "consts": [], "cardglobalconfig": [{ "Id": 1 }, { "StarRewardPro": "much" }], "spriteatlasusename": [] }""";
+        file.InitConfig();
+        Assert.Equal("shipped", Assert.Single(file.ConstsList).Value);
+        Assert.Contains(errors, line => line.Contains("gameglobal", StringComparison.Ordinal)
+            && line.Contains("sheet cardglobalconfig, row 2, StarRewardPro", StringComparison.Ordinal));
+        Assert.Contains("Load Configs/QZ7/gameglobal error!", errors);
+    }
+
+    [Fact]
+    public void The_race_comes_only_with_the_events_own_text()
+    {
+        var race = """{ "rankbase": [{ "RefreshTime": 5 }], "rankreward": [], "aidata": [], "aiglobal": [], "aiput": [], "airandomname": [] }""";
+        var slot = new SlotConfigManager();
+        slot.InitConfig(race);
+        Assert.Equal(5, slot.RankConfig.RankBaseList[0].RefreshTime);
+        slot.InitConfig();
+        Assert.Empty(slot.RankConfig.RankBaseList);
+        Assert.Contains("Load Rank error!", errors);
+    }
+
+    [Fact]
+    public void Levels_join_the_first_parameters_of_each_group_in_order_of_id()
+    {
+        List<CardPassConfig> levels = [new() { Id = 20002, PassName = "b" }, new() { Id = 20001, PassName = "a" }, new() { Id = 20003 }];
+        List<CardPassParam> parameters =
+        [
+            new() { Id = 20002, UseType = 200, Name = "x" },
+            new() { Id = 20001, UseType = 100, Name = "1" },
+            new() { Id = 20002, UseType = 100, Name = "2" },
+            new() { Id = 20002, UseType = 100, Name = "late" },
+        ];
+        var groups = QZ7Utils.JoinLevels(levels, parameters);
+        Assert.Equal([200, 100], groups.Keys);
+        Assert.Equal([(20002, "b", "x")], groups[200].Select(level => (level.id, level.passName, level.name)));
+        Assert.Equal([(20001, "a", "1"), (20002, "b", "2")], groups[100].Select(level => (level.id, level.passName, level.name)));
+    }
+}
