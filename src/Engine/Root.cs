@@ -18,12 +18,19 @@ public static class Root
     /// <summary>True when something visible changed since the last picture.</summary>
     public static bool IsChanged { get; internal set; } = true;
 
+    /// <summary>Grows with every visible change.</summary>
+    internal static long Version { get; private set; }
+
     internal static List<GameObject> Buried { get; } = [];
 
     internal static List<Component> Starting { get; } = [];
 
     /// <summary>Asks for a new picture at the end of the frame.</summary>
-    public static void Changed() => IsChanged = true;
+    public static void Changed()
+    {
+        IsChanged = true;
+        Version++;
+    }
 
     /// <summary>Finds a node from the top of the tree; a missing one gives null and one log line.</summary>
     public static GameObject? Find(string path) => Node.Find(path);

@@ -1,0 +1,67 @@
+using Engine.UI;
+
+namespace Engine;
+
+/// <summary>What canvases, groups and masks add to everything below them. A new one begins at each node that has any.</summary>
+public sealed class DrawBranch
+{
+    private CanvasCamera camera;
+    private SortingLayer layer;
+    private int order;
+    private bool inCanvas;
+
+    /// <summary>The branch above, or null.</summary>
+    public DrawBranch? Above { get; private set; }
+
+    /// <summary>The camera that shows it: that of the outermost canvas.</summary>
+    public Camera Camera => camera == CanvasCamera.Room ? Camera.Room : Camera.Interface;
+
+    /// <summary>Product of the alphas of all groups.</summary>
+    public float Alpha { get; private set; }
+
+    /// <summary>The group that begins here, or null.</summary>
+    public Group? Group { get; private set; }
+
+    /// <summary>The mask that begins here, or null.</summary>
+    public RectMask? Mask { get; private set; }
+
+    /// <summary>The nearest branch with a mask, this one included; null when nothing is cut.</summary>
+    public DrawBranch? Masked { get; private set; }
+
+    internal long Key { get; private set; }
+
+    internal void Follow(DrawBranch? above)
+    {
+        (Above, Group, Mask, Masked) = (above, null, null, above?.Masked);
+        (camera, layer, order, inCanvas) = above is null
+            ? (CanvasCamera.Interface, SortingLayer.Default, 0, false)
+            : (above.camera, above.layer, above.order, above.inCanvas);
+        Alpha = above?.Alpha ?? 1;
+        SetKey();
+    }
+
+    internal void Take(Component component)
+    {
+        switch (component)
+        {
+            case Group group:
+                Group = group;
+                Alpha *= group.Alpha;
+                break;
+            case RectMask mask:
+                Mask = mask;
+                Masked = this;
+                break;
+            case Canvas canvas:
+                if (!inCanvas) camera = canvas.Camera;
+                // What a tutorial lifts up takes its inner canvases along.
+                if (canvas.Layer > layer) layer = canvas.Layer;
+                (order, inCanvas) = (canvas.Order, true);
+                SetKey();
+                break;
+        }
+    }
+
+    // Rooms lie behind the interface. An order has 32 bits, with room to add a graphic's own.
+    private void SetKey() => Key = ((camera == CanvasCamera.Room ? 0L : 1L) << 44) + ((long)layer << 36) + order;
+}

@@ -1,0 +1,84 @@
+using Engine.UI;
+
+namespace Engine;
+
+/// <summary>What a tree shows and what catches pointers, back to front. Drawing walks it forwards, pointers backwards.</summary>
+/// <remarks>Sorted by camera (room first), sorting layer, order, place in the tree.</remarks>
+public sealed class DrawOrder
+{
+    private static readonly DrawOrder Tree = new();
+    private static long collected = -1;
+
+    private readonly List<DrawBranch> branches = [];
+    private DrawItem[] items = new DrawItem[256];
+    private int count, branchCount;
+    private bool sorted;
+
+    /// <summary>The order of the whole tree as it stands now; collected again only after a change.</summary>
+    public static DrawOrder Current
+    {
+        get
+        {
+            if (collected == Root.Version) return Tree;
+            Tree.Collect(Root.Node);
+            collected = Root.Version;
+            return Tree;
+        }
+    }
+
+    /// <summary>Everything visible or touchable, back to front.</summary>
+    public ReadOnlySpan<DrawItem> Items => items.AsSpan(0, count);
+
+    /// <summary>Collects a node and all below it, as for drawing one branch into a picture.</summary>
+    public void Collect(GameObject top)
+    {
+        Array.Clear(items, 0, count);
+        (count, branchCount, sorted) = (0, 0, true);
+        if (top.ActiveInTree) Walk(top, NewBranch(null));
+        if (!sorted) items.AsSpan(0, count).Sort(static (a, b) => a.Key != b.Key ? a.Key.CompareTo(b.Key) : a.Place - b.Place);
+    }
+
+    private void Walk(GameObject node, DrawBranch branch)
+    {
+        var components = node.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is Canvas or Group or RectMask && components[i].IsRunning)
+            {
+                branch = NewBranch(branch);
+                for (; i < components.Count; i++)
+                    if (components[i].IsRunning) branch.Take(components[i]);
+            }
+
+        var shown = false;
+        Component? listener = null;
+        for (var i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            if (!component.IsRunning) continue;
+            if (component is Graphic graphic) { Put(node, graphic, branch, graphic.Order); shown = true; }
+            else if (component is Input.PointerListener) listener = component;
+        }
+        if (listener is not null && !shown) Put(node, null, branch, 0);
+
+        var children = node.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i].ActiveInTree) Walk(children[i], branch);
+    }
+
+    private void Put(GameObject node, Graphic? graphic, DrawBranch branch, int order)
+    {
+        var key = branch.Key + order;
+        if (count > 0 && key < items[count - 1].Key) sorted = false;
+        if (count == items.Length) Array.Resize(ref items, count * 2);
+        items[count] = new DrawItem(node, graphic, branch, key, count);
+        count++;
+    }
+
+    private DrawBranch NewBranch(DrawBranch? above)
+    {
+        if (branchCount == branches.Count) branches.Add(new DrawBranch());
+        var branch = branches[branchCount++];
+        branch.Follow(above);
+        return branch;
+    }
+}
