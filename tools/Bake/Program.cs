@@ -1,1 +1,17 @@
-Console.WriteLine("Bake");
+using Bake;
+
+const string Usage = """
+    Bake SPRITES OUTPUT          bakes every changed SVG below SPRITES into WebP files and an index in OUTPUT
+    Bake sheet FOLDER… out.png   puts sprites side by side to look at: a folder (icons), a name (ui/window), or * for all
+    """;
+
+switch (args)
+{
+    case ["sheet", .. var names, var output] when names.Length > 0:
+        return ContactSheet.Save(SpriteSource.FindFolder(), names, output);
+    case [var sprites, var output] when Directory.Exists(sprites):
+        return new Baker(sprites, output).Run();
+    default:
+        Console.Error.WriteLine(Usage);
+        return 2;
+}

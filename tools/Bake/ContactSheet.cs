@@ -1,0 +1,82 @@
+using SkiaSharp;
+
+namespace Bake;
+
+/// <summary>Sprites side by side with their names, half on cream and half on blue, to judge them together.</summary>
+static class ContactSheet
+{
+    const float PageWidth = 1600;
+    const float Gap = 16;
+    const float Caption = 16;
+
+    // Larger sprites are shown smaller.
+    const float Largest = 380;
+
+    public static int Save(string folder, string[] names, string output)
+    {
+        var files = Directory.GetFiles(folder, "*.svg", SearchOption.AllDirectories)
+            .Select(file => (File: file, Name: Path.GetRelativePath(folder, file).Replace('\\', '/')[..^4]))
+            .Where(f => names.Any(n => n == "*" || f.Name == n || f.Name.StartsWith(n.TrimEnd('/') + "/") || (n.EndsWith('*') && f.Name.StartsWith(n[..^1]))))
+            .OrderBy(f => f.Name, StringComparer.Ordinal)
+            .ToList();
+        if (files.Count == 0)
+        {
+            Console.Error.WriteLine($"No sprite is called {string.Join(", ", names)}");
+            return 1;
+        }
+
+        using var recorder = new SKPictureRecorder();
+        using var canvas = recorder.BeginRecording(new SKRect(0, 0, PageWidth, 100_000));
+        using var font = new SKFont(SKTypeface.Default, 11);
+        using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF17406E) };
+        using var sea = new SKPaint { Color = new SKColor(0xFF2C7CBC) };
+        float x = Gap, y = Gap, rowHeight = 0;
+        foreach (var (file, name) in files)
+        {
+            using var sprite = Open(file);
+            var scale = sprite == null ? 1 : Math.Min(1, Largest / Math.Max(sprite.Width, sprite.Height));
+            var size = sprite == null ? new SKSize(StandIn.Size, StandIn.Size) : new SKSize(sprite.Width * scale, sprite.Height * scale);
+            var cell = Math.Max(size.Width, font.MeasureText(name));
+            if (x + cell > PageWidth - Gap)
+                (x, y, rowHeight) = (Gap, y + rowHeight + Caption + Gap, 0);
+
+            canvas.DrawRect(x + size.Width / 2, y, size.Width / 2, size.Height, sea);
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.Scale(scale);
+            canvas.ClipRect(new SKRect(0, 0, size.Width / scale, size.Height / scale));
+            if (sprite == null)
+                StandIn.Draw(canvas);
+            else
+                sprite.Draw(canvas);
+            canvas.Restore();
+            canvas.DrawText(name, x, y + size.Height + 12, SKTextAlign.Left, font, ink);
+            x += cell + Gap;
+            rowHeight = Math.Max(rowHeight, size.Height);
+        }
+
+        using var picture = recorder.EndRecording();
+        using var bitmap = new SKBitmap((int)PageWidth, (int)(y + rowHeight + Caption + Gap));
+        using (var page = new SKCanvas(bitmap))
+        {
+            page.Clear(new SKColor(0xFFFFF3DC));
+            page.DrawPicture(picture);
+        }
+        using var stream = File.Create(output);
+        bitmap.Encode(stream, SKEncodedImageFormat.Png, 100);
+        return 0;
+    }
+
+    static SpriteSource? Open(string file)
+    {
+        try
+        {
+            return new SpriteSource(File.ReadAllBytes(file));
+        }
+        catch (BrokenSpriteException e)
+        {
+            Console.Error.WriteLine($"{file}({e.Line}): {e.Message}");
+            return null;
+        }
+    }
+}

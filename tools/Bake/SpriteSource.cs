@@ -1,0 +1,98 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Bake;
+
+/// <summary>An SVG file that has been read and checked, ready to be drawn.</summary>
+sealed partial class SpriteSource : IDisposable
+{
+    readonly SKSvg svg = new();
+
+    public float Width { get; }
+    public float Height { get; }
+    public float X { get; }
+    public float Y { get; }
+    public float[] Slice { get; }
+
+    /// <exception cref="BrokenSpriteException">The file would not look as its author meant it.</exception>
+    public SpriteSource(byte[] file)
+    {
+        var root = Read(file);
+        Check(root);
+        Width = Numbers(root, "width", 1)[0];
+        Height = Numbers(root, "height", 1)[0];
+        var box = Numbers(root, "viewBox", 4);
+        (X, Y) = (box[0], box[1]);
+        Slice = root.Attribute("data-slice") == null ? new float[4] : Numbers(root, "data-slice", 4);
+        if (Width <= 0 || Height <= 0)
+            throw new BrokenSpriteException(root, "has no size");
+        if (Slice[0] + Slice[2] > Width || Slice[1] + Slice[3] > Height)
+            throw new BrokenSpriteException(root, "data-slice is larger than the picture");
+
+        using var stream = new MemoryStream(file);
+        if (svg.Load(stream) == null)
+            throw new BrokenSpriteException(root, "cannot be drawn");
+    }
+
+    /// <summary>Draws the whole picture with its upper left corner at the canvas's origin.</summary>
+    public void Draw(SKCanvas canvas) => canvas.DrawPicture(svg.Picture);
+
+    public void Dispose() => svg.Dispose();
+
+    /// <summary>The sprites of the repository this tool was built in.</summary>
+    public static string FindFolder()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (Path.Combine(folder.FullName, "resources", "sprites") is var sprites && Directory.Exists(sprites))
+                return sprites;
+        return Path.Combine("resources", "sprites");
+    }
+
+    static XElement Read(byte[] file)
+    {
+        try
+        {
+            return XDocument.Load(new MemoryStream(file), LoadOptions.SetLineInfo).Root!;
+        }
+        catch (XmlException e)
+        {
+            throw new BrokenSpriteException(e.LineNumber, e.Message);
+        }
+    }
+
+    /// <summary>Finds what the renderer would leave out without a word: missing references and damaged paths.</summary>
+    static void Check(XElement root)
+    {
+        var ids = root.DescendantsAndSelf().Attributes("id").Select(a => a.Value).ToHashSet();
+        foreach (var attribute in root.DescendantsAndSelf().Attributes())
+        {
+            var reference = attribute.Name.LocalName == "href" ? attribute.Value : Reference().Match(attribute.Value).Groups[1].Value;
+            if (reference.StartsWith('#') && !ids.Contains(reference[1..]))
+                throw new BrokenSpriteException(attribute, $"nothing has the id {reference[1..]}");
+            if (attribute.Name.LocalName == "d")
+            {
+                using var path = SKPath.ParseSvgPathData(attribute.Value);
+                if (path == null)
+                    throw new BrokenSpriteException(attribute, "the path cannot be read");
+            }
+        }
+    }
+
+    static float[] Numbers(XElement element, string name, int count)
+    {
+        var attribute = element.Attribute(name) ?? throw new BrokenSpriteException(element, $"{name} is missing");
+        var words = attribute.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        var numbers = new float[count];
+        for (var i = 0; i < count; i++)
+            if (words.Length != count || !float.TryParse(words[i], CultureInfo.InvariantCulture, out numbers[i]))
+                throw new BrokenSpriteException(attribute, $"{name} must be {count} plain number{(count > 1 ? "s" : "")}");
+        return numbers;
+    }
+
+    [GeneratedRegex(@"^url\((#.+)\)$")]
+    private static partial Regex Reference();
+}
