@@ -1,3 +1,5 @@
+using Engine.Prefabs;
+
 namespace Engine;
 
 /// <summary>Making copies.</summary>
@@ -6,9 +8,39 @@ public sealed partial class GameObject
     /// <summary>Clones a live or loaded tree below the parent; "(Clone)" is added to the name.</summary>
     public static GameObject Instantiate(GameObject original, GameObject? parent = null)
     {
-        // TODO: components and references inside the tree.
-        var clone = new GameObject(original.Name + "(Clone)", parent ?? Root.Node, inTree: true);
-        clone.WakeTree();
+        parent ??= Root.Node;
+        var clone = Copy(original, parent, original.Name + "(Clone)");
+        if (!parent.IsTemplate) clone.WakeTree();
+        clone.MarkLayout();
         return clone;
+    }
+
+    /// <summary>Copies a tree without waking it: all nodes first, so that references find their twins.</summary>
+    internal static GameObject Copy(GameObject original, GameObject? parent, string name)
+    {
+        var clone = CopyNode(original, parent, name);
+        CopyValues(original, clone, new Cloning(original, clone));
+        return clone;
+    }
+
+    private static GameObject CopyNode(GameObject original, GameObject? parent, string name)
+    {
+        var node = new GameObject(name, parent, inTree: false)
+        {
+            Layer = original.Layer, Tag = original.Tag, activeSelf = original.activeSelf,
+            anchorMin = original.anchorMin, anchorMax = original.anchorMax, pivot = original.pivot,
+            anchored = original.anchored, sizeDelta = original.sizeDelta, scale = original.scale, rotation = original.rotation,
+        };
+        node.ActiveInTree &= node.activeSelf;
+        foreach (var component in original.components) node.Attach((Component)Activator.CreateInstance(component.GetType())!);
+        foreach (var child in original.children) CopyNode(child, node, child.Name);
+        return node;
+    }
+
+    private static void CopyValues(GameObject original, GameObject clone, Cloning cloning)
+    {
+        for (var i = 0; i < original.components.Count; i++)
+            ComponentKind.Of(original.components[i].GetType()).Copy(original.components[i], clone.components[i], cloning);
+        for (var i = 0; i < original.children.Count; i++) CopyValues(original.children[i], clone.children[i], cloning);
     }
 }

@@ -1,0 +1,52 @@
+using System.Reflection;
+
+namespace Engine.Prefabs;
+
+/// <summary>What XML can say about one component class. Each table is built once, when first needed.</summary>
+internal sealed class ComponentKind
+{
+    private static readonly Dictionary<Type, ComponentKind> Kinds = [];
+    private static readonly Dictionary<string, Type> Names = new(StringComparer.Ordinal);
+    private readonly Property[] properties;
+
+    private ComponentKind(Type type)
+    {
+        Type = type;
+        properties = [.. type.GetProperties(BindingFlags.Instance | BindingFlags.Public).Select(Property.For).OfType<Property>()];
+    }
+
+    public Type Type { get; }
+
+    /// <summary>Makes the component classes of an assembly known by their short names.</summary>
+    public static void Register(Assembly assembly)
+    {
+        foreach (var type in assembly.GetTypes())
+        {
+            if (type.IsAbstract || type.IsGenericTypeDefinition || !type.IsSubclassOf(typeof(Component))) continue;
+            if (!Names.TryAdd(type.Name, type) && Names[type.Name] != type)
+                Log.Warning($"Two components are named {type.Name}: XML finds {Names[type.Name].FullName}, not {type.FullName}");
+        }
+    }
+
+    public static ComponentKind? Find(string name) => Names.TryGetValue(name, out var type) ? Of(type) : null;
+
+    public static ComponentKind Of(Type type)
+    {
+        if (!Kinds.TryGetValue(type, out var kind)) Kinds[type] = kind = new ComponentKind(type);
+        return kind;
+    }
+
+    /// <summary>The property behind an attribute. "text" means a key that is looked up, where there is one.</summary>
+    public Property? Find(string name, bool asAttribute)
+    {
+        if (asAttribute && name == "text" && Find("Key", false) is { } key) return key;
+        foreach (var property in properties)
+            if (property.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) return property;
+        return null;
+    }
+
+    public void Copy(Component from, Component to, Cloning cloning)
+    {
+        foreach (var property in properties) property.Copy(from, to, cloning);
+    }
+}

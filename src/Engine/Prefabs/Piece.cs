@@ -1,0 +1,17 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine.Prefabs;
+
+/// <summary>What a shared piece tells those who use it: where children go, and which attributes it hands on to its parts.</summary>
+/// <param name="Slot">Path of the node that takes the user's children; "" is the top.</param>
+/// <param name="Passes">Attributes of the user and the part's property that each one sets ("text" to "Label.text").</param>
+internal sealed record Piece(string Slot, IReadOnlyDictionary<string, string> Passes)
+{
+    private static readonly ConditionalWeakTable<GameObject, Piece> Pieces = [];
+
+    public static readonly Piece Plain = new("", new Dictionary<string, string>());
+
+    public static Piece Of(GameObject template) => Pieces.TryGetValue(template, out var piece) ? piece : Plain;
+
+    public static void Remember(GameObject template, Piece piece) => Pieces.AddOrUpdate(template, piece);
+}

@@ -1,0 +1,197 @@
+using System.Xml;
+using System.Xml.Linq;
+using Engine.UI;
+
+namespace Engine.Prefabs;
+
+/// <summary>Builds one template tree from one XML file. What is wrong is logged with file and line, and left out.</summary>
+internal sealed class PrefabReader(string file)
+{
+    // An element with one of these, or with children, is a node of its own; else a component of its parent.
+    private static readonly HashSet<string> NodeMakers =
+        ["name", "use", "at", "size", "margin", "anchor", "pivot", "scale", "rotation", "active"];
+
+    private static readonly HashSet<string> NodeOnly = [.. NodeMakers, "slot", "pass"];
+
+    private readonly List<Action> references = [];
+    private Piece piece = Piece.Plain;
+
+    /// <summary>The template; a visible stand-in when the text is no XML.</summary>
+    public GameObject Read(string text, string name)
+    {
+        XElement top;
+        try { top = XElement.Parse(text, LoadOptions.SetLineInfo); }
+        catch (XmlException error)
+        {
+            Log.Error($"{file}({error.LineNumber}): {error.Message}");
+            return StandIn(name, null);
+        }
+        var node = ReadNode(top, null, name);
+        foreach (var follow in references) follow();
+        Piece.Remember(node, piece);
+        return node;
+    }
+
+    /// <summary>Something that can be seen in place of what could not be read.</summary>
+    public static GameObject StandIn(string name, GameObject? parent)
+    {
+        var node = new GameObject(name, parent, inTree: false) { Size = new Vector2(220, 70) };
+        node.Add<Image>().Color = new Color(255, 0, 160, 160);
+        var label = new GameObject("Label", node);
+        label.Stretch(6);
+        label.Add<Label>().Text = name;
+        return node;
+    }
+
+    private GameObject ReadNode(XElement element, GameObject? parent, string? name = null)
+    {
+        var use = element.Attribute("use")?.Value;
+        name = element.Attribute("name")?.Value ?? name ?? (use is null ? element.Name.LocalName : use[(use.LastIndexOf('/') + 1)..]);
+        if (use is null) return Fill(new GameObject(name, parent, inTree: false), element, Piece.Plain, isNew: true);
+
+        if (Prefab.Piece(use) is not { } template)
+        {
+            Fault(element, $"there is no piece '{use}'");
+            return Fill(StandIn(name, parent), element, Piece.Plain, isNew: false);
+        }
+        var used = Piece.Of(template);
+        if (parent is null) piece = used;
+        return Fill(GameObject.Copy(template, parent, name), element, used, isNew: false);
+    }
+
+    /// <summary>Lays an element over a node: its place, its component, its children.</summary>
+    private GameObject Fill(GameObject node, XElement element, Piece used, bool isNew)
+    {
+        if (Place.Apply(node, element) is { } wrong) Fault(element, $"{wrong}=\"{element.Attribute(wrong)!.Value}\" makes no sense");
+        var kind = KindOf(element);
+        var component = kind is null ? null : Have(node, kind);
+        foreach (var attribute in element.Attributes()) Set(node, kind, component, used, attribute);
+        if (isNew && element.Attribute("size") is null && element.Attribute("margin") is null && node.Get<Image>()?.Sprite is { } sprite)
+            node.Size = sprite.Size;
+        ReadChildren(node, element, used);
+        return node;
+    }
+
+    private void ReadChildren(GameObject node, XElement element, Piece used)
+    {
+        if (!element.HasElements) return;
+        var slot = node.TryFind(used.Slot) ?? node;
+        var (own, given) = (node.Children.Count, slot.Children.Count);
+        foreach (var child in element.Elements())
+        {
+            var name = child.Name.LocalName;
+            if (name == "Clip") continue;
+            if (name != "Node" && ComponentKind.Find(name) is null) Fault(child, $"there is no component '{name}'");
+            else if (!IsNode(child))
+            {
+                var kind = ComponentKind.Find(name)!;
+                var component = Have(node, kind);
+                foreach (var attribute in child.Attributes()) Set(node, kind, component, Piece.Plain, attribute);
+                continue;
+            }
+            if (!IsNode(child)) continue;
+            // A child named like a part of the piece is laid over that part.
+            if (child.Attribute("name")?.Value is { } path && (Part(node, own, path) ?? Part(slot, given, path)) is { } part)
+                Fill(part, child, Piece.Plain, isNew: false);
+            else
+                ReadNode(child, slot);
+        }
+    }
+
+    private static GameObject? Part(GameObject node, int count, string path)
+    {
+        if (count == 0 || node.TryFind(path) is not { } part) return null;
+        var top = part;
+        while (top.Parent != node) top = top.Parent!;
+        return top.SiblingIndex < count ? part : null;
+    }
+
+    private static bool IsNode(XElement element) =>
+        element.Name.LocalName == "Node" || element.HasElements || element.Attributes().Any(attribute => NodeMakers.Contains(attribute.Name.LocalName));
+
+    private static ComponentKind? KindOf(XElement element) =>
+        element.Name.LocalName == "Node" ? null : ComponentKind.Find(element.Name.LocalName);
+
+    private static Component Have(GameObject node, ComponentKind kind)
+    {
+        foreach (var component in node.Components)
+            if (component.GetType() == kind.Type) return component;
+        return node.Add(kind.Type);
+    }
+
+    private void Set(GameObject node, ComponentKind? kind, Component? component, Piece used, XAttribute attribute)
+    {
+        var (name, text) = (attribute.Name.LocalName, attribute.Value);
+        if (NodeOnly.Contains(name))
+        {
+            if (name == "active") node.Active = Read(node, typeof(bool), attribute) is not false;
+            else if (name == "slot") piece = piece with { Slot = text };
+            else if (name == "pass") ReadPasses(attribute);
+        }
+        else if (kind?.Find(name, asAttribute: true) is { } property) Set(node, component!, property, attribute);
+        else if (used.Passes.TryGetValue(name, out var target)) Pass(node, target, attribute);
+        else if (name == "layer") node.Layer = text;
+        else if (name == "tag") node.Tag = text;
+        else if (name == "touch") Touch(node, Read(node, typeof(bool), attribute) is true);
+        else if (attribute.IsNamespaceDeclaration) return;
+        else Fault(attribute, $"{kind?.Type.Name ?? "Node"} has no '{name}'");
+    }
+
+    private void Set(GameObject node, Component component, Property property, XAttribute attribute)
+    {
+        if (Values.IsReference(property.Type)) references.Add(SetNow);
+        else SetNow();
+
+        void SetNow()
+        {
+            var value = Read(node, property.Type, attribute);
+            if (value is not null) property.Set(component, value);
+        }
+    }
+
+    private object? Read(GameObject owner, Type type, XAttribute attribute)
+    {
+        var value = Values.Read(type, attribute.Value, owner, out var fault);
+        if (fault is not null) Fault(attribute, $"{attribute.Name.LocalName}: {fault}");
+        return value;
+    }
+
+    private static void Touch(GameObject node, bool touch)
+    {
+        if (node.Get<Graphic>() is { } graphic) graphic.Touch = touch;
+        else if (touch) node.Add<HitArea>();
+    }
+
+    /// <summary>"text=Label.text icon=Icon.sprite": the user's attribute, the part, the part's property.</summary>
+    private void ReadPasses(XAttribute attribute)
+    {
+        var passes = new Dictionary<string, string>(piece.Passes);
+        foreach (var pass in attribute.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var cut = pass.IndexOf('=');
+            if (cut > 0 && pass.IndexOf('.', cut) > 0) passes[pass[..cut]] = pass[(cut + 1)..];
+            else Fault(attribute, $"'{pass}' is no attribute=Part.property");
+        }
+        piece = piece with { Passes = passes };
+    }
+
+    private void Pass(GameObject node, string target, XAttribute attribute)
+    {
+        var cut = target.LastIndexOf('.');
+        var (path, name) = (target[..cut], target[(cut + 1)..]);
+        if (node.TryFind(path) is { } part)
+        {
+            if (name == "active") { part.Active = Read(node, typeof(bool), attribute) is not false; return; }
+            foreach (var component in part.Components)
+            {
+                if (ComponentKind.Of(component.GetType()).Find(name, asAttribute: true) is not { } property) continue;
+                Set(part, component, property, attribute);
+                return;
+            }
+        }
+        Fault(attribute, $"the piece has no '{target}'");
+    }
+
+    private void Fault(XObject where, string what) =>
+        Log.Warning($"{file}({((IXmlLineInfo)where).LineNumber}): {what}");
+}

@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>Knows every file below the resource folders by its path, in any letter case.</summary>
+internal sealed class ResourceIndex
+{
+    private readonly Dictionary<string, string> files = new(4096, StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>A path that several folders have is taken from the first.</summary>
+    public ResourceIndex(params string[] folders)
+    {
+        Folder = folders[0];
+        foreach (var folder in folders)
+        {
+            if (!Directory.Exists(folder)) continue;
+            var start = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)).Length + 1;
+            foreach (var file in Directory.EnumerateFiles(Path.GetFullPath(folder), "*", SearchOption.AllDirectories))
+                files.TryAdd(file[start..].Replace('\\', '/'), file);
+        }
+    }
+
+    public string Folder { get; }
+
+    /// <summary>Looks next to the program, then upwards: a build in the repository finds the repository's own.</summary>
+    public static ResourceIndex Find()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+        {
+            var resources = Path.Combine(folder.FullName, "resources");
+            if (Directory.Exists(resources)) return new ResourceIndex(resources, Path.Combine(folder.FullName, "build"));
+        }
+        Log.Error("The folder 'resources' is missing: nothing can be loaded.");
+        return new ResourceIndex(Path.Combine(AppContext.BaseDirectory, "resources"));
+    }
+
+    public string? FindFile(string path, ReadOnlySpan<string> endings)
+    {
+        path = Tidy(path);
+        if (endings.IsEmpty) return files.GetValueOrDefault(path);
+        foreach (var ending in endings)
+            if (files.TryGetValue(ending.Length == 0 ? path : path + ending, out var file)) return file;
+        return null;
+    }
+
+    public IEnumerable<string> FilesIn(string folder)
+    {
+        folder = Tidy(folder + "/");
+        return files.Keys.Where(path => path.StartsWith(folder, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.OrdinalIgnoreCase);
+    }
+
+    internal static string Tidy(string path)
+    {
+        if (path.Contains('\\')) path = path.Replace('\\', '/');
+        while (path.Contains("//", StringComparison.Ordinal)) path = path.Replace("//", "/", StringComparison.Ordinal);
+        return path.StartsWith('/') ? path[1..] : path;
+    }
+}
