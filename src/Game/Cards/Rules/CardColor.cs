@@ -1,0 +1,13 @@
+namespace Game.Cards.Rules;
+
+/// <summary>The suit of a card code.</summary>
+public enum CardColor
+{
+    Invalid = -1,
+    Square = 0,
+    Plum = 1,
+    Hearts = 2,
+    Spades = 3,
+    SmallKing = 52,
+    BagKing = 56,
+}

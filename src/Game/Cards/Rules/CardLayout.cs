@@ -1,0 +1,144 @@
+namespace Game.Cards.Rules;
+
+/// <summary>
+/// A layout made ready for play. It never changes, so thousands of games (and threads) share one.
+/// What cannot work is repaired: the card becomes a plain one, and <see cref="Problems"/> says why.
+/// </summary>
+public sealed class CardLayout
+{
+    /// <summary>Overlaps narrower than this are touching edges, not cover.</summary>
+    private const float Touch = 2;
+
+    private readonly List<string> problems = [];
+
+    public CardLayout(IEnumerable<CardData> cards, bool isLong)
+    {
+        IsLong = isLong;
+        Cards = [.. cards.Where(Exists).OrderBy(card => card.CardSort).Select(card => card with { })];
+        Under = Cover();
+        Partner = Ropes();
+        BalanceKeys();
+        Groups = Masks();
+    }
+
+    public bool IsLong { get; }
+
+    /// <summary>From the bottom to the top.</summary>
+    public CardData[] Cards { get; }
+
+    /// <summary>For each card those that it covers.</summary>
+    public int[][] Under { get; }
+
+    /// <summary>The card at the other end of a rope, -1 without rope.</summary>
+    public int[] Partner { get; }
+
+    /// <summary>Padlock groups, on each side the innermost first.</summary>
+    public PadLockGroup[] Groups { get; }
+
+    public IReadOnlyList<string> Problems => problems;
+
+    private bool Exists(CardData card)
+    {
+        if (!Enum.IsDefined(card.CardType))
+            problems.Add($"card {card.CardSort}: unknown kind {(int)card.CardType}, played as a plain card");
+        else if (card.CardType is CardType.WildCard or CardType.FlyBubbleCard)
+            problems.Add($"card {card.CardSort}: {card.CardType} cannot lie in a layout, left out");
+        else if (card.CardType == CardType.PadLock && !CanOpen(card))
+            problems.Add($"padlock {card.CardSort}: nothing can open it, left out");
+        else
+            return true;
+        return !Enum.IsDefined(card.CardType);
+    }
+
+    private static bool CanOpen(CardData padLock) => padLock.PadLockType switch
+    {
+        PadLockType.RedValue or PadLockType.BlackValue or PadLockType.Value => (uint)padLock.CardIndex < 52,
+        >= PadLockType.Red and <= PadLockType.Square => true,
+        _ => false,
+    };
+
+    private int[][] Cover()
+    {
+        foreach (var card in Cards)
+        {
+            if (!Enum.IsDefined(card.CardType))
+                card.CardType = CardType.Normal;
+            bool condition = card.CardType == CardType.CardColor && card.PadLockType is < PadLockType.Red or > PadLockType.Square
+                || card.CardType == CardType.ShovelCard && card.PadLockType is < PadLockType.Red or (> PadLockType.Square and not PadLockType.RandomColor);
+            if (condition)
+                MakePlain(card, "no card meets its colour");
+            if (card.CardType is CardType.BombCard or CardType.LightningCard && card.CardParam < 1)
+                MakePlain(card, "it has no countdown");
+        }
+
+        var boxes = Array.ConvertAll(Cards, card => new CardBox(card));
+        var under = new int[Cards.Length][];
+        var found = new List<int>();
+        for (int top = 0; top < Cards.Length; top++)
+        {
+            found.Clear();
+            for (int low = 0; low < top; low++)
+                if (Cards[top].CardType != CardType.PadLock && Cards[low].CardType != CardType.PadLock && boxes[top].Overlaps(boxes[low], Touch))
+                    found.Add(low);
+            under[top] = [.. found];
+        }
+        return under;
+    }
+
+    private int[] Ropes()
+    {
+        var partner = new int[Cards.Length];
+        Array.Fill(partner, -1);
+        foreach (var rope in Enumerable.Range(0, Cards.Length).Where(i => Cards[i].CardType == CardType.RopeCard).GroupBy(i => Cards[i].CardParam))
+        {
+            var ends = rope.ToArray();
+            if (ends.Length == 2 && !Covers(ends[1], ends[0]))
+                (partner[ends[0]], partner[ends[1]]) = (ends[1], ends[0]);
+            else
+                foreach (int end in ends)
+                    MakePlain(Cards[end], ends.Length == 2 ? "one end of its rope lies on the other" : $"its rope has {ends.Length} ends");
+        }
+        return partner;
+    }
+
+    /// <summary>Whether a card lies on another, directly or through cards between them.</summary>
+    private bool Covers(int top, int low)
+    {
+        var below = new bool[top + 1];
+        below[top] = true;
+        for (int card = top; card > low; card--)
+            if (below[card])
+                foreach (int under in Under[card])
+                    below[under] = true;
+        return below[low];
+    }
+
+    private void BalanceKeys()
+    {
+        var keys = Array.FindAll(Cards, card => card.CardType == CardType.KeyCard);
+        var locks = Array.FindAll(Cards, card => card.CardType == CardType.LockCard);
+        int pairs = Math.Min(keys.Length, locks.Length);
+        foreach (var single in keys.Skip(pairs).Concat(locks.Skip(pairs)))
+            MakePlain(single, single.CardType == CardType.KeyCard ? "no lock for it" : "no key for it");
+    }
+
+    private void MakePlain(CardData card, string why)
+    {
+        problems.Add($"card {card.CardSort}: {card.CardType}, {why}; played as a plain card");
+        card.CardType = CardType.Normal;
+        card.IsCardValueFix &= (uint)card.CardIndex < 52;
+    }
+
+    private PadLockGroup[] Masks()
+    {
+        var groups = new List<PadLockGroup>();
+        foreach (var padLocks in Cards.Where(card => card.CardType == CardType.PadLock).GroupBy(card => card.CardParam))
+        {
+            float left = padLocks.Min(card => card.LocalPos.X), right = padLocks.Max(card => card.LocalPos.X);
+            groups.Add(!IsLong && right < 0
+                ? new PadLockGroup(padLocks.Key, left + CardPassDefine.MaskInset, CardInvalidDirect.Left)
+                : new PadLockGroup(padLocks.Key, right - CardPassDefine.MaskInset, CardInvalidDirect.Right));
+        }
+        return [.. groups.OrderBy(group => group.Side == CardInvalidDirect.Right ? group.MaskX : -group.MaskX)];
+    }
+}

@@ -1,0 +1,89 @@
+namespace Game.Cards.Rules;
+
+/// <summary>What can be bought or won while playing. The wallet is the caller's: ask, take the payment, then act.</summary>
+public sealed partial class CardLevel
+{
+    /// <summary>The price in coins; a held item of the kind pays as well.</summary>
+    public int Price(CardAid aid) => aid switch
+    {
+        CardAid.Undo => CardUtil.GetBuyGoldCost(pass.CancelCost, Counters.ReturnOptionCount, setup.Bet, global.BuyItemPro),
+        CardAid.WildCard => CardUtil.GetBuyGoldCost(pass.WildCardCost, Counters.BuyWildCardCount, setup.Bet, global.BuyItemPro),
+        _ => CardUtil.GetBuyGoldCost(pass.AddCardCost, Counters.BuyCardCount, setup.Bet, global.BuyItemPro),
+    };
+
+    /// <summary>Why the aid would do nothing now; <see cref="AidRefusal.None"/>: it works.</summary>
+    public AidRefusal WhyNot(CardAid aid) => State is not (LevelState.Playing or LevelState.OutOfCards) ? AidRefusal.NotPlaying
+        : aid == CardAid.Undo && undoCount == 0 ? AidRefusal.NothingToUndo
+        : aid == CardAid.FiveCards && stock.Count > 0 ? AidRefusal.StockNotEmpty
+        : AidRefusal.None;
+
+    /// <summary>Puts a wild card onto the pile.</summary>
+    public ArraySegment<Step> UseWild(bool withItem = false)
+    {
+        if (WhyNot(CardAid.WildCard) != AidRefusal.None)
+            return Nothing;
+        int first = toldCount;
+        Pay(CardAid.WildCard, withItem);
+        Remember();
+        var card = Create(new CardData { CardType = CardType.WildCard });
+        card.Now = new CardFields { Type = CardType.WildCard, Place = CardPlace.Pile, Code = Card.Undrawn, FaceUp = true };
+        Tell(StepKind.WildPlaced, card, Open);
+        pile.Add(card);
+        return Finish(first);
+    }
+
+    /// <summary>Five more cards for an empty stock. Cannot be undone.</summary>
+    public ArraySegment<Step> AddFiveCards(bool withItem = false)
+    {
+        if (WhyNot(CardAid.FiveCards) != AidRefusal.None)
+            return Nothing;
+        Pay(CardAid.FiveCards, withItem);
+        return AddCards(CardPassDefine.AddFive);
+    }
+
+    /// <summary>More cards on top of the stock, as videos and balloons give them. Cannot be undone.</summary>
+    public ArraySegment<Step> AddCards(int count)
+    {
+        if (State is not (LevelState.Playing or LevelState.OutOfCards))
+            return Nothing;
+        int first = toldCount, from = cards.Count, before = stock.Count;
+        for (int i = 0; i < count; i++)
+            AddToStock(CardType.Normal, stock.Count, null);
+        KeepInStock(from, before);
+        return Finish(first);
+    }
+
+    /// <summary>Ends the level as lost.</summary>
+    public ArraySegment<Step> GiveUp()
+    {
+        if (State is LevelState.Won or LevelState.Lost)
+            return Nothing;
+        int first = toldCount;
+        State = LevelState.Lost;
+        Tell(StepKind.GivenUp);
+        return new(told, first, toldCount - first);
+    }
+
+    private void Pay(CardAid aid, bool withItem)
+    {
+        int price = Price(aid);
+        int bought = withItem ? 0 : 1;
+        if (!withItem)
+            Counters.CardPassUseGold += price;
+        switch (aid)
+        {
+            case CardAid.Undo:
+                Counters.ReturnOptionCount += bought;
+                Counters.BiReturnOptionCount++;
+                break;
+            case CardAid.WildCard:
+                Counters.BuyWildCardCount += bought;
+                Counters.BiBuyWildCardCount++;
+                break;
+            default:
+                Counters.BuyCardCount += bought;
+                Counters.BiBuyCardCount++;
+                break;
+        }
+    }
+}

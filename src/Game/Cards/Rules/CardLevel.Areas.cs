@@ -1,0 +1,204 @@
+namespace Game.Cards.Rules;
+
+/// <summary>What can be reached: padlock masks hide a side of the layout, a long layout ends at the screen's edge.</summary>
+public sealed partial class CardLevel
+{
+    private float areaLeft, areaRight, longRight;
+    private PadLockGroup? openRight, openLeft;
+
+    /// <summary>The innermost closed padlock group on each side; its mask is shown.</summary>
+    public PadLockGroup? OpenGroup(CardInvalidDirect side) => side == CardInvalidDirect.Right ? openRight : openLeft;
+
+    /// <summary>How far a long layout has scrolled: add it to the x of each card, padlock and mask.</summary>
+    public int LayoutScroll => now.Scroll;
+
+    /// <summary>Where the end sign of a long layout stands on screen; at <see cref="CardPassDefine.LongLast"/> the end is reached.</summary>
+    public int LayoutEnd => now.EndX;
+
+    /// <summary>Whether a card lies in the part that padlocks and screen leave open.</summary>
+    public bool InArea(Card card) => card.Data.LocalPos.X >= areaLeft && card.Data.LocalPos.X <= areaRight;
+
+    private void ResetAreas()
+    {
+        if (layout.IsLong)
+        {
+            now.Scroll = CardPassDefine.LongFront - (int)MathF.Round(LeftmostX());
+            PlaceEnd();
+        }
+        FindAreas();
+    }
+
+    private void FindAreas()
+    {
+        longRight = layout.IsLong ? CardPassDefine.LongValidRight - now.Scroll : float.PositiveInfinity;
+        openRight = openLeft = null;
+        foreach (var group in layout.Groups)
+            if (!IsComplete(group.Id))
+            {
+                if (group.Side == CardInvalidDirect.Right)
+                    openRight ??= group;
+                else
+                    openLeft ??= group;
+            }
+        areaLeft = openLeft?.MaskX ?? float.NegativeInfinity;
+        areaRight = Math.Min(openRight?.MaskX ?? float.PositiveInfinity, longRight);
+    }
+
+    private bool IsComplete(int group)
+    {
+        foreach (var card in LayoutCards)
+            if (card.Place == CardPlace.Fence && card.Group == group)
+                return false;
+        return true;
+    }
+
+    /// <summary>Closed padlocks of the open groups, first the right one's; on long layouts only those on screen.</summary>
+    private List<Card> ClosedPadLocks(bool offScreenToo = false)
+    {
+        var closed = new List<Card>();
+        foreach (var group in (ReadOnlySpan<PadLockGroup?>)[openRight, openLeft])
+            foreach (var card in LayoutCards)
+                if (group != null && card.Place == CardPlace.Fence && card.Group == group.Id && (offScreenToo || card.Data.LocalPos.X <= longRight))
+                    closed.Add(card);
+        return closed;
+    }
+
+    private Card? FindPadLock(Card played) =>
+        layout.Groups.Length == 0 ? null : ClosedPadLocks().Find(padLock => CardUtil.CheckPadLockUnlock(padLock, played));
+
+    private void OpenPadLock(Card padLock, Card? by)
+    {
+        padLock.Place = CardPlace.Gone;
+        Tell(StepKind.PadLockOpened, padLock, by);
+        if (!IsComplete(padLock.Group))
+            return;
+        Tell(StepKind.GroupOpened, padLock, amount: padLock.Group);
+        FindAreas();
+    }
+
+    /// <summary>
+    /// The codes worth dealing because they open a padlock that no open card can open;
+    /// the full deck when there is no such padlock or chance leaves the deal alone.
+    /// </summary>
+    private ulong PadLockOpeners()
+    {
+        if (openRight == null && openLeft == null)
+            return CardHeap.FullDeck;
+        var hopeless = ClosedPadLocks();
+        int faceDown = 0;
+        foreach (var card in LayoutCards)
+        {
+            if (card.Place != CardPlace.Layout || !HasPlayableKind(card) || !InArea(card))
+                continue;
+            if (!card.FaceUp)
+                faceDown++;
+            else if (hopeless.FindIndex(padLock => CardUtil.CheckPadLockUnlock(padLock, card)) is >= 0 and var opened)
+                hopeless.RemoveAt(opened);
+        }
+        if (hopeless.Count == 0
+            || hopeless.Count + 1 < faceDown && random.Range(1, 10000) > CardPassDefine.PadLockRandomCheatValue)
+            return CardHeap.FullDeck;
+        ulong openers = 0;
+        for (int code = 0; code < 52; code++)
+            if (hopeless.Exists(padLock => CardUtil.CheckPadLockUnlock(padLock, code)))
+                openers |= 1UL << code;
+        return openers;
+    }
+
+    /// <summary>Brings the leftmost card of a long layout to the front, but never scrolls past the end.</summary>
+    private void Scroll()
+    {
+        if (!layout.IsLong)
+            return;
+        int gap = CardPassDefine.LongFront - now.Scroll - (int)MathF.Round(LeftmostX());
+        if (Math.Abs(gap) <= CardPassDefine.LongSlack)
+            return;
+        int left = Math.Max(now.EndX - CardPassDefine.LongLast, 0);
+        ScrollBy(left < Math.Abs(gap) ? -left : gap);
+    }
+
+    private void ScrollBy(int distance)
+    {
+        if (distance >= 0)
+            return;
+        now.Scroll += distance;
+        now.EndX += distance;
+        FindAreas();
+        Tell(StepKind.Scrolled, amount: distance);
+        if (now.EndX <= CardPassDefine.LongLast)
+            Tell(StepKind.EndReached);
+    }
+
+    /// <summary>The end sign stands 200 behind the last card.</summary>
+    private void PlaceEnd()
+    {
+        float right = float.NegativeInfinity;
+        foreach (var card in LayoutCards)
+            if (card.Place == CardPlace.Layout)
+                right = Math.Max(right, card.Data.LocalPos.X);
+        now.EndX = now.LayoutLeft == 0 ? CardPassDefine.LongLast
+            : Math.Max((int)MathF.Round(right) + 200 + now.Scroll, CardPassDefine.LongLast);
+    }
+
+    private float LeftmostX()
+    {
+        float left = float.PositiveInfinity;
+        foreach (var card in LayoutCards)
+            if (card.Place == CardPlace.Layout)
+                left = Math.Min(left, card.Data.LocalPos.X);
+        return now.LayoutLeft == 0 ? 0 : left;
+    }
+
+    /// <summary>
+    /// When nothing that is left could ever be played, whatever is drawn, the obstacle gives way: padlocks open, the
+    /// layout scrolls on, ropes let go, keys and locks become plain cards. So no level can lock up.
+    /// </summary>
+    private void FreeStuckCards()
+    {
+        while (now.LayoutLeft > 0 && !IsAnythingFree())
+        {
+            if (ClosedPadLocks(offScreenToo: true) is { Count: > 0 } closed)
+                foreach (var padLock in closed)
+                    OpenPadLock(padLock, null);
+            else if (!ScrollToFreeCard())
+                foreach (var card in LayoutCards)
+                    if (card.Place == CardPlace.Layout && card.Type is CardType.RopeCard or CardType.KeyCard or CardType.LockCard)
+                        MakePlain(card, null);
+            Reveal();
+        }
+    }
+
+    private bool IsAnythingFree()
+    {
+        foreach (var card in LayoutCards)
+            if (card.Place == CardPlace.Layout && InReach(card)
+                && (card.Type is not (CardType.KeyCard or CardType.LockCard) || FindLock(card) != null))
+                return true;
+        return false;
+    }
+
+    private bool ScrollToFreeCard()
+    {
+        float nearest = float.PositiveInfinity;
+        foreach (var card in LayoutCards)
+            if (card.Place == CardPlace.Layout && card.Covers == 0 && card.Data.LocalPos.X > longRight)
+                nearest = Math.Min(nearest, card.Data.LocalPos.X);
+        if (float.IsPositiveInfinity(nearest))
+            return false;
+        ScrollBy((int)MathF.Floor(longRight - nearest));
+        return true;
+    }
+
+    private void MakePlain(Card card, Card? cause)
+    {
+        if (card.Type is CardType.KeyCard or CardType.LockCard)
+        {
+            card.FaceUp = false;
+            card.Code = Card.Undrawn;
+            if (card.Drawn < 0)
+                card.Drawn = Card.Undrawn;
+        }
+        card.Type = CardType.Normal;
+        Tell(StepKind.BecamePlain, card, cause);
+    }
+}

@@ -1,0 +1,127 @@
+namespace Game.Cards.Rules;
+
+/// <summary>Boosters taken into the level. They act one after another between the deal and the first move.</summary>
+public sealed partial class CardLevel
+{
+    /// <summary>Coins, dollars and ingredients count double.</summary>
+    public bool IsCurrencyDouble { get; private set; }
+
+    /// <summary>Cards of the layout turn up as spades.</summary>
+    public bool IsAllSpades { get; private set; }
+
+    private void ResetBoosters() => IsCurrencyDouble = IsAllSpades = false;
+
+    /// <summary>Uses a booster. Items without an effect on the table return nothing.</summary>
+    public ArraySegment<Step> UseBooster(CardItemType booster)
+    {
+        if (State != LevelState.New)
+            return Nothing;
+        int first = toldCount;
+        switch (booster)
+        {
+            case CardItemType.CollectNormalCard:
+                Sweep();
+                break;
+            case CardItemType.ClearAllSpecialCard:
+                Vacuum();
+                break;
+            case CardItemType.CurrencyDouble:
+                IsCurrencyDouble = true;
+                Counters.DecorationCount *= 2;
+                Tell(StepKind.CurrencyDoubled, amount: Counters.DecorationCount);
+                break;
+            case CardItemType.AllCardToBlack:
+                IsAllSpades = true;
+                foreach (var card in LayoutCards)
+                    if (card.Place is CardPlace.Layout or CardPlace.Fence)
+                        Blacken(card);
+                break;
+        }
+        return new(told, first, toldCount - first);
+    }
+
+    /// <summary>A hand takes the open cards off the table, from left to right. Each counts for the combo.</summary>
+    private void Sweep()
+    {
+        var taken = new List<Card>();
+        foreach (var card in LayoutCards)
+            if (card.FaceUp && card.Place == CardPlace.Layout && InArea(card)
+                && (HasPlayableKind(card) || card.Type == CardType.RopeCard && !IsRopeLocked(card)))
+                taken.Add(card);
+        foreach (var card in taken.OrderBy(card => card.Data.LocalPos.X))
+        {
+            Tell(StepKind.Swept, card);
+            PaySpecial(card);
+            Leave(card, CardPlace.Gone);
+            GrowCombo(card);
+        }
+        AfterSweep();
+    }
+
+    /// <summary>Ice, bombs and lightning come off their cards; keys, locks and padlocks leave.</summary>
+    private void Vacuum()
+    {
+        foreach (var card in LayoutCards)
+        {
+            if (!CardUtil.IsDebuff(card.Type) || card.Place is not (CardPlace.Layout or CardPlace.Fence))
+                continue;
+            if (card.Type is CardType.Ice or CardType.BombCard or CardType.LightningCard)
+            {
+                Tell(StepKind.Cleaned, card);
+                (card.Type, card.Count, card.Armed) = (CardType.Normal, 0, false);
+                continue;
+            }
+            Tell(StepKind.Vacuumed, card);
+            if (card.Type == CardType.PadLock)
+                OpenPadLock(card, null);
+            else
+                Leave(card, CardPlace.Gone);
+        }
+        AfterSweep();
+    }
+
+    private void AfterSweep()
+    {
+        Reveal();
+        if (!layout.IsLong)
+            return;
+        PlaceEnd();
+        Scroll();
+    }
+
+    private void Blacken(Card card)
+    {
+        var before = (card.Code, card.Condition);
+        if (card.Type == CardType.PadLock)
+            card.Condition = card.Condition switch
+            {
+                PadLockType.Red => PadLockType.Black,
+                PadLockType.Hearts or PadLockType.Square => PadLockType.Spades,
+                PadLockType.RedValue => PadLockType.BlackValue,
+                var other => other,
+            };
+        else if (card.Type == CardType.CardColor)
+            card.Condition = card.Condition switch
+            {
+                PadLockType.Hearts or PadLockType.Square => PadLockType.Spades,
+                PadLockType.Red => PadLockType.Black,
+                var other => card.FaceUp ? other : PadLockType.Black,
+            };
+        else if (card.Type == CardType.ShovelCard)
+        {
+            if (card.Condition is PadLockType.Hearts or PadLockType.Square || !card.FaceUp && card.Condition != PadLockType.Plum)
+                card.Condition = PadLockType.Spades;
+        }
+        else if (card.FaceUp && HasOwnValue(card) && CardUtil.IsRed(CardUtil.GetCardColor(card.Code)))
+            card.Code = card.Drawn = AsSpade(card.Code);
+
+        if ((card.FaceUp || card.Type == CardType.PadLock) && before != (card.Code, card.Condition))
+            Tell(StepKind.Blackened, card, amount: card.Code);
+    }
+
+    /// <summary>The spade of the card's value.</summary>
+    private static int AsSpade(int code) => CardUtil.GetCardIndex(CardUtil.GetCardValue(code), CardColor.Spades);
+
+    private static bool HasOwnValue(Card card) =>
+        card.Type == CardType.RopeCard || HasPlayableKind(card) && card.Type is not (CardType.CardColor or CardType.ShovelCard);
+}

@@ -1,0 +1,86 @@
+namespace Game.Cards.Rules;
+
+/// <summary>The balloon: once half of the layout is gone it brings three more cards to play and a gift.</summary>
+public sealed partial class CardLevel
+{
+    private readonly List<Card> bubble = [];
+
+    /// <summary>The cards in the balloon's left, middle and right bubble; empty in levels without balloon.</summary>
+    public IReadOnlyList<Card> BubbleCards => bubble;
+
+    /// <summary>Whether the balloon is in the level now.</summary>
+    public bool IsBubbleShown => now is { BubbleRisen: true, BoxPaid: false };
+
+    private void CreateBubble()
+    {
+        if (pass.UseFlyBubble == 1 && setup.HasFlyBubble && !layout.IsLong && layout.Groups.Length == 0)
+            for (int i = 0; i < 3; i++)
+                bubble.Add(Create(new CardData { CardType = CardType.FlyBubbleCard, CardSort = i }));
+    }
+
+    private void RaiseBubble()
+    {
+        if (bubble.Count == 0 || now.BubbleRisen || now.LayoutLeft > Counters.RecordSceneCardCount / 2 || FindGap() is not { } x)
+            return;
+        now.BubbleRisen = true;
+        DrawBubbleCards();
+        foreach (var card in bubble)
+        {
+            card.Place = CardPlace.Bubble;
+            card.FaceUp = true;
+            card.Code = card.Drawn;
+        }
+        Tell(StepKind.BubbleRose, amount: (int)x);
+    }
+
+    /// <summary>The middle of a gap wide enough for the balloon: one between cards, else left of them, else right.</summary>
+    private float? FindGap()
+    {
+        Span<float> xs = stackalloc float[now.LayoutLeft];
+        int count = 0;
+        foreach (var card in LayoutCards)
+            if (card.Place == CardPlace.Layout)
+                xs[count++] = card.Data.LocalPos.X;
+        xs.Sort();
+
+        float? found = null;
+        int gaps = 0;
+        for (int i = 1; i < count; i++)
+            if (xs[i] - xs[i - 1] >= CardPassDefine.FlyBubbleDistance && random.Range(0, ++gaps) == 0)
+                found = (xs[i] + xs[i - 1]) / 2;
+        return found
+            ?? (xs[0] - CardPassDefine.FlyBubbleLeft >= CardPassDefine.FlyBubbleDistance ? (xs[0] + CardPassDefine.FlyBubbleLeft) / 2
+            : CardPassDefine.FlyBubbleRight - xs[^1] >= CardPassDefine.FlyBubbleDistance ? (xs[^1] + CardPassDefine.FlyBubbleRight) / 2
+            : null);
+    }
+
+    /// <summary>Three different cards from a pile of two suits of each value. They stay the same if the balloon comes again.</summary>
+    private void DrawBubbleCards()
+    {
+        if (bubble[0].Drawn != Card.Undrawn)
+            return;
+        ulong twoSuits = 0;
+        for (int value = 0; value < 13; value++)
+        {
+            int first = random.Range(0, 4), second = (first + random.Range(1, 4)) % 4;
+            twoSuits |= (1UL << first | 1UL << second) << 4 * value;
+        }
+        foreach (var card in bubble)
+        {
+            card.Drawn = CardHeap.Pick(twoSuits, random);
+            twoSuits &= ~(1UL << card.Drawn);
+        }
+    }
+
+    private void CheckBox()
+    {
+        if (now.BoxPaid || bubble.Exists(card => card.Place == CardPlace.Bubble))
+            return;
+        now.BoxPaid = true;
+        Tell(StepKind.BubbleBox);
+        if (setup.Slot is { } slot)
+            AddDollars(null, slot.BubbleDollars);
+        else
+            AddCoins(null, pass.FlyBubbleRewardGold);
+    }
+}

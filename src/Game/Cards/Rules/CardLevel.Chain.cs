@@ -1,0 +1,75 @@
+using System.Runtime.InteropServices;
+
+namespace Game.Cards.Rules;
+
+/// <summary>What every play, pair and turn sets off: up and down cards step, bombs and lightning count down.</summary>
+public sealed partial class CardLevel
+{
+    private void Tick()
+    {
+        foreach (var card in LayoutCards)
+        {
+            if (!card.FaceUp || card.Place != CardPlace.Layout || !InArea(card))
+                continue;
+            int value = CardUtil.GetCardValue(card.Code);
+            if (card.Type == CardType.UpCard)
+                StepCode(card, CardUtil.GetCardValueAdd(value));
+            else if (card.Type == CardType.DownCard)
+                StepCode(card, CardUtil.GetCardValueReduce(value));
+            else if (card.Armed && card.Type == CardType.BombCard)
+                TickBomb(card);
+            else if (card.Armed && card.Type == CardType.LightningCard)
+                TickLightning(card);
+        }
+    }
+
+    private void StepCode(Card card, int value)
+    {
+        card.Code = CardUtil.GetCardIndex(value, CardUtil.GetCardColor(card.Code));
+        Tell(StepKind.CodeStepped, card, amount: card.Code);
+    }
+
+    private void TickBomb(Card bomb)
+    {
+        Tell(StepKind.BombTicked, bomb, amount: --bomb.Count);
+        if (bomb.Count > 0)
+            return;
+        Tell(StepKind.BombExploded, bomb);
+        State = LevelState.Exploded;
+    }
+
+    private void TickLightning(Card lightning)
+    {
+        Tell(StepKind.LightningTicked, lightning, amount: --lightning.Count);
+        if (lightning.Count > 0)
+            return;
+        Card? struck = null;
+        if (stock.Count > 0)
+        {
+            struck = stock[^1];
+            stock.RemoveAt(stock.Count - 1);
+            struck.Place = CardPlace.Gone;
+            Counters.LightningClearHandCardCount++;
+        }
+        lightning.Count = lightning.Data.CardParam;
+        Tell(StepKind.LightningStruck, lightning, struck, lightning.Count);
+    }
+
+    /// <summary>Lets a level go on after an explosion: the bombs that went off are plain cards from now on.</summary>
+    public ArraySegment<Step> Defuse()
+    {
+        if (State != LevelState.Exploded)
+            return Nothing;
+        int first = toldCount;
+        State = LevelState.Playing;
+        foreach (var card in LayoutCards)
+            if (card is { Type: CardType.BombCard, Armed: true, Count: < 1 })
+            {
+                card.Armed = false;
+                for (int i = 0; i < undoCount; i++)
+                    CollectionsMarshal.AsSpan(memories[i].Cards)[card.Id].Armed = false;
+                Tell(StepKind.Defused, card);
+            }
+        return Finish(first);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Game.Cards.Rules;
+
+/// <summary>Cards played in a row fill the combo; a full one pays the next reward of the level's list.</summary>
+public sealed partial class CardLevel
+{
+    /// <summary>The reward the combo is filling; null in levels without combos.</summary>
+    public CardCombineData? ComboGoal =>
+        pass.CombineTypeList.Count == 0 ? null : global.GetCardCombineDataByCombineType(pass.CombineTypeList[now.ComboIndex]);
+
+    public int ComboIndex => now.ComboIndex;
+
+    public int ComboCount => now.ComboCount;
+
+    /// <summary>The suits of the cards in the running combo.</summary>
+    public IReadOnlyList<CardColor> ComboSuits => suits;
+
+    private void GrowCombo(Card card)
+    {
+        if (ComboGoal is not { } goal)
+            return;
+        suits.Add(SuitOf(card));
+        now.ComboCount++;
+        Tell(StepKind.Combo, card, amount: now.ComboCount);
+        if (now.ComboCount < goal.CombineCount)
+            return;
+
+        Tell(StepKind.ComboReward, card, amount: (int)goal.RewardType);
+        int times = CardUtil.CheckDoubleRewardByCardColorList(suits) ? 2 : 1;
+        if (goal.RewardType == CardPassCombineType.RewardGold)
+            AddCoins(card, Doubled(CardUtil.GetCombineRewardGold(goal.RewardCount, pass.PassRewardBaseGold, setup.Bet) * times));
+        else
+            for (int i = 0; i < times; i++)
+                AddToStock(goal.RewardType == CardPassCombineType.RewardWildCard ? CardType.WildCard : CardType.Normal, MiddleOfStock, card);
+
+        Counters.CombineRewardTotalCount++;
+        AddScore(card, CardUtil.GetCombineScore(Counters.RecordSceneCardCount, Counters.CombineRewardTotalCount));
+        if (setup.Cooking)
+        {
+            Counters.CookingCount = Doubled(Counters.CombineRewardTotalCount / 2);
+            Tell(StepKind.Cooking, amount: Counters.CookingCount);
+        }
+        now.ComboIndex = (now.ComboIndex + 1) % pass.CombineTypeList.Count;
+        now.ComboCount = 0;
+        suits.Clear();
+    }
+
+    private int MiddleOfStock => stock.Count == 0 ? 0 : stock.Count / 2 + 1;
+
+    /// <summary>A card without a suit of its own counts with the colour it asks for.</summary>
+    private static CardColor SuitOf(Card card) => card.Type is not (CardType.CardColor or CardType.ShovelCard or CardType.PadLock)
+        ? CardUtil.GetCardColor(card.Code)
+        : card.Condition switch
+        {
+            PadLockType.Red or PadLockType.RedValue or PadLockType.Square => CardColor.Square,
+            PadLockType.Hearts => CardColor.Hearts,
+            PadLockType.Black or PadLockType.BlackValue or PadLockType.Plum => CardColor.Plum,
+            PadLockType.Spades => CardColor.Spades,
+            _ => CardUtil.GetCardColor(card.Code),
+        };
+}

@@ -1,0 +1,230 @@
+namespace Game.Cards.Rules;
+
+/// <summary>The deal, the values of turned cards, and turning the stock.</summary>
+public sealed partial class CardLevel
+{
+    /// <summary>
+    /// Deals the level; the same seed gives the same level. Can be called again for another game (earlier reports
+    /// then lose their meaning). Next come the boosters, if any, and <see cref="Begin"/>.
+    /// </summary>
+    public ArraySegment<Step> Deal(int seed)
+    {
+        random.Restart(seed);
+        Reset();
+        PlaceJackPot();
+        foreach (var card in LayoutCards)
+            if (card.Place == CardPlace.Layout && (card.Data.InitState == CardState.ReturnNormal || card.Covers == 0) && CanTurn(card))
+                TurnUp(card, assisted: false);
+        if (stock.Count > 0 && stock[^1].Data.InitState == CardState.ReturnNormal)
+            TurnTop();
+        return new(told, 0, toldCount);
+    }
+
+    /// <summary>Opens play, after the boosters.</summary>
+    public ArraySegment<Step> Begin()
+    {
+        if (State != LevelState.New)
+            return Nothing;
+        State = LevelState.Playing;
+        int first = toldCount;
+        Settle();
+        return Finish(first);
+    }
+
+    /// <summary>Deals, uses the boosters in the given order and opens play, all at once.</summary>
+    public void Start(int seed, params ReadOnlySpan<CardItemType> boosters)
+    {
+        Deal(seed);
+        foreach (var booster in boosters)
+            UseBooster(booster);
+        Begin();
+    }
+
+    /// <summary>Turns the top stock card onto the pile. Ends the combo.</summary>
+    public ArraySegment<Step> TurnStock()
+    {
+        if (State != LevelState.Playing || stock.Count == 0)
+            return Nothing;
+        int first = toldCount;
+        TellMissed();
+        Remember();
+        suits.Clear();
+        now.ComboCount = 0;
+        Counters.OnceCombineTotalCount = 0;
+        now.TurnsInRow++;
+        TurnTop();
+        Tick();
+        return Finish(first);
+    }
+
+    private void TurnTop()
+    {
+        var card = stock[^1];
+        if (card.Drawn == Card.Undrawn && card.Type != CardType.WildCard)
+            card.Drawn = DrawForStock();
+        card.Code = card.Drawn;
+        card.FaceUp = true;
+        stock.RemoveAt(stock.Count - 1);
+        now.Turns++;
+        Tell(StepKind.StockTurned, card, Open, card.Code);
+        card.Place = CardPlace.Pile;
+        pile.Add(card);
+    }
+
+    private static bool CanTurn(Card card) =>
+        !card.FaceUp && card.Type is not (CardType.CardAdd or CardType.JackPotCard or CardType.PadLock);
+
+    private void TurnUp(Card card, bool assisted)
+    {
+        if (assisted)
+            CheckDollar(card);
+        if (card.Drawn == Card.Undrawn)
+            card.Drawn = KeepRopeApart(card, DrawForLayout(card, assisted));
+        card.Code = card.Type is CardType.KeyCard or CardType.LockCard ? FixedCode(card)
+            : IsAllSpades && HasOwnValue(card) ? AsSpade(card.Drawn)
+            : card.Drawn;
+        card.FaceUp = true;
+        Tell(StepKind.TurnedUp, card, amount: card.Code);
+    }
+
+    /// <summary>How hard pressed the player is: layout cards for each card left to draw.</summary>
+    private float Pressure => now.LayoutLeft / (float)(stock.Count + (pile.Count > 0 ? 1 : 0));
+
+    private int DrawForStock()
+    {
+        var open = VisibleCodes();
+        if (CardUtil.IsForwardCheat(now.TurnsInRow, pass.CheatBaseCount, Pressure, Counters.BiBuyCardCount, pass.BuyAddCardCheatUse, global, random))
+            return heap.TakeHelping(open, CardHeap.FullDeck, mayRefill: true, random);
+        if (CardUtil.IsReverseCheat(Math.Max(pass.Recheat, 0), Pressure, Counters.BiBuyCardCount, stock.Count, global))
+            return heap.TakeHindering(open, random);
+        return heap.TakeAny(random);
+    }
+
+    private int DrawForLayout(Card card, bool assisted)
+    {
+        if (!assisted)
+            return heap.TakeAny(random);
+        ulong openers = PadLockOpeners();
+        bool help = IsLastCombineSceneCheat() && CardUtil.IsSpecialCardSceneCheat(card.Type, global.SpecialSceneCardCheatPro, random)
+            && CardUtil.IsSceneCardForwardCheat(pass, Pressure, Counters.BiBuyCardCount, FaceDownCount(),
+                setup.EnterCount < global.SuplusSceneNotCheatDisableCount);
+        return help
+            ? heap.TakeHelping(VisibleCodes() | HandCodes(), openers, mayRefill: openers != CardHeap.FullDeck, random)
+            : heap.TakePlain(openers, random);
+    }
+
+    /// <summary>With the next card completing a combo, help only with the level's own chance.</summary>
+    private bool IsLastCombineSceneCheat() =>
+        ComboGoal is not { } goal || goal.CombineCount != now.ComboCount + 1
+        || pass.LastCombineSceneCardCheatPro >= random.Range(0, (int)CardPassDefine.RatioPro);
+
+    /// <summary>The values a drawn card could be played on, as a set of codes.</summary>
+    private ulong VisibleCodes()
+    {
+        ulong codes = 0;
+        foreach (var card in LayoutCards)
+            if (card.FaceUp && card.Place == CardPlace.Layout && InArea(card))
+                codes |= card.Type switch
+                {
+                    // They step before the next play.
+                    CardType.UpCard => Bit(CardUtil.GetCardIndex(CardUtil.GetCardValueAdd(CardUtil.GetCardValue(card.Code)), CardUtil.GetCardColor(card.Code))),
+                    CardType.DownCard => Bit(CardUtil.GetCardIndex(CardUtil.GetCardValueReduce(CardUtil.GetCardValue(card.Code)), CardUtil.GetCardColor(card.Code))),
+                    _ => ValueCodes(card),
+                };
+        return codes;
+    }
+
+    private ulong HandCodes() => Open is { } open ? ValueCodes(open) : 0;
+
+    private static ulong ValueCodes(Card card) => card.Type switch
+    {
+        CardType.Normal or CardType.Ice or CardType.AddGold or CardType.BombCard or CardType.RopeCard or CardType.DollarCard
+            or CardType.LightningCard or CardType.UpCard or CardType.DownCard => Bit(card.Code),
+        CardType.BigCard => Bit(card.Code) | Bit(CardUtil.GetBigCardOtherCardIndex(card.Code)),
+        _ => 0,
+    };
+
+    private static ulong Bit(int code) => (uint)code < 52 ? 1UL << code : 0;
+
+    private int FaceDownCount()
+    {
+        int count = 0;
+        foreach (var card in LayoutCards)
+            if (!card.FaceUp && card.Place == CardPlace.Layout && HasPlayableKind(card))
+                count++;
+        return count;
+    }
+
+    private static bool HasPlayableKind(Card card) => card.Type is CardType.Normal or CardType.Ice or CardType.AddGold
+        or CardType.UpCard or CardType.DownCard or CardType.BombCard or CardType.BigCard or CardType.CardColor
+        or CardType.DollarCard or CardType.LightningCard or CardType.ShovelCard;
+
+    private CardFields[] StartFields()
+    {
+        var fields = new CardFields[cards.Count];
+        for (int i = 0; i < fields.Length; i++)
+        {
+            var data = cards[i].Data;
+            bool inLayout = i < layout.Cards.Length;
+            // The hand holds plain and wild cards only.
+            var type = inLayout || data.CardType is CardType.WildCard or CardType.FlyBubbleCard ? data.CardType : CardType.Normal;
+            fields[i] = new CardFields
+            {
+                Type = type,
+                Place = !inLayout ? type == CardType.FlyBubbleCard ? CardPlace.None : CardPlace.Stock
+                    : type switch { CardType.PadLock => CardPlace.Fence, CardType.JackPotCard => CardPlace.None, _ => CardPlace.Layout },
+                Condition = data.PadLockType,
+                Code = Card.Undrawn,
+                Count = (short)(type == CardType.Ice ? CardPassDefine.DefaultIceCount
+                    : type is CardType.CardAdd or CardType.BombCard or CardType.LightningCard ? data.CardParam : 0),
+                Armed = type is CardType.BombCard or CardType.LightningCard,
+                FaceUp = type == CardType.PadLock,
+            };
+        }
+        for (int i = 0; i < layout.Cards.Length; i++)
+            if (fields[i].Place == CardPlace.Layout)
+                foreach (int under in layout.Under[i])
+                    fields[under].Covers++;
+        return fields;
+    }
+
+    private void Reset()
+    {
+        State = LevelState.New;
+        toldCount = undoCount = BestRun = 0;
+        now = default;
+        stock.Clear();
+        pile.Clear();
+        suits.Clear();
+        Counters.Clear();
+        Counters.RecordSceneCardCount = pass.CardDataList.Count;
+        Counters.DecorationCount = pass.RewardDecoration;
+        ResetBoosters();
+        cards.RemoveRange(start.Length, cards.Count - start.Length);
+        heap.Refill();
+        foreach (var card in cards)
+        {
+            card.Now = start[card.Id];
+            card.Drawn = FixedCode(card);
+            if (card.Place == CardPlace.Stock)
+                stock.Add(card);
+            else if (card.Place == CardPlace.Layout)
+                now.LayoutLeft++;
+            if (card.Type == CardType.PadLock)
+                card.Code = card.Drawn;
+            if (card.Type is CardType.Normal or CardType.Ice or CardType.AddGold or CardType.BombCard or CardType.PadLock
+                or CardType.RopeCard or CardType.DollarCard or CardType.LightningCard)
+                heap.Remove(card.Drawn);
+        }
+        ResetAreas();
+        ResetSpecials();
+    }
+
+    private static int FixedCode(Card card) => card.Type switch
+    {
+        CardType.KeyCard => CardPassDefine.CardKeyDefaultCardIndex,
+        CardType.LockCard => CardPassDefine.CardLockDefaultCardIndex,
+        CardType.CardColor or CardType.ShovelCard or CardType.CardAdd or CardType.JackPotCard or CardType.PadLock => card.Data.CardIndex,
+        _ => card.Data.IsCardValueFix ? card.Data.CardIndex : Card.Undrawn,
+    };
+}

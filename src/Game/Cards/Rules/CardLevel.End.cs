@@ -1,0 +1,56 @@
+namespace Game.Cards.Rules;
+
+/// <summary>Win, loss, and the promise that a level never locks up.</summary>
+public sealed partial class CardLevel
+{
+    /// <summary>Everything an action leads to: turned cards, balloon, scroll.</summary>
+    private void Settle()
+    {
+        Reveal();
+        if (now.LayoutLeft == 0)
+            return;
+        RaiseBubble();
+        Scroll();
+        FreeStuckCards();
+    }
+
+    /// <summary>The one end check, after every action.</summary>
+    private ArraySegment<Step> Finish(int first)
+    {
+        if (State is LevelState.Playing or LevelState.OutOfCards)
+        {
+            if (now.LayoutLeft == 0)
+                Win();
+            else
+            {
+                State = LevelState.Playing;
+                if (stock.Count == 0 && !CanPlayAny())
+                {
+                    State = LevelState.OutOfCards;
+                    Tell(StepKind.OutOfCards);
+                }
+            }
+        }
+        if (undoCount > 0 && memories[undoCount - 1].EndStep < memories[undoCount - 1].FirstStep)
+            memories[undoCount - 1].EndStep = toldCount;
+        return new(told, first, toldCount - first);
+    }
+
+    private void Win()
+    {
+        State = LevelState.Won;
+        Tell(StepKind.LayoutCleared);
+        for (int i = 0; setup.PaysCoins && i < stock.Count; i++)
+        {
+            var card = stock[^(i + 1)];
+            int coins = Earned(CardUtil.GetSurplusHandGoldByCardType(pass.EnterGold, card.Type, setup.Bet));
+            Tell(StepKind.StockBonus, card, amount: coins);
+            AddScore(card, CardUtil.GetSurplusHandScore(Counters.RecordSceneCardCount, i));
+            AddCoins(card, coins);
+        }
+        int reward = Earned(pass.PassRewardBaseGold * setup.Bet);
+        Tell(StepKind.BaseReward, amount: reward);
+        AddCoins(null, reward);
+        Tell(StepKind.Won, amount: Stars);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Game.Cards.Rules;
+
+/// <summary>Taps on cards of the layout, and what follows from a play.</summary>
+public sealed partial class CardLevel
+{
+    /// <summary>Whether the card could be tapped at all: face up, uncovered, within reach, its rope free.</summary>
+    public bool InReach(Card card) => card.FaceUp && card.Place switch
+    {
+        CardPlace.Layout => card.Covers == 0 && InArea(card) && !IsRopeLocked(card),
+        CardPlace.Bubble => true,
+        _ => false,
+    };
+
+    /// <summary>Whether a tap on the card would do something.</summary>
+    public bool CanPlay(Card card) =>
+        State == LevelState.Playing && Open is { } open && InReach(card) && (CardUtil.IsSolitaireCheck(card, open) || FindLock(card) != null);
+
+    /// <summary>Whether any card can be played now.</summary>
+    public bool CanPlayAny()
+    {
+        foreach (var card in cards)
+            if (CanPlay(card))
+                return true;
+        return false;
+    }
+
+    /// <summary>
+    /// Taps a card. Nothing returned: the tap is ignored. <see cref="StepKind.Refused"/> alone: the card does not fit.
+    /// </summary>
+    public ArraySegment<Step> Tap(Card card)
+    {
+        if (State is not (LevelState.Playing or LevelState.OutOfCards) || Open is not { } open || !InReach(card))
+            return Nothing;
+        int first = toldCount;
+        if (CardUtil.IsSolitaireCheck(card, open))
+        {
+            Remember();
+            if (card.Type == CardType.Ice && card.Count > 0)
+                BreakIce(card);
+            else if (card.Type == CardType.ShovelCard)
+                UseShovel(card);
+            else
+                Play(card);
+        }
+        else if (FindLock(card) is { } keyLock)
+        {
+            Remember();
+            UseKey(card, keyLock);
+        }
+        else
+        {
+            Tell(StepKind.Refused, card);
+            return new(told, first, toldCount - first);
+        }
+        Settle();
+        return Finish(first);
+    }
+
+    private void Play(Card card)
+    {
+        now.Played++;
+        now.TurnsInRow = 0;
+        BestRun = Math.Max(BestRun, ++Counters.OnceCombineTotalCount);
+        Tell(StepKind.Played, card, Open);
+        var padLock = FindPadLock(card);
+        Leave(card, CardPlace.Pile);
+        pile.Add(card);
+        AddCoins(card, Earned(CardUtil.GetSolitaireCardGold(pass.EnterGold, Counters.OnceCombineTotalCount, setup.Bet)));
+        AddScore(card, 1);
+        PaySpecial(card);
+        if (padLock != null)
+            OpenPadLock(padLock, card);
+        GrowCombo(card);
+        if (card.Type == CardType.FlyBubbleCard)
+            CheckBox();
+        if (now.LayoutLeft > 0)
+            Tick();
+        PullRope(card);
+    }
+
+    /// <summary>Turns what lies free and lets jackpot and add-cards act, until nothing more happens.</summary>
+    private void Reveal()
+    {
+        bool again;
+        do
+        {
+            again = false;
+            foreach (var card in LayoutCards)
+            {
+                if (card.Place != CardPlace.Layout || card.Covers > 0)
+                    continue;
+                if (card.Type == CardType.JackPotCard && State != LevelState.New)
+                    PayJackPot(card);
+                else if (card.Type == CardType.CardAdd)
+                    UseAddCard(card);
+                else if (CanTurn(card))
+                {
+                    TurnUp(card, assisted: true);
+                    continue;
+                }
+                else
+                    continue;
+                again = true;
+            }
+        }
+        while (again);
+    }
+
+    /// <summary>Puts a new face-down card into the stock.</summary>
+    private void AddToStock(CardType type, int place, Card? from)
+    {
+        var card = Create(new CardData { CardType = type });
+        card.Now = new CardFields { Type = type, Place = CardPlace.Stock, Code = Card.Undrawn };
+        stock.Insert(place, card);
+        Tell(StepKind.StockAdded, card, from, place);
+    }
+}

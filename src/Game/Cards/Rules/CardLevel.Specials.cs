@@ -1,0 +1,196 @@
+using System.Runtime.InteropServices;
+
+namespace Game.Cards.Rules;
+
+/// <summary>Ice, keys, ropes, coin, dollar, add- and jackpot cards.</summary>
+public sealed partial class CardLevel
+{
+    private bool dollarTurned;
+
+    private void BreakIce(Card ice)
+    {
+        ice.Count--;
+        Tell(StepKind.IceBroken, ice, UseOpenCard(), ice.Count);
+        Tell(StepKind.OpenCard, Open);
+    }
+
+    /// <summary>The open card is spent; the next one of the pile takes its place.</summary>
+    private Card UseOpenCard()
+    {
+        var used = pile[^1];
+        pile.RemoveAt(pile.Count - 1);
+        used.Place = CardPlace.Gone;
+        return used;
+    }
+
+    /// <summary>The lock a key would open: the first one in the layout that lies free.</summary>
+    private Card? FindLock(Card key)
+    {
+        if (key.Type == CardType.KeyCard)
+            foreach (var card in LayoutCards)
+                if (card.Type == CardType.LockCard && InReach(card))
+                    return card;
+        return null;
+    }
+
+    private void UseKey(Card key, Card keyLock)
+    {
+        Tell(StepKind.KeyUsed, key, keyLock);
+        Leave(key, CardPlace.Gone);
+        Leave(keyLock, CardPlace.Gone);
+        AddScore(key, 2);
+        if (now.LayoutLeft > 0)
+            Tick();
+    }
+
+    /// <summary>The card at the other end of its rope while both wait in the layout.</summary>
+    public Card? RopePartner(Card card) =>
+        card.Type == CardType.RopeCard && card.Id < layout.Partner.Length && layout.Partner[card.Id] is >= 0 and var id
+            && cards[id] is { Place: CardPlace.Layout, Type: CardType.RopeCard } partner ? partner : null;
+
+    /// <summary>A rope holds both its cards until both lie free and within reach.</summary>
+    public bool IsRopeLocked(Card card) => RopePartner(card) is { } partner
+        && (card.Covers > 0 || partner.Covers > 0 || !InArea(card) || !InArea(partner));
+
+    private void PullRope(Card played)
+    {
+        if (RopePartner(played) is not { } partner)
+            return;
+        Reveal();
+        Tell(StepKind.RopePulled, partner, played);
+        Play(partner);
+    }
+
+    /// <summary>The two cards of a rope get different values.</summary>
+    private int KeepRopeApart(Card card, int code)
+    {
+        int value = CardUtil.GetCardValue(code);
+        if (RopePartner(card) is not { } partner || CardUtil.GetCardValue(partner.Drawn) != value)
+            return code;
+        heap.Add(code);
+        ulong others = CardHeap.FullDeck & ~(0xFUL << 4 * (value - 3));
+        int other = heap.Take(others, random);
+        if (other >= 0)
+            return other;
+        heap.Refill();
+        return heap.Take(others, random);
+    }
+
+    /// <summary>Coin and dollar cards pay when they are played or swept up.</summary>
+    private void PaySpecial(Card card)
+    {
+        if (card.Type == CardType.AddGold)
+            AddCoins(card, Doubled(CardUtil.GetAddGoldCardGold(card.Data.CardParam / CardPassDefine.RatioPro, pass.PassRewardBaseGold) * setup.Bet));
+        else if (card.Type == CardType.DollarCard)
+            AddDollars(card, card.Count);
+    }
+
+    private void AddDollars(Card? card, int dollars)
+    {
+        if (setup.Slot == null || dollars == 0)
+            return;
+        Counters.DollarCount += Doubled(dollars);
+        Tell(StepKind.Dollars, card, amount: Doubled(dollars));
+    }
+
+    private void UseAddCard(Card card)
+    {
+        Tell(StepKind.AddCardUsed, card, amount: card.Count);
+        Leave(card, CardPlace.Gone);
+        AddScore(card, 1);
+        int place = MiddleOfStock;
+        for (int i = 0; i < card.Count; i++)
+            AddToStock(CardType.Normal, place, card);
+    }
+
+    /// <summary>One of the layout's jackpot cards, chosen by chance, takes its place.</summary>
+    private void PlaceJackPot()
+    {
+        int candidates = 0;
+        foreach (var card in LayoutCards)
+            if (card.Type == CardType.JackPotCard)
+                candidates++;
+        if (candidates == 0 || layout.IsLong)
+            return;
+        int chosen = random.Range(0, candidates);
+        foreach (var card in LayoutCards)
+            if (card.Type == CardType.JackPotCard && chosen-- == 0)
+            {
+                card.Place = CardPlace.Layout;
+                now.LayoutLeft++;
+                foreach (int under in layout.Under[card.Id])
+                    cards[under].Covers++;
+                Tell(StepKind.JackPotPlaced, card);
+            }
+    }
+
+    private void PayJackPot(Card card)
+    {
+        int coins = CardUtil.GetJackPotCoinCount(pass.JackPotRewardGold, setup.Bet);
+        Tell(StepKind.JackPotPaid, card, amount: coins);
+        Leave(card, CardPlace.Gone);
+        AddCoins(card, coins);
+    }
+
+    private void ResetSpecials()
+    {
+        dollarTurned = false;
+        foreach (var card in LayoutCards)
+            if (card.Type == CardType.ShovelCard && card.Condition == PadLockType.RandomColor)
+                card.Condition = (PadLockType)random.Range((int)PadLockType.Spades, (int)PadLockType.Square + 1);
+        if (setup.Slot is not { } slot)
+            return;
+
+        // One dollar card fewer than drawn: the first plain card turned in play is the last one.
+        int left = 0;
+        foreach (var card in LayoutCards)
+        {
+            if (IsHiddenPlain(card))
+                left++;
+            if (card.Type == CardType.DollarCard)
+                card.Count = DrawWeighted(slot.DollarCounts);
+        }
+        int wanted = Math.Min(DrawWeighted(slot.CardCounts) - 1, left);
+        foreach (var card in LayoutCards)
+            if (IsHiddenPlain(card) && random.Range(0, left--) < wanted)
+            {
+                wanted--;
+                card.Type = CardType.DollarCard;
+                card.Count = DrawWeighted(slot.DollarCounts);
+            }
+    }
+
+    private static bool IsHiddenPlain(Card card) => card.Type == CardType.Normal && card.Data.InitState == CardState.Back;
+
+    /// <summary>The first plain card turned in play becomes a dollar card, and stays one when the turn is undone.</summary>
+    private void CheckDollar(Card card)
+    {
+        if (setup.Slot is not { } slot || dollarTurned || card.Type != CardType.Normal || State == LevelState.New)
+            return;
+        dollarTurned = true;
+        card.Type = CardType.DollarCard;
+        card.Count = DrawWeighted(slot.DollarCounts);
+        for (int i = 0; i < undoCount; i++)
+        {
+            ref var fields = ref CollectionsMarshal.AsSpan(memories[i].Cards)[card.Id];
+            (fields.Type, fields.Count) = (card.Now.Type, card.Now.Count);
+        }
+        Tell(StepKind.BecameDollar, card, amount: card.Count);
+    }
+
+    /// <summary>The count of a "count|weight" entry drawn by weight; entries of another shape are skipped, 0 when none is reached.</summary>
+    private int DrawWeighted(IReadOnlyList<string> entries)
+    {
+        int draw = random.Range(1, 10000), sum = 0;
+        foreach (string entry in entries)
+        {
+            int bar = entry.IndexOf('|', StringComparison.Ordinal);
+            if (bar < 0 || !int.TryParse(entry.AsSpan(0, bar), out int count) || !int.TryParse(entry.AsSpan(bar + 1), out int weight))
+                continue;
+            sum += weight;
+            if (sum >= draw)
+                return count;
+        }
+        return 0;
+    }
+}

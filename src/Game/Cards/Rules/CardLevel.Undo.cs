@@ -1,0 +1,99 @@
+using System.Runtime.InteropServices;
+
+namespace Game.Cards.Rules;
+
+/// <summary>
+/// Undo gives the whole level back as it was before the last action. Three things stay: dealt values, bought stock
+/// cards and purchases; a bought wild card returns as an item.
+/// </summary>
+public sealed partial class CardLevel
+{
+    private readonly List<CardMemory> memories = [];
+    private int undoCount;
+
+    /// <summary>Actions that can be taken back.</summary>
+    public int UndoCount => undoCount;
+
+    /// <summary>
+    /// Takes the last action back and tells its steps backwards. Ask <see cref="WhyNot"/> first, then take the payment.
+    /// </summary>
+    public ArraySegment<Step> Undo(bool withItem = false)
+    {
+        if (WhyNot(CardAid.Undo) != AidRefusal.None)
+            return Nothing;
+        int first = toldCount;
+        Pay(CardAid.Undo, withItem);
+        var memory = memories[--undoCount];
+        Recall(memory);
+        for (int i = memory.EndStep - 1; i >= memory.FirstStep; i--)
+        {
+            var step = told[i];
+            if (step.Kind is StepKind.Missed or StepKind.OutOfCards or StepKind.OpenCard)
+                continue;
+            Tell(step.Kind, step.Card, step.Other, step.Amount, undone: true);
+            if (step.Kind == StepKind.WildPlaced)
+                Tell(StepKind.ItemReturned, amount: (int)CardItemType.WildCard);
+        }
+        Tell(StepKind.OpenCard, Open);
+        State = LevelState.Playing;
+        return Finish(first);
+    }
+
+    private void Remember()
+    {
+        if (!setup.KeepsUndo)
+            return;
+        if (undoCount == memories.Count)
+            memories.Add(new());
+        var memory = memories[undoCount++];
+        CollectionsMarshal.SetCount(memory.Cards, cards.Count);
+        var fields = CollectionsMarshal.AsSpan(memory.Cards);
+        for (int i = 0; i < fields.Length; i++)
+            fields[i] = cards[i].Now;
+        Copy(stock, memory.Stock);
+        Copy(pile, memory.Pile);
+        Copy(suits, memory.Suits);
+        memory.Counters.TakeBackTo(Counters);
+        memory.Progress = now;
+        (memory.FirstStep, memory.EndStep) = (toldCount, -1);
+    }
+
+    private void Recall(CardMemory memory)
+    {
+        for (int i = 0; i < cards.Count; i++)
+        {
+            var card = cards[i];
+            card.Now = i < memory.Cards.Count ? memory.Cards[i] : default;
+            if (card.Place == CardPlace.None && card.Drawn != Card.Undrawn && i >= start.Length)
+            {
+                heap.Add(card.Drawn);
+                card.Drawn = Card.Undrawn;
+            }
+        }
+        Copy(memory.Stock, stock);
+        Copy(memory.Pile, pile);
+        Copy(memory.Suits, suits);
+        Counters.TakeBackTo(memory.Counters);
+        now = memory.Progress;
+        FindAreas();
+    }
+
+    /// <summary>Bought cards stay whatever is undone: they join the stock of every remembered moment too.</summary>
+    private void KeepInStock(int from, int stockBefore)
+    {
+        for (int i = 0; i < undoCount; i++)
+        {
+            var memory = memories[i];
+            while (memory.Cards.Count < cards.Count)
+                memory.Cards.Add(memory.Cards.Count < from ? default : cards[memory.Cards.Count].Now);
+            // Cards turned since then return on top of them.
+            memory.Stock.InsertRange(Math.Min(stockBefore, memory.Stock.Count), cards[from..]);
+        }
+    }
+
+    private static void Copy<T>(List<T> from, List<T> to)
+    {
+        CollectionsMarshal.SetCount(to, from.Count);
+        CollectionsMarshal.AsSpan(from).CopyTo(CollectionsMarshal.AsSpan(to));
+    }
+}

@@ -1,0 +1,125 @@
+using System.Runtime.InteropServices;
+
+namespace Game.Cards.Rules;
+
+/// <summary>
+/// One card level, from the deal to the win or loss. Every method that changes it decides everything at once and
+/// returns, in order, what happened; a window shows that, a computer player ignores it. See README.md.
+/// </summary>
+public sealed partial class CardLevel
+{
+    private readonly CardPassData pass;
+    private readonly CardPassGlobalData global;
+    private readonly CardLevelSetup setup;
+    private readonly CardLayout layout;
+    private readonly CardRandom random = new(0);
+    private readonly CardHeap heap = new();
+    private readonly List<Card> cards = [], stock = [], pile = [];
+    private readonly List<CardColor> suits = [];
+    private readonly CardFields[] start;
+    private CardProgress now;
+    private Step[] told = new Step[64];
+    private int toldCount;
+
+    /// <summary>
+    /// Makes a level ready. The record is the one that is played (<see cref="CardUtil.DeepCopyUseCardPassDataByIsSecondEnter"/>);
+    /// it is only read, so many levels may share it.
+    /// </summary>
+    public CardLevel(CardPassData pass, CardPassGlobalData global, CardLevelSetup? setup = null)
+    {
+        (this.pass, this.global, this.setup) = (pass, global, setup ?? new());
+        layout = pass.Layout;
+        foreach (var data in layout.Cards)
+            Create(data);
+        foreach (var data in pass.HandCardList.OrderBy(card => card.CardSort))
+            Create(data);
+        CreateBubble();
+        start = StartFields();
+    }
+
+    public CardPassData Pass => pass;
+
+    public CardLevelSetup Setup => setup;
+
+    public LevelState State { get; private set; }
+
+    /// <summary>All cards of the level; first those of the layout from the bottom to the top.</summary>
+    public IReadOnlyList<Card> Cards => cards;
+
+    /// <summary>The hand; the last card is turned next.</summary>
+    public IReadOnlyList<Card> Stock => stock;
+
+    /// <summary>Played and drawn cards; the last one is open.</summary>
+    public IReadOnlyList<Card> Pile => pile;
+
+    /// <summary>The card to play onto; null until one is turned.</summary>
+    public Card? Open => pile.Count > 0 ? pile[^1] : null;
+
+    /// <summary>Coins, stars, score, purchases.</summary>
+    public CardPassTempData Counters { get; } = new();
+
+    /// <summary>Cards still in the layout, padlocks not counted.</summary>
+    public int LayoutLeft => now.LayoutLeft;
+
+    /// <summary>Stars of the score so far.</summary>
+    public int Stars => CardUtil.GetPassStarCount(Counters.RecordSceneCardCount, Counters.RecordPassScore);
+
+    public int CardsPlayed => now.Played;
+
+    /// <summary>Stock cards turned, the first open card included.</summary>
+    public int CardsTurned => now.Turns;
+
+    /// <summary>The longest run of plays without a turn.</summary>
+    public int BestRun { get; private set; }
+
+    private Span<Card> LayoutCards => CollectionsMarshal.AsSpan(cards)[..layout.Cards.Length];
+
+    private static ArraySegment<Step> Nothing => ArraySegment<Step>.Empty;
+
+    private Card Create(CardData data)
+    {
+        var card = new Card(cards.Count, data);
+        cards.Add(card);
+        return card;
+    }
+
+    private void Tell(StepKind kind, Card? card = null, Card? other = null, int amount = 0, bool undone = false)
+    {
+        if (!setup.TellsSteps)
+            return;
+        if (toldCount == told.Length)
+            Array.Resize(ref told, toldCount * 2);
+        told[toldCount++] = new Step(kind, card, other, amount, undone);
+    }
+
+    /// <summary>Takes a card out of the layout or its bubble; what lay under it is one card freer.</summary>
+    private void Leave(Card card, CardPlace place)
+    {
+        if (card.Place == CardPlace.Layout)
+        {
+            now.LayoutLeft--;
+            foreach (int under in layout.Under[card.Id])
+                cards[under].Covers--;
+        }
+        card.Place = place;
+    }
+
+    private void AddScore(Card? card, int points)
+    {
+        Counters.RecordPassScore += points;
+        Tell(StepKind.Score, card, amount: points);
+    }
+
+    private void AddCoins(Card? card, int coins)
+    {
+        if (coins == 0)
+            return;
+        Counters.GoldCount += coins;
+        Tell(StepKind.Coins, card, amount: coins);
+    }
+
+    /// <summary>Coins of cards, stock and level: none on branch maps, twice with the booster.</summary>
+    private int Earned(int coins) => !setup.PaysCoins ? 0 : Doubled(coins);
+
+    private int Doubled(int amount) => IsCurrencyDouble ? amount * 2 : amount;
+}

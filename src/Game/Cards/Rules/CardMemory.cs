@@ -1,0 +1,14 @@
+namespace Game.Cards.Rules;
+
+/// <summary>The whole level as it was before an action. Used again and again, so an action costs no new memory.</summary>
+internal sealed class CardMemory
+{
+    public readonly List<CardFields> Cards = [];
+    public readonly List<Card> Stock = [], Pile = [];
+    public readonly List<CardColor> Suits = [];
+    public readonly CardPassTempData Counters = new();
+    public CardProgress Progress;
+
+    /// <summary>What the action told: an undo tells it backwards.</summary>
+    public int FirstStep, EndStep;
+}

@@ -1,0 +1,62 @@
+namespace Game.Cards.Rules;
+
+/// <summary>The running totals of one level. <see cref="Changed"/> lets a counter box follow coins, stars and score.</summary>
+public sealed class CardPassTempData
+{
+    private int goldCount, decorationCount, recordPassScore, ticketCount, combineRewardTotalCount, onceCombineTotalCount;
+
+    public Action? Changed { get; set; }
+
+    public int GoldCount { get => goldCount; set => Count(ref goldCount, value); }
+    public int DecorationCount { get => decorationCount; set => Count(ref decorationCount, value); }
+    public int RecordPassScore { get => recordPassScore; set => Count(ref recordPassScore, value); }
+    public int TicketCount { get => ticketCount; set => ticketCount = Math.Max(value, 0); }
+
+    /// <summary>Purchases with coins; they drive the price of the next one.</summary>
+    public int BuyCardCount { get; set; }
+    public int ReturnOptionCount { get; set; }
+    public int BuyWildCardCount { get; set; }
+
+    /// <summary>Uses of any kind, items included.</summary>
+    public int BiBuyCardCount { get; set; }
+    public int BiReturnOptionCount { get; set; }
+    public int BiBuyWildCardCount { get; set; }
+
+    public int RecordSceneCardCount { get; set; }
+    public int CurGetMaxStarCount { get; set; }
+    public int CombineRewardTotalCount { get => combineRewardTotalCount; set => combineRewardTotalCount = Math.Max(value, 0); }
+    public int OnceCombineTotalCount { get => onceCombineTotalCount; set => onceCombineTotalCount = Math.Max(value, 0); }
+    public bool IsShowRewardedVideo { get; set; }
+    public int CardPassUseGold { get; set; }
+    public int CookingCount { get; set; }
+    public int DollarCount { get; set; }
+    public int LightningClearHandCardCount { get; set; }
+
+    internal void Clear()
+    {
+        goldCount = decorationCount = recordPassScore = ticketCount = combineRewardTotalCount = onceCombineTotalCount = 0;
+        BuyCardCount = ReturnOptionCount = BuyWildCardCount = BiBuyCardCount = BiReturnOptionCount = BiBuyWildCardCount = 0;
+        CurGetMaxStarCount = CardPassUseGold = CookingCount = DollarCount = LightningClearHandCardCount = 0;
+        IsShowRewardedVideo = false;
+    }
+
+    /// <summary>Takes over everything that an undo gives back; purchases and shown stars stay.</summary>
+    internal void TakeBackTo(CardPassTempData earlier)
+    {
+        goldCount = earlier.goldCount;
+        decorationCount = earlier.decorationCount;
+        recordPassScore = earlier.recordPassScore;
+        combineRewardTotalCount = earlier.combineRewardTotalCount;
+        onceCombineTotalCount = earlier.onceCombineTotalCount;
+        CookingCount = earlier.CookingCount;
+        DollarCount = earlier.DollarCount;
+        LightningClearHandCardCount = earlier.LightningClearHandCardCount;
+        Changed?.Invoke();
+    }
+
+    private void Count(ref int field, int value)
+    {
+        field = Math.Max(value, 0);
+        Changed?.Invoke();
+    }
+}

@@ -1,0 +1,89 @@
+namespace Game.Cards.Rules;
+
+/// <summary>A simple computer player: makes legal, sensible moves; <see cref="CardPlayerSkill"/> says how sensible.</summary>
+public class CardPlayer(CardPlayerSkill skill, int seed = 0)
+{
+    private readonly CardRandom random = new(seed);
+    private int spent;
+
+    /// <summary>Plays a started level to its end. Without money left it gives up when nothing can be played.</summary>
+    public void Play(CardLevel level)
+    {
+        spent = 0;
+        while (Move(level))
+        {
+        }
+    }
+
+    /// <summary>Makes one move; false when the level has ended.</summary>
+    public bool Move(CardLevel level)
+    {
+        switch (level.State)
+        {
+            case LevelState.Playing:
+                if (Choose(level) is { } card)
+                    level.Tap(card);
+                else if (level.Stock.Count > 0)
+                    level.TurnStock();
+                else if (FirstPlayable(level) is { } overlooked)
+                    level.Tap(overlooked);
+                return true;
+            case LevelState.OutOfCards when spent + level.Price(CardAid.FiveCards) <= skill.Budget:
+                spent += level.Price(CardAid.FiveCards);
+                level.AddFiveCards();
+                return true;
+            case LevelState.OutOfCards or LevelState.Exploded:
+                level.GiveUp();
+                return false;
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>The card to play, or null to turn the stock.</summary>
+    protected virtual Card? Choose(CardLevel level)
+    {
+        Card? best = null;
+        float bestWorth = float.NegativeInfinity;
+        for (int i = 0; i < level.Cards.Count; i++)
+        {
+            var card = level.Cards[i];
+            if (!card.FaceUp || !level.CanPlay(card) || skill.Overlook > 0 && random.Unit() < skill.Overlook)
+                continue;
+            float worth = random.Unit() * (1 - skill.Foresight) * 10 + skill.Foresight * Worth(level, card);
+            if (worth > bestWorth)
+                (best, bestWorth) = (card, worth);
+        }
+        return best;
+    }
+
+    /// <summary>How good it is to play this card: what it frees, what can follow, what it defuses.</summary>
+    protected virtual float Worth(CardLevel level, Card card)
+    {
+        float worth = 0;
+        if (card.Place == CardPlace.Layout)
+            foreach (int under in level.Pass.Layout.Under[card.Id])
+                worth += level.Cards[under].Covers == 1 ? 2 : 0.5f;
+        if (card is { Type: CardType.BombCard, Armed: true })
+            worth += 12f / Math.Max(card.Count, 1);
+        if (card.Type is CardType.LightningCard or CardType.KeyCard)
+            worth += 2;
+        if (card is { Type: CardType.Ice, Count: > 0 } or { Type: CardType.ShovelCard })
+            worth -= 1;
+        for (int i = 0; i < level.Pass.Layout.Cards.Length; i++)
+        {
+            var next = level.Cards[i];
+            if (next != card && next.FaceUp && next.Place == CardPlace.Layout && next.Covers == 0 && CardUtil.IsSolitaireCheck(next, card))
+                worth += 1;
+        }
+        return worth;
+    }
+
+    private static Card? FirstPlayable(CardLevel level)
+    {
+        for (int i = 0; i < level.Cards.Count; i++)
+            if (level.CanPlay(level.Cards[i]))
+                return level.Cards[i];
+        return null;
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Game.Cards.Rules;
+
+/// <summary>When the deal helps and when it hinders.</summary>
+public static partial class CardUtil
+{
+    private const int ValueRing = (1 << 13) - 1;
+
+    /// <summary>All codes one value above or below any code of the set.</summary>
+    public static ulong Neighbours(ulong codes)
+    {
+        int values = 0;
+        for (; codes != 0; codes &= codes - 1)
+            values |= 1 << BitOperations.TrailingZeroCount(codes) / 4;
+        int near = (values << 1 | values >> 12 | values >> 1 | values << 12) & ValueRing;
+        ulong result = 0;
+        for (; near != 0; near &= near - 1)
+            result |= 0xFUL << 4 * BitOperations.TrailingZeroCount(near);
+        return result;
+    }
+
+    /// <summary>Help with this turn of a stock card?</summary>
+    public static bool IsForwardCheat(int continueTurnHandCount, int cheatBaseCount, float curCardCheatPro, int useAddCardCount,
+        bool buyAddCardCheatUse, CardPassGlobalData global, CardRandom random)
+    {
+        if (curCardCheatPro >= global.CheatSurePro)
+            return true;
+        float chance = useAddCardCount > 0 && buyAddCardCheatUse
+            ? 0.3f * continueTurnHandCount
+            : global.CheatBasePro * (continueTurnHandCount - cheatBaseCount);
+        return random.Unit() <= Math.Clamp(chance, 0, 1);
+    }
+
+    /// <summary>Hinder this turn of a stock card? Never after cards were bought.</summary>
+    public static bool IsReverseCheat(float recheat, float curCardCheatPro, int useAddCardCount, int curHandCardCount, CardPassGlobalData global) =>
+        useAddCardCount < 1 && global.RecheatFailCount < curHandCardCount && curCardCheatPro < recheat;
+
+    /// <summary>Help with this card of the layout?</summary>
+    public static bool IsSceneCardForwardCheat(CardPassData pass, float curCardCheatPro, int useAddCardCount, int suplusBackCount,
+        bool isSuplusSceneCountNotCheat)
+    {
+        if (useAddCardCount > 0 && pass.BuyAddCardCheatUse)
+            return true;
+        if (isSuplusSceneCountNotCheat && pass.SuplusSceneCountNotCheat >= suplusBackCount)
+            return false;
+        return Math.Max(pass.SceneCardCheat, 0) < curCardCheatPro;
+    }
+
+    /// <summary>Cards that change or threaten are helped only with this chance (in ten-thousandths).</summary>
+    public static bool IsSpecialCardSceneCheat(CardType type, int cheatValue, CardRandom random) =>
+        type is not (CardType.UpCard or CardType.DownCard or CardType.BombCard or CardType.LightningCard)
+        || cheatValue >= random.Range(0, (int)CardPassDefine.RatioPro);
+}

@@ -1,0 +1,129 @@
+namespace Game.Cards.Rules;
+
+/// <summary>
+/// The rules as plain functions: card codes, what fits what, the assisted deal, prices and rewards.
+/// A code 0..51 is (value - 3) * 4 + suit; values run from 3 to 15 and close to a ring.
+/// </summary>
+public static partial class CardUtil
+{
+    public static bool IsValid(int cardIndex) => (uint)cardIndex < 52 || cardIndex is 52 or 56;
+
+    public static int GetCardValue(int cardIndex) => IsValid(cardIndex) ? cardIndex / 4 + 3 : 0;
+
+    public static CardColor GetCardColor(int cardIndex) =>
+        !IsValid(cardIndex) ? CardColor.Invalid : (CardColor)(cardIndex < 52 ? cardIndex & 3 : cardIndex);
+
+    public static int GetCardIndex(int cardValue, CardColor cardColor) =>
+        cardValue is >= 3 and <= 15 ? (cardValue - 3) * 4 + (int)cardColor : 0;
+
+    public static int GetCardValueAdd(int cardValue) => cardValue == 15 ? 3 : cardValue + 1;
+
+    public static int GetCardValueReduce(int cardValue) => cardValue == 3 ? 15 : cardValue - 1;
+
+    public static bool IsRed(CardColor color) => color is CardColor.Square or CardColor.Hearts;
+
+    public static bool IsBlack(CardColor color) => color is CardColor.Plum or CardColor.Spades;
+
+    /// <summary>The suit on the second half of a big card: the other one of the same colour.</summary>
+    public static CardColor GetBigCardOtherCardColor(CardColor cardColor) =>
+        (uint)cardColor < 4 ? (CardColor)((int)cardColor ^ 2) : CardColor.Invalid;
+
+    /// <summary>The second half of a big card: one value lower, the other suit of the same colour.</summary>
+    public static int GetBigCardOtherCardIndex(int cardIndex) =>
+        (uint)cardIndex < 52 ? GetCardIndex(GetCardValueReduce(GetCardValue(cardIndex)), GetBigCardOtherCardColor(GetCardColor(cardIndex))) : 0;
+
+    /// <summary>Whether two codes are neighbours in value.</summary>
+    public static bool IsSolitaireCardIndexCheck(int checkCardIndex, int handCardIndex)
+    {
+        int check = GetCardValue(checkCardIndex), hand = GetCardValue(handCardIndex);
+        return check switch
+        {
+            15 => hand is 3 or 14,
+            3 => hand is 4 or 15,
+            _ => check + 1 == hand || check == hand + 1,
+        };
+    }
+
+    /// <summary>Whether a suit meets a colour condition; the value conditions are met by padlock keys only.</summary>
+    public static bool IsSolitairePadLockTypeAndCardColor(PadLockType padLockType, CardColor cardColor) => padLockType switch
+    {
+        PadLockType.Red => IsRed(cardColor),
+        PadLockType.Black => IsBlack(cardColor),
+        PadLockType.Spades => cardColor == CardColor.Spades,
+        PadLockType.Hearts => cardColor == CardColor.Hearts,
+        PadLockType.Plum => cardColor == CardColor.Plum,
+        PadLockType.Square => cardColor == CardColor.Square,
+        _ => false,
+    };
+
+    /// <summary>Two colour conditions are compatible when some suit meets both.</summary>
+    public static bool IsSolitairePadLockAndPadLockCheck(PadLockType checkPadLockType, PadLockType handPadLockType)
+    {
+        for (var suit = CardColor.Square; suit <= CardColor.Spades; suit++)
+            if (IsSolitairePadLockTypeAndCardColor(checkPadLockType, suit) && IsSolitairePadLockTypeAndCardColor(handPadLockType, suit))
+                return true;
+        return false;
+    }
+
+    /// <summary>May <paramref name="check"/>, a card of the layout, be played onto <paramref name="hand"/>, the open card?</summary>
+    public static bool IsSolitaireCheck(Card check, Card hand)
+    {
+        if (check.Type is CardType.KeyCard or CardType.LockCard)
+            return false;
+        if (check.Type == CardType.WildCard || hand.Type == CardType.WildCard)
+            return true;
+        if (check.Type == CardType.RopeCard && hand.Type == CardType.RopeCard && check.Group == hand.Group)
+            return true;
+        if (check.Type == CardType.CardColor)
+            return hand.Type == CardType.CardColor
+                ? IsSolitairePadLockAndPadLockCheck(check.Condition, hand.Condition)
+                : MeetsCondition(check.Condition, hand);
+        if (hand.Type == CardType.CardColor)
+            return MeetsCondition(hand.Condition, check);
+        if (check.Type == CardType.ShovelCard)
+            return MeetsCondition(check.Condition, hand);
+        if (hand.Type == CardType.ShovelCard)
+            return MeetsCondition(hand.Condition, check);
+        return FitsHand(check.Code, hand) || check.Type == CardType.BigCard && FitsHand(GetBigCardOtherCardIndex(check.Code), hand);
+    }
+
+    private static bool FitsHand(int code, Card hand) =>
+        IsSolitaireCardIndexCheck(code, hand.Code)
+        || hand.Type == CardType.BigCard && IsSolitaireCardIndexCheck(code, GetBigCardOtherCardIndex(hand.Code));
+
+    private static bool MeetsCondition(PadLockType condition, Card other) =>
+        IsSolitairePadLockTypeAndCardColor(condition, GetCardColor(other.Code))
+        || other.Type == CardType.BigCard
+            && IsSolitairePadLockTypeAndCardColor(condition, GetBigCardOtherCardColor(GetCardColor(other.Code)));
+
+    /// <summary>Does playing this card open the padlock?</summary>
+    public static bool CheckPadLockUnlock(Card padLock, Card played) => played.Type switch
+    {
+        CardType.ShovelCard => false,
+        CardType.CardColor => IsSolitairePadLockAndPadLockCheck(played.Condition, padLock.Condition),
+        CardType.BigCard => CheckPadLockUnlock(padLock, played.Code) || CheckPadLockUnlock(padLock, GetBigCardOtherCardIndex(played.Code)),
+        _ => CheckPadLockUnlock(padLock, played.Code),
+    };
+
+    /// <summary>Does a plain card of this code open the padlock?</summary>
+    public static bool CheckPadLockUnlock(Card padLock, int cardIndex)
+    {
+        var color = GetCardColor(cardIndex);
+        bool sameValue = GetCardValue(cardIndex) == GetCardValue(padLock.Code);
+        return padLock.Condition switch
+        {
+            PadLockType.RedValue => sameValue && IsRed(color),
+            PadLockType.BlackValue => sameValue && IsBlack(color),
+            PadLockType.Value => sameValue,
+            var condition => IsSolitairePadLockTypeAndCardColor(condition, color),
+        };
+    }
+
+    /// <summary>Kinds that stand in the player's way; boosters and shovels take them first.</summary>
+    public static bool IsDebuff(CardType type) => type is CardType.Ice or CardType.BombCard or CardType.KeyCard
+        or CardType.LockCard or CardType.LightningCard or CardType.PadLock;
+
+    public static bool IsFindDebuffSpecialCard(CardPassData pass) => pass.CardDataList.Exists(card => IsDebuff(card.CardType));
+
+    public static bool IsFindAssignTypeCard(CardPassData pass, CardType type) => pass.CardDataList.Exists(card => card.CardType == type);
+}

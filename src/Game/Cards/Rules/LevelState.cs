@@ -1,0 +1,15 @@
+namespace Game.Cards.Rules;
+
+/// <summary>How a level stands. Never locked: it can be played on, or it has ended.</summary>
+public enum LevelState
+{
+    /// <summary>Not dealt yet.</summary>
+    New,
+    Playing,
+    /// <summary>No stock and nothing to play; the aids still help.</summary>
+    OutOfCards,
+    /// <summary>A bomb went off; the level goes on when it is defused.</summary>
+    Exploded,
+    Won,
+    Lost,
+}
