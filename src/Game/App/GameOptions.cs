@@ -1,0 +1,16 @@
+using Engine.Data;
+
+namespace Game.App;
+
+/// <summary>How a run of the game begins.</summary>
+public sealed record GameOptions
+{
+    /// <summary>The opened folder with everything the player owns; without one, nothing outlives the run.</summary>
+    public UserFolder? Folder { get; init; }
+
+    /// <summary>Shows the tools for developers and obeys their keys.</summary>
+    public bool Debug { get; init; }
+
+    /// <summary>Starts the services but no scene: for tests and tools that show one window.</summary>
+    public bool EmptyStage { get; init; }
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+using Engine;
+
+namespace Game.App;
+
+/// <summary>Shows exactly one scene, changes it over a few frames, and says on the event bus when a change is done.</summary>
+public sealed class SceneFsm : Component
+{
+    private readonly Dictionary<SceneType, FsmState<SceneFsm>> mStateDictionary = [];
+    private readonly FsmStateMachine<SceneFsm> mFsm;
+
+    public SceneFsm()
+    {
+        mInstance = this;
+        mFsm = new FsmStateMachine<SceneFsm>(this);
+        SceneStates.Register(this);
+    }
+
+    /// <summary>The one machine.</summary>
+    public static SceneFsm mInstance { get; private set; } = null!;
+
+    /// <summary>True once tables and models are loaded; flows that restart through the loading screen clear it.</summary>
+    public bool ClientInited { get; set; }
+
+    /// <summary>Gives a scene its state.</summary>
+    public void Register(SceneType type, FsmState<SceneFsm> state) => mStateDictionary[type] = state;
+
+    /// <summary>Enters the loading screen on the way to the login.</summary>
+    public void InitState() => mFsm.InitCurrentState(mStateDictionary.GetValueOrDefault(SceneType.Loading), SceneType.Login);
+
+    /// <summary>Switches without a curtain. The arguments go to the new state as they are.</summary>
+    public void ChangeScene(SceneType type, params object[] args)
+    {
+        Log.Info($"Change Scene:{type}");
+        StartRoutine(Change());
+
+        IEnumerator Change()
+        {
+            if (!mStateDictionary.ContainsKey(type))
+            {
+                Log.Error($"There is no scene {type}");
+                yield break;
+            }
+            yield return Switch(type, args);
+            if (args is [true, ..]) CommonEvent.DispatchEvent(EventEnum.OnNeedCheckTransSceneEnd, type);
+            CommonEvent.DispatchEvent(EventEnum.OnTransSceneEnd, type);
+        }
+    }
+
+    /// <summary>Switches while a curtain covers the screen for a second. Without a map id it shows the current map's pictures.</summary>
+    public void ChangeSceneWithEffect(SceneType type, Action? onCover = null, Action? onEnd = null, int mapId = -1,
+        CutSceneCtrl.CutSceneType curtain = CutSceneCtrl.CutSceneType.Normal, params object[] args)
+    {
+        CutSceneCtrl.Instance.Play(curtain, OnStage, 1, mapId);
+
+        void OnStage(CutSceneCtrl.StageIndex stage)
+        {
+            switch (stage)
+            {
+                case CutSceneCtrl.StageIndex.CoverScreen:
+                    onCover?.Invoke();
+                    StartRoutine(Switch(type, args));
+                    break;
+                case CutSceneCtrl.StageIndex.StartOpen:
+                    CommonEvent.DispatchEvent(EventEnum.OnTransSceneEffectStartOpen, type);
+                    break;
+                case CutSceneCtrl.StageIndex.End:
+                    onEnd?.Invoke();
+                    CommonEvent.DispatchEvent(EventEnum.OnTransSceneEffectEnd, type);
+                    break;
+            }
+        }
+    }
+
+    /// <summary>Advances the current scene; called every frame.</summary>
+    public void UpdateCurrFSM(float dt) => mFsm.FsmUpdate(dt);
+
+    public SceneType GetCurrSceneType() => TypeOf(mFsm.GetCurrentState());
+
+    public SceneType GetPreSceneType() => TypeOf(mFsm.GetPreviousState());
+
+    /// <summary>Lets a scene load its windows ahead of the change.</summary>
+    public void PreloadScene(SceneType type) => (mStateDictionary.GetValueOrDefault(type) as IResPreload)?.Preload();
+
+    // The frames between let the old screen go and the new one be drawn before the next heavy step.
+    private IEnumerator Switch(SceneType type, object[] args)
+    {
+        yield return null;
+        yield return null;
+        mFsm.ChangeState(mStateDictionary.GetValueOrDefault(type), args);
+        yield return null;
+        yield return null;
+        yield return null;
+    }
+
+    private SceneType TypeOf(FsmState<SceneFsm>? state)
+    {
+        foreach (var (type, each) in mStateDictionary)
+            if (each == state) return type;
+        return SceneType.Non;
+    }
+}
