@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.UI;
 
 namespace Engine;
@@ -49,28 +50,29 @@ public sealed class DrawOrder
                     if (components[i].IsRunning) branch.Take(components[i]);
             }
 
+        PointerListener? listener = null;
+        for (var i = 0; i < components.Count && listener is null; i++)
+            if (components[i] is PointerListener { IsRunning: true } found) listener = found;
         var shown = false;
-        Component? listener = null;
         for (var i = 0; i < components.Count; i++)
         {
-            var component = components[i];
-            if (!component.IsRunning) continue;
-            if (component is Graphic graphic) { Put(node, graphic, branch, graphic.Order); shown = true; }
-            else if (component is Input.PointerListener) listener = component;
+            if (components[i] is not Graphic { IsRunning: true } graphic) continue;
+            Put(node, graphic, listener, branch);
+            shown = true;
         }
-        if (listener is not null && !shown) Put(node, null, branch, 0);
+        if (listener is not null && !shown) Put(node, null, listener, branch);
 
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
             if (children[i].ActiveInTree) Walk(children[i], branch);
     }
 
-    private void Put(GameObject node, Graphic? graphic, DrawBranch branch, int order)
+    private void Put(GameObject node, Graphic? graphic, PointerListener? listener, DrawBranch branch)
     {
-        var key = branch.Key + order;
+        var key = branch.Key + (graphic?.Order ?? 0);
         if (count > 0 && key < items[count - 1].Key) sorted = false;
         if (count == items.Length) Array.Resize(ref items, count * 2);
-        items[count] = new DrawItem(node, graphic, branch, key, count);
+        items[count] = new DrawItem(node, graphic, listener, branch, key, count);
         count++;
     }
 

@@ -9,9 +9,15 @@ public static class Keys
     /// <summary>Text was typed.</summary>
     public static event Action<string>? Typed;
 
-    /// <summary>Reported by the window, tools and tests.</summary>
-    public static void Press(string key) => Pressed?.Invoke(key);
+    /// <summary>Reported by the window, tools and tests; told in the next frame's input step.</summary>
+    public static void Press(string key) => Pointer.Report(new PointerReport(PointerReport.What.Key, default, default, 0, key));
 
-    /// <summary>Reported by the window, tools and tests.</summary>
-    public static void Type(string text) => Typed?.Invoke(text);
+    /// <summary>Reported by the window, tools and tests; told in the next frame's input step.</summary>
+    public static void Type(string text) => Pointer.Report(new PointerReport(PointerReport.What.Text, default, default, 0, text));
+
+    internal static void TellPressed(string key) => Pressed.Run(key);
+
+    internal static void TellTyped(string text) => Typed.Run(text);
+
+    internal static void Reset() => (Pressed, Typed) = (null, null);
 }

@@ -1,36 +1,244 @@
 namespace Engine.Input;
 
 /// <summary>Turns what the window reports about mouse and fingers into events for nodes.</summary>
+/// <remarks>
+/// The front-most node that catches pointers is asked first, then the nodes above it in the tree, up to the first that
+/// handles the kind of event. If that one passes it on, the next node behind is asked in the same way.
+/// </remarks>
 public static class Pointer
 {
-    /// <summary>Any press, caught or not.</summary>
+    /// <summary>Canvas units that a pressed pointer moves before it drags.</summary>
+    public const float DragThreshold = 12;
+
+    /// <summary>Seconds of holding still that make a long press.</summary>
+    public const float LongPressTime = 0.5f;
+
+    private static readonly Press[] Fingers = [.. Enumerable.Range(0, 10).Select(static _ => new Press())];
+    private static readonly PointerEvent Event = new();
+    private static readonly List<GameObject> Asked = [];
+    private static readonly List<PointerHit> Turned = [];
+    private static readonly List<PointerReport> Reports = [];
+    private static long hoverVersion;
+
+    /// <summary>Any press, caught or not; told before the press reaches a node.</summary>
     public static event Action<PointerEvent>? WentDown;
 
     /// <summary>Place of the first finger or mouse in pixels from the lower left.</summary>
-    public static Vector2 ScreenPosition { get; private set; }
+    public static Vector2 ScreenPosition => Fingers[0].Pixel;
 
     /// <summary>True while the first finger or the left button is down.</summary>
-    public static bool IsDown { get; private set; }
+    public static bool IsDown => Fingers[0].IsDown;
 
     /// <summary>The node's listener, added when missing.</summary>
     public static PointerListener Listen(this GameObject node) => node.GetOrAdd<PointerListener>();
 
     /// <summary>Reported by the window, tools and tests: a finger goes down, moves or leaves, in pixels from the lower left.</summary>
-    public static void Down(Vector2 pixel, int finger = 0) { (ScreenPosition, IsDown) = (pixel, true); WentDown?.Invoke(new PointerEvent()); }
+    public static void Down(Vector2 pixel, int finger = 0) => Report(new(PointerReport.What.Down, pixel, Finger: finger));
 
     /// <summary>The finger or mouse moved.</summary>
-    public static void Move(Vector2 pixel, int finger = 0) => ScreenPosition = pixel;
+    public static void Move(Vector2 pixel, int finger = 0) => Report(new(PointerReport.What.Move, pixel, Finger: finger));
 
     /// <summary>The finger left.</summary>
-    public static void Up(Vector2 pixel, int finger = 0) => (ScreenPosition, IsDown) = (pixel, false);
+    public static void Up(Vector2 pixel, int finger = 0) => Report(new(PointerReport.What.Up, pixel, Finger: finger));
+
+    /// <summary>The window lost its pointers: presses end without a click.</summary>
+    public static void Cancel() => Report(new(PointerReport.What.Cancel, default));
 
     /// <summary>The wheel turned.</summary>
-    public static void Wheel(Vector2 pixel, Vector2 steps) { }
+    public static void Wheel(Vector2 pixel, Vector2 steps) => Report(new(PointerReport.What.Wheel, pixel, steps));
 
-    /// <summary>The front-most node at a place that would catch an event of that kind.</summary>
-    public static GameObject? NodeAt(Vector2 pixel, PointerKind kind = PointerKind.Click) => null;
+    /// <summary>The node that would handle an event of that kind at a place; null when none would.</summary>
+    public static GameObject? NodeAt(Vector2 pixel, PointerKind kind = PointerKind.Click) =>
+        HandlerOf(HitTest.First(pixel).Node, kind, null, out _)?.Node;
 
-    internal static void RunEvents() { }
+    internal static void Report(in PointerReport report) => Reports.Add(report);
 
-    internal static void Reset() { }
+    /// <summary>The input step of a frame.</summary>
+    internal static void RunEvents()
+    {
+        // What a handler reports itself waits for the next frame.
+        var count = Reports.Count;
+        for (var i = 0; i < count; i++) Take(Reports[i]);
+        Reports.RemoveRange(0, count);
+
+        for (var i = 0; i < Fingers.Length; i++)
+        {
+            var press = Fingers[i];
+            if (!press.IsDown || press.Moved || press.Held || Time.RealNow - press.StartTime < LongPressTime) continue;
+            press.Held = true;
+            press.Taken |= Ask(PointerKind.LongPress, i, press.Under).Node is not null;
+        }
+        if (count > 0 || hoverVersion != Root.Version) Hover();
+    }
+
+    private static void Take(in PointerReport report)
+    {
+        var press = Fingers[Math.Clamp(report.Finger, 0, Fingers.Length - 1)];
+        switch (report.Kind)
+        {
+            case PointerReport.What.Down: Begin(press, report); break;
+            case PointerReport.What.Move: Follow(press, report); break;
+            case PointerReport.What.Up: End(press, report, click: true); break;
+            case PointerReport.What.Cancel:
+                for (var i = 0; i < Fingers.Length; i++) End(Fingers[i], new(report.Kind, Fingers[i].Pixel, Finger: i), click: false);
+                break;
+            case PointerReport.What.Wheel:
+                press.Pixel = report.Pixel;
+                HitTest.All(report.Pixel, Turned);
+                Ask(PointerKind.Wheel, report.Finger, Turned, report.Steps);
+                break;
+            case PointerReport.What.Key: Keys.TellPressed(report.Text); break;
+            case PointerReport.What.Text: Keys.TellTyped(report.Text); break;
+        }
+    }
+
+    private static void Begin(Press press, in PointerReport report)
+    {
+        if (press.IsDown) End(press, report, click: false);
+        press.Pixel = press.Start = report.Pixel;
+        press.StartTime = Time.RealNow;
+        (press.IsDown, press.Moved, press.Held, press.Taken, press.Dragged) = (true, false, false, false, default);
+        Hover();
+        HitTest.All(report.Pixel, press.Under);
+        Fill(PointerKind.Down, report.Finger, press.Under.Count > 0 ? press.Under[0] : default, default);
+        WentDown.Run(Event);
+        Ask(PointerKind.Down, report.Finger, press.Under);
+    }
+
+    private static void Follow(Press press, in PointerReport report)
+    {
+        var way = report.Pixel - press.Pixel;
+        if (way == Vector2.Zero) return;
+        press.Pixel = report.Pixel;
+        if (!press.IsDown) return;
+        if (!press.Moved)
+        {
+            way = report.Pixel - press.Start;
+            if (way.Length() < DragThreshold * Screen.PixelsPerUnit) return;
+            press.Moved = true;
+            // The first drag carries the whole way since the press, so that a dragged thing stays under the finger.
+            press.Dragged = Ask(PointerKind.BeginDrag, report.Finger, press.Under, way);
+            press.Taken |= press.Dragged.Node is not null;
+        }
+        Tell(PointerKind.Drag, report.Finger, press.Dragged, way);
+    }
+
+    private static void End(Press press, in PointerReport report, bool click)
+    {
+        if (!press.IsDown) return;
+        if (click) Follow(press, report);
+        press.IsDown = false;
+        Ask(PointerKind.Up, report.Finger, press.Under);
+        if (click && !press.Taken && StillOver(press)) Ask(PointerKind.Click, report.Finger, press.Under);
+        Tell(PointerKind.EndDrag, report.Finger, press.Dragged, default);
+        press.Dragged = default;
+        press.Under.Clear();
+    }
+
+    /// <summary>A button that sank under the finger still clicks; one that something new covers does not.</summary>
+    private static bool StillOver(Press press)
+    {
+        if (press.Under.Count == 0) return false;
+        var front = HitTest.First(press.Pixel).Node;
+        if (!press.Moved && (front is null || WasUnder(press, front))) return true;
+        return HandlerOf(front, PointerKind.Click, null, out _) is { } now
+            && now == HandlerOf(press.Under[0].Node, PointerKind.Click, null, out _);
+    }
+
+    private static bool WasUnder(Press press, GameObject node)
+    {
+        foreach (var hit in press.Under)
+            if (hit.Node == node) return true;
+        return false;
+    }
+
+    /// <summary>Follows the mouse, also when it rests and something moves under it.</summary>
+    private static void Hover()
+    {
+        var press = Fingers[0];
+        var front = HitTest.First(press.Pixel);
+        var now = new PointerHit(HandlerOf(front.Node, PointerKind.Enter, null, out _)?.Node, front.Camera);
+        var before = press.Hovered;
+        if (now.Node != before.Node)
+        {
+            press.Hovered = now;
+            Tell(PointerKind.Exit, 0, before, default);
+            Tell(PointerKind.Enter, 0, now, default);
+        }
+        hoverVersion = Root.Version;
+    }
+
+    /// <summary>Asks what lies there, front to back, until somebody handles the event without passing it on; tells who did.</summary>
+    private static PointerHit Ask(PointerKind kind, int finger, List<PointerHit> under, Vector2 way = default)
+    {
+        Asked.Clear();
+        for (var i = 0; i < under.Count; i++)
+        {
+            var handler = HandlerOf(under[i].Node, kind, Asked, out var asked);
+            if (handler is null)
+            {
+                if (asked) continue;
+                return default;
+            }
+            Asked.Add(handler.Node);
+            if (IsFrozen(handler.Node)) return default;
+            Fill(kind, finger, under[i], way);
+            handler.For(kind).Run(Event);
+            if (!Event.IsPassedOn) return new PointerHit(handler.Node, under[i].Camera);
+        }
+        return default;
+    }
+
+    private static void Tell(PointerKind kind, int finger, in PointerHit hit, Vector2 way)
+    {
+        if (!hit.Node || hit.Node.Get<PointerListener>() is not { IsRunning: true } listener) return;
+        Fill(kind, finger, hit, way);
+        listener.For(kind).Run(Event);
+    }
+
+    /// <summary>The nearest listener for a kind on the node or above it that was not asked yet.</summary>
+    private static PointerListener? HandlerOf(GameObject? node, PointerKind kind, List<GameObject>? asked, out bool wasAsked)
+    {
+        wasAsked = false;
+        for (; node; node = node.Parent)
+        {
+            if (node.Get<PointerListener>() is not { IsRunning: true } listener || !listener.Handles(kind)) continue;
+            if (asked is null || !asked.Contains(node)) return listener;
+            wasAsked = true;
+        }
+        return null;
+    }
+
+    private static bool IsFrozen(GameObject node)
+    {
+        for (var above = node; above is not null; above = above.Parent)
+            if (above.Get<UI.Group>() is { Interactable: false, IsRunning: true }) return true;
+        return false;
+    }
+
+    private static void Fill(PointerKind kind, int finger, in PointerHit hit, Vector2 way)
+    {
+        var (press, camera) = (Fingers[finger], hit.Camera ?? Camera.Interface);
+        Event.Renew();
+        Event.Kind = kind;
+        Event.Target = hit.Node;
+        Event.Finger = finger;
+        Event.ScreenPosition = press.Pixel;
+        Event.Position = camera.ScreenToCanvas(press.Pixel);
+        Event.PressPosition = camera.ScreenToCanvas(press.Start);
+        Event.PressTime = (float)(Time.RealNow - press.StartTime);
+        Event.Delta = kind == PointerKind.Wheel ? way : way / (camera.Zoom * Screen.PixelsPerUnit);
+    }
+
+    internal static void Reset()
+    {
+        foreach (var press in Fingers)
+        {
+            press.Under.Clear();
+            (press.IsDown, press.Pixel, press.Dragged, press.Hovered) = (false, Press.Outside, default, default);
+        }
+        Reports.Clear();
+        WentDown = null;
+        Keys.Reset();
+    }
 }

@@ -1,12 +1,12 @@
 namespace Engine.Input;
 
-/// <summary>One thing that happened with a finger or the mouse.</summary>
+/// <summary>One thing that happened with a finger or the mouse. Valid only during the call: the next event uses it again.</summary>
 public sealed class PointerEvent
 {
     /// <summary>What happened.</summary>
     public PointerKind Kind { get; internal set; }
 
-    /// <summary>The front-most node that caught it.</summary>
+    /// <summary>The front-most node that caught it; null for a press that nothing caught.</summary>
     public GameObject? Target { get; internal set; }
 
     /// <summary>Place in pixels from the lower left of the window.</summary>

@@ -1,0 +1,15 @@
+namespace Engine.Input;
+
+/// <summary>One finger: where it is, and what its press has met so far.</summary>
+internal sealed class Press
+{
+    /// <summary>Where the mouse is before it was seen, and after it left the window.</summary>
+    public static readonly Vector2 Outside = new(-1);
+
+    /// <summary>What lay under the finger when it went down, front to back.</summary>
+    public readonly List<PointerHit> Under = [];
+    public Vector2 Pixel = Outside, Start;
+    public double StartTime;
+    public bool IsDown, Moved, Held, Taken;
+    public PointerHit Dragged, Hovered;
+}
