@@ -10,9 +10,6 @@ public static class SafeFile
     private const int SealLength = 18;
     private static readonly Lock Gate = new();
 
-    /// <summary>Receives one plain sentence for every file that could not be read or written.</summary>
-    public static Action<string> Report { get; set; } = Console.Error.WriteLine;
-
     /// <summary>Replaces the file in one step. When that fails, says so, keeps the old version and answers false.</summary>
     public static bool Write(string path, ReadOnlySpan<byte> content)
     {
@@ -36,7 +33,7 @@ public static class SafeFile
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                Report($"{path} could not be saved, the version before stays: {error.Message}");
+                Log.Error($"{path} could not be saved, the version before stays: {error.Message}");
                 TryDelete(fresh);
                 return false;
             }
@@ -64,11 +61,11 @@ public static class SafeFile
                 return bytes[..length];
             var aside = FreeName(path + ".damaged");
             File.Move(path, aside);
-            Report($"{path} is damaged. It was kept as {Path.GetFileName(aside)}, the version before is used.");
+            Log.Error($"{path} is damaged. It was kept as {Path.GetFileName(aside)}, the version before is used.");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Report($"{path} could not be read, the version before is used: {error.Message}");
+            Log.Error($"{path} could not be read, the version before is used: {error.Message}");
         }
         return null;
     }

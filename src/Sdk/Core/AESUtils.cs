@@ -1,0 +1,46 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Sdk.Core;
+
+/// <summary>Encrypts single messages with AES in CFB mode; each message carries its own fresh vector.</summary>
+public static class AESUtils
+{
+    private const int Block = 16;
+
+    public static byte[]? AESEncrypt(string plainText) => AESEncrypt(Encoding.UTF8.GetBytes(plainText));
+
+    /// <summary>The cipher message, or null when the key is unusable.</summary>
+    public static byte[]? AESEncrypt(byte[] byteArray) => Try(aes =>
+    {
+        // The vector is encrypted in front of the text: its cipher block serves the reader as the vector of the rest.
+        var vector = RandomNumberGenerator.GetBytes(Block);
+        byte[] text = [.. vector, .. byteArray];
+        return aes.EncryptCfb(text, vector, PaddingMode.PKCS7, Block * 8);
+    });
+
+    /// <summary>The plain bytes, or null when the message or the key is unusable.</summary>
+    public static byte[]? AESDecryptBytes(byte[] encryptedArray) => Try(aes =>
+        encryptedArray.Length < 2 * Block
+            ? throw new CryptographicException("The message is too short.")
+            : aes.DecryptCfb(encryptedArray.AsSpan(Block), encryptedArray.AsSpan(0, Block), PaddingMode.PKCS7, Block * 8));
+
+    /// <summary>The plain text, or null when the message or the key is unusable.</summary>
+    public static string? AESDecrypt(byte[] encryptedArray) =>
+        AESDecryptBytes(encryptedArray) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
+
+    private static byte[]? Try(Func<Aes, byte[]> work)
+    {
+        try
+        {
+            using var aes = Aes.Create();
+            aes.Key = Encoding.UTF8.GetBytes(CipherKeys.Current.MessageKey);
+            return work(aes);
+        }
+        catch (CryptographicException error)
+        {
+            DebugUtil.LogError("A message could not be encrypted or decrypted: {0}", error.Message);
+            return null;
+        }
+    }
+}

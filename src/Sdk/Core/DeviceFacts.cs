@@ -1,0 +1,37 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using Engine;
+using Engine.Data;
+
+namespace Sdk.Core;
+
+/// <summary>What the game knows about the machine it runs on. A test puts its own into <see cref="DeviceHelper.Facts"/>.</summary>
+public class DeviceFacts
+{
+    private const string IdKey = "DeviceIdentifier";
+
+    public virtual string OSName => RuntimeInformation.OSDescription;
+
+    public virtual string SystemLanguage => Host.Device.Language == "en" ? "English" : Host.Device.Language;
+
+    public virtual Version AppVersion { get; } = typeof(DeviceFacts).Assembly.GetName().Version!;
+
+    public virtual int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    public virtual string DeviceModel => $"{RuntimeInformation.OSArchitecture} computer";
+
+    public virtual string ProcessorType => $"{RuntimeInformation.ProcessArchitecture}, {Environment.ProcessorCount} cores";
+
+    public virtual string DeviceType => "Desktop";
+
+    /// <summary>A random name for this installation, made on first use. It says nothing about the machine or its owner.</summary>
+    public virtual string UniqueIdentifier
+    {
+        get
+        {
+            if (!Preferences.HasKey(IdKey))
+                Preferences.SetString(IdKey, Guid.NewGuid().ToString("N", CultureInfo.InvariantCulture));
+            return Preferences.GetString(IdKey);
+        }
+    }
+}

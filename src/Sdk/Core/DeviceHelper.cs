@@ -1,0 +1,87 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Engine;
+using Sdk.Storage;
+
+namespace Sdk.Core;
+
+/// <summary>Device facts in the form in which requests, messages and the save carry them.</summary>
+public static partial class DeviceHelper
+{
+    private const string ProductName = "Pelican Peaks", PlatformName = "Google";
+    private const int PlatformNumber = 3;
+
+    /// <summary>Where the facts come from.</summary>
+    public static DeviceFacts Facts { get; set; } = new();
+
+    /// <summary>First number of the system's version; 0 when unknown.</summary>
+    public static int s_mainOSVersion => OSVersion(0);
+
+    /// <summary>Second number of the system's version; 0 when unknown.</summary>
+    public static int s_secondaryOSVersion => OSVersion(1);
+
+    /// <summary>The device id of the save. The first one seen stays, whatever the machine says later.</summary>
+    public static string GetDeviceId()
+    {
+        if (StorageManager.Instance.TryGetStorage<StorageCommon>() is not { } common)
+            return Facts.UniqueIdentifier;
+        if (common.DeviceId is null or "")
+            common.DeviceId = Facts.UniqueIdentifier;
+        return common.DeviceId;
+    }
+
+    public static string GetAppVersion() => Facts.AppVersion.ToString(3);
+
+    /// <summary>The version as one rising number: 10203 for 1.2.3.</summary>
+    public static int GetVersionCode() => Facts.AppVersion.Major * 10000 + Facts.AppVersion.Minor * 100 + Facts.AppVersion.Build;
+
+    /// <summary>Memory in megabytes.</summary>
+    public static long GetTotalMemory() => Facts.MemoryMegabytes;
+
+    public static string GetDeviceModel() => Facts.DeviceModel;
+
+    public static string GetDeviceType() => Facts.DeviceType;
+
+    public static string GetCPU() => Facts.ProcessorType;
+
+    public static string GetOSName() => Facts.OSName;
+
+    public static string GetOSVersion() => Facts.OSName;
+
+    public static string GetLanguage() => Facts.SystemLanguage;
+
+    public static string GetRegion() => Facts.SystemLanguage;
+
+    public static string GetCountry() => Facts.SystemLanguage;
+
+    public static string GetResolution() =>
+        string.Create(CultureInfo.InvariantCulture, $"{Host.Device.ScreenSize.X} x {Host.Device.ScreenSize.Y}");
+
+    public static string GetTimezone() => Host.Zone.StandardName is { Length: > 0 } name ? name : "UNKNOWN";
+
+    public static NetworkStatus GetNetworkStatus() => Host.Device.IsOnline ? NetworkStatus.Wifi : NetworkStatus.NoNetwork;
+
+    /// <summary>The platform's number in the protocol.</summary>
+    public static int GetPlatform() => PlatformNumber;
+
+    public static string GetPlatformString() => PlatformName;
+
+    public static string GetUserAgent() => $"{ProductName}/{PlatformName}/{GetAppVersion()}";
+
+    public static ulong CurrentTimeMillis() => (ulong)Utils.GetTimeStamp();
+
+    /// <summary>Width of the screen divided by its height.</summary>
+    public static float GetScreenWHRate() => Host.Device.ScreenSize.X / Host.Device.ScreenSize.Y;
+
+    /// <summary>Whether the screen is closer to a square than a phone's.</summary>
+    public static bool IsWideScreenDevice() => GetScreenWHRate() <= 1.5f;
+
+    private static int OSVersion(int place)
+    {
+        var numbers = FirstVersion().Match(Facts.OSName).Groups[1].Value.Split('.', StringSplitOptions.RemoveEmptyEntries);
+        return numbers.Length > place && int.TryParse(numbers[place], CultureInfo.InvariantCulture, out var number) ? number : 0;
+    }
+
+    [GeneratedRegex(@"^(?:.*API-|\D*)([\d.]+)")]
+    private static partial Regex FirstVersion();
+}

@@ -1,0 +1,98 @@
+using System.Globalization;
+using Engine;
+
+namespace Sdk.Core;
+
+// Unix times count from 1970-01-01 00:00 UTC. The clock and the time zone are the host's.
+public static partial class Utils
+{
+    private const int SecondsPerDay = 86_400;
+
+    /// <summary>Now, in UTC.</summary>
+    public static DateTime Now => Host.Clock();
+
+    /// <summary>Unix seconds, rounded.</summary>
+    public static long TotalSeconds() => (long)Math.Round((Now - DateTime.UnixEpoch).TotalSeconds);
+
+    /// <summary>Unix milliseconds, rounded.</summary>
+    public static long TotalMilliseconds() => (long)Math.Round((Now - DateTime.UnixEpoch).TotalMilliseconds);
+
+    /// <summary>Unix milliseconds.</summary>
+    public static long GetTimeStamp() => GetTimeStamp(Now);
+
+    /// <summary>Unix seconds.</summary>
+    public static long GetTimeStampSeconds() => GetTimeStamp() / 1000;
+
+    /// <summary>Unix milliseconds of a date; one that is not marked UTC is in the player's time zone.</summary>
+    public static long GetTimeStamp(DateTime date)
+    {
+        if (date.Kind != DateTimeKind.Utc)
+            date = TimeZoneInfo.ConvertTimeToUtc(DateTime.SpecifyKind(date, DateTimeKind.Unspecified), Host.Zone);
+        return (date - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
+    }
+
+    /// <summary>Unix seconds of the next midnight in UTC.</summary>
+    public static long GetTomorrowTimestamp() => GetTimeStamp(Now.Date.AddDays(1)) / 1000;
+
+    public static DateTime ParseTime(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
+
+    public static DateTime ParseTimeMilliSecond(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
+
+    /// <summary>The time in so many seconds.</summary>
+    public static DateTime ParseTimeFromNow(long countdown) => Now.AddSeconds(countdown);
+
+    /// <summary>Seconds until a time in UTC; negative once it is past.</summary>
+    public static double Countdown(DateTime dt) => (dt - Now).TotalSeconds;
+
+    /// <summary>Seconds until a Unix time; negative once it is past.</summary>
+    public static double Countdown(long seconds) => seconds - (Now - DateTime.UnixEpoch).TotalSeconds;
+
+    /// <summary>Seconds since a time in UTC.</summary>
+    public static double PastTime(DateTime pastTime) => (Now - pastTime).TotalSeconds;
+
+    /// <summary>Number of the UTC day that a Unix time lies in.</summary>
+    public static int GetDayBySeconds(long seconds) => (int)(seconds / SecondsPerDay);
+
+    public static int GetDayInterval(long seconds1, long seconds2) =>
+        Math.Abs(GetDayBySeconds(seconds1) - GetDayBySeconds(seconds2));
+
+    public static bool IsSameDay(long seconds1, long seconds2) => GetDayInterval(seconds1, seconds2) == 0;
+
+    /// <summary>Now, as date and time in the player's time zone.</summary>
+    public static string GetDateString() =>
+        TimeZoneInfo.ConvertTimeFromUtc(Now, Host.Zone).ToString("G", CultureInfo.CurrentCulture);
+
+    /// <summary>A Unix time in milliseconds as text in the player's time zone, with the offset that holds today.</summary>
+    public static string GetTimeStampDateString(double timeStamp, string format) =>
+        (DateTime.UnixEpoch + Host.Zone.GetUtcOffset(Now)).AddMilliseconds(timeStamp).ToString(format, CultureInfo.CurrentCulture);
+
+    /// <summary>
+    /// A duration as text: %d, %h, %m and %s stand for days, hours, minutes and seconds, doubled ones for two digits.
+    /// A unit whose larger units are missing shows its total.
+    /// </summary>
+    public static string GetTimeString(string format, int seconds)
+    {
+        int days = seconds / SecondsPerDay, hours = seconds / 3600, minutes = seconds / 60;
+        if (Put(ref format, 'd', days))
+            hours %= 24;
+        if (Put(ref format, 'h', hours))
+            minutes %= 60;
+        if (Put(ref format, 'm', minutes))
+            seconds %= 60;
+        Put(ref format, 's', seconds);
+        return format;
+    }
+
+    private static bool Put(ref string format, char unit, int value)
+    {
+        var number = value.ToString(CultureInfo.InvariantCulture);
+        string two = $"%{unit}{unit}", one = $"%{unit}";
+        if (format.Contains(two, StringComparison.Ordinal))
+            format = format.Replace(two, value <= 9 ? "0" + number : number, StringComparison.Ordinal);
+        else if (format.Contains(one, StringComparison.Ordinal))
+            format = format.Replace(one, number, StringComparison.Ordinal);
+        else
+            return false;
+        return true;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Sdk.Storage;
+
+/// <summary>Something that is done to every field of a record, in the order of the save: writing, reading, resetting.</summary>
+public abstract class RecordFields
+{
+    /// <summary>A number, flag or text; <paramref name="force"/> when its changes are saved on the next frame.</summary>
+    public abstract void Value<T>(string name, ref T value, bool force);
+
+    /// <summary>A record or container inside the record.</summary>
+    public abstract void Part(string name, ISaved part);
+}

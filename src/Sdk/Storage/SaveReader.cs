@@ -1,0 +1,79 @@
+using System.Globalization;
+using System.Text.Json;
+using Sdk.Core;
+
+namespace Sdk.Storage;
+
+/// <summary>Fills a record from a JSON object. Fields that the text lacks, or holds no value for, stay as they are.</summary>
+internal sealed class SaveReader(JsonElement json) : RecordFields
+{
+    public override void Value<T>(string name, ref T value, bool force)
+    {
+        if (Find(name) is not { } member)
+            return;
+        if (TryRead<T>(member, out var read))
+            value = read;
+        else
+            DebugUtil.LogWarning("[storage] {0} keeps its value, the save holds {1}", name, member.ValueKind);
+    }
+
+    public override void Part(string name, ISaved part)
+    {
+        if (Find(name) is { } member)
+            part.Read(member);
+    }
+
+    /// <summary>Reads one value; numbers and flags that were saved as text are understood too.</summary>
+    public static bool TryRead<T>(JsonElement json, out T value)
+    {
+        value = default!;
+        if (typeof(T) == typeof(int) && json.ValueKind == JsonValueKind.Number && json.TryGetInt32(out var whole))
+            value = (T)(object)whole;
+        else if (typeof(T) == typeof(string))
+            value = (T)(object)(json.ValueKind is JsonValueKind.String or JsonValueKind.Null ? json.GetString()! : json.GetRawText());
+        else if (typeof(T).IsAssignableTo(typeof(StorageBase)))
+        {
+            if (json.ValueKind != JsonValueKind.Object)
+                return false;
+            value = Activator.CreateInstance<T>();
+            ((ISaved)value!).Read(json);
+        }
+        else
+            return TryParse(json.ValueKind == JsonValueKind.String ? json.GetString()! : json.GetRawText(), out value);
+        return true;
+    }
+
+    /// <summary>Reads a number or flag from its text, as dictionary keys are saved.</summary>
+    public static bool TryParse<T>(string text, out T value)
+    {
+        var ok = false;
+        object? read = null;
+        if (typeof(T) == typeof(string))
+            (ok, read) = (true, text);
+        else if (typeof(T) == typeof(bool))
+            (ok, read) = (bool.TryParse(text, out var flag), flag);
+        else if (typeof(T) == typeof(double))
+            (ok, read) = (double.TryParse(text, CultureInfo.InvariantCulture, out var number), number);
+        else if (typeof(T) == typeof(float))
+            (ok, read) = (float.TryParse(text, CultureInfo.InvariantCulture, out var number), number);
+        else if (typeof(T) == typeof(int))
+            (ok, read) = (int.TryParse(text, CultureInfo.InvariantCulture, out var number), number);
+        else if (typeof(T) == typeof(long))
+            (ok, read) = (long.TryParse(text, CultureInfo.InvariantCulture, out var number), number);
+        else if (typeof(T) == typeof(uint))
+            (ok, read) = (uint.TryParse(text, CultureInfo.InvariantCulture, out var number), number);
+        else if (typeof(T) == typeof(ulong))
+            (ok, read) = (ulong.TryParse(text, CultureInfo.InvariantCulture, out var number), number);
+        value = ok ? (T)read! : default!;
+        return ok;
+    }
+
+    private JsonElement? Find(string name)
+    {
+        if (!json.TryGetProperty(name, out var found))
+            foreach (var member in json.EnumerateObject())
+                if (member.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+                    found = member.Value;
+        return found.ValueKind is JsonValueKind.Undefined or JsonValueKind.Null ? null : found;
+    }
+}

@@ -1,0 +1,333 @@
+using System.Buffers;
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Engine.Data;
+using Sdk.Core;
+
+namespace Sdk.Storage;
+
+/// <summary>Owns the player's save: hands out its records, writes them within a second of a change and reads them back.</summary>
+public sealed class StorageManager : Singletion<StorageManager>
+{
+    internal const string DeletingWarning =
+        "You are deleting some of the contents of the storage, please double check if you really want to do this";
+
+    internal const string StructureWarning =
+        "You are changing some structures of the storage, please double check if you really want to do this";
+
+    private const string DataKey = "StorageData", VersionKey = "StorageVersion", AckKey = "RemoteStorageVersion",
+        SynKey = "RemoteVersionLocal", RunOnceKey = "RunOnce";
+
+    private const float LongestRefreshInterval = 64;
+
+    private readonly List<StorageBase> _records = [];
+    private readonly ArrayBufferWriter<byte> _buffer = new(1 << 18);
+    private ulong _lastSavedVersion, _remoteVersionAck, _remoteVersionSyn;
+    private float _localInterval = 1, _remoteInterval = 30, _refreshInterval = 1, _refreshTick;
+
+    /// <summary>Called after the records were filled from a text.</summary>
+    public static Action? onRebuild { get; set; }
+
+    /// <summary>Starts an upload of the save when one is due; answers false while offline or signed out.</summary>
+    public Func<bool>? StartUpload { get; set; }
+
+    /// <summary>Adds what is known about where the player came from, each time the device facts are refreshed.</summary>
+    public Action<StorageCommon>? RefreshAttribution { get; set; }
+
+    /// <summary>Told the old and the new version code when the game was updated.</summary>
+    public Action<string, string>? NativeVersionChanged { get; set; }
+
+    /// <summary>The records are registered and the save has been read.</summary>
+    public bool Inited { get; private set; }
+
+    /// <summary>Counts every change of the save.</summary>
+    public ulong LocalVersion { get; set; }
+
+    /// <summary>Save on the next frame.</summary>
+    public bool SyncForce { get; set; }
+
+    /// <summary>Upload on the next frame that allows it.</summary>
+    public bool SyncForceRemote { get; set; }
+
+    /// <summary>A profile request is on its way.</summary>
+    public bool syncLock { get; set; }
+
+    /// <summary>The server's profile and this save differ, and nobody has chosen yet.</summary>
+    public bool InConflict { get; set; }
+
+    /// <summary>Seconds since the last save.</summary>
+    public float LocalTickTime { get; set; }
+
+    /// <summary>Seconds since the last upload.</summary>
+    public float RemoteTickTime { get; set; }
+
+    /// <summary>Least seconds between two saves that nobody forced.</summary>
+    public float LocalInterval
+    {
+        get => _localInterval;
+        set => _localInterval = value > 0 ? value : _localInterval;
+    }
+
+    /// <summary>Least seconds between two uploads that nobody forced.</summary>
+    public float RemoteInterval
+    {
+        get => _remoteInterval;
+        set => _remoteInterval = value > 0 ? value : _remoteInterval;
+    }
+
+    /// <summary>Highest version that the server has taken.</summary>
+    public ulong RemoteVersionACK
+    {
+        get => _remoteVersionAck;
+        set
+        {
+            _remoteVersionAck = value;
+            DebugUtil.Log("[storage] changed remote_verion_ack to {0}", value);
+            KeepVersion(AckKey, value);
+        }
+    }
+
+    /// <summary>Version of the upload under way or sent last.</summary>
+    public ulong RemoteVersionSYN
+    {
+        get => _remoteVersionSyn;
+        set
+        {
+            _remoteVersionSyn = value;
+            DebugUtil.Log("[storage] changed remote_verion_syn to {0}", value);
+            KeepVersion(SynKey, value);
+        }
+    }
+
+    /// <summary>The old main record, which no save holds: reads answer its defaults, what is written is gone.</summary>
+    public static StorageMain Main => new();
+
+    /// <summary>Registers the records, once, and fills them from the save.</summary>
+    public void Init(IEnumerable<StorageBase> storages)
+    {
+        if (Inited)
+            return;
+        foreach (var storage in storages)
+        {
+            var known = _records.FindIndex(record => record.GetType() == storage.GetType());
+            if (known < 0)
+                _records.Add(storage);
+            else
+                _records[known] = storage;
+        }
+        Inited = true;
+        ReadFromLocal();
+    }
+
+    /// <summary>The registered record of a type; asking for another type is a mistake.</summary>
+    public T GetStorage<T>() where T : StorageBase =>
+        TryGetStorage<T>() ?? throw new KeyNotFoundException($"{typeof(T).Name} is not registered.");
+
+    /// <summary>The registered record of a type, or null.</summary>
+    public T? TryGetStorage<T>() where T : StorageBase
+    {
+        foreach (var record in _records)
+            if (record is T found)
+                return found;
+        return null;
+    }
+
+    /// <summary>Does what the passed time asks for: saves, uploads, refreshes the device facts. Called once a frame.</summary>
+    public void Tick(float dt)
+    {
+        if (!Inited)
+            return;
+        LocalTickTime += dt;
+        if (SyncForce || LocalTickTime > LocalInterval && _lastSavedVersion < LocalVersion)
+        {
+            LocalTickTime = 0;
+            SyncForce = false;
+            SaveToLocal();
+        }
+
+        RemoteTickTime += dt;
+        if ((RemoteTickTime > RemoteInterval || SyncForceRemote) && !syncLock && !InConflict
+            && RemoteVersionACK < LocalVersion && StartUpload?.Invoke() == true)
+        {
+            SyncForceRemote = false;
+            RemoteTickTime = 0;
+        }
+
+        _refreshTick += dt;
+        if (_refreshTick > _refreshInterval)
+        {
+            _refreshTick = 0;
+            _refreshInterval = Math.Min(_refreshInterval * 2, LongestRefreshInterval);
+            UpdateStorageCommon();
+        }
+    }
+
+    /// <summary>Writes the save; the disk follows in the background.</summary>
+    public void SaveToLocal()
+    {
+        TryGetStorage<StorageCommon>()?.Stamp((ulong)Utils.TotalMilliseconds());
+        WriteJson(false);
+        Preferences.SetString(DataKey, Convert.ToBase64String(RijndaelManager.Instance.EncryptBytesToBytes(_buffer.WrittenSpan)));
+        KeepVersion(VersionKey, LocalVersion);
+        KeepVersion(AckKey, RemoteVersionACK);
+        KeepVersion(SynKey, RemoteVersionSYN);
+        _lastSavedVersion = LocalVersion;
+        Preferences.Save();
+    }
+
+    /// <summary>Fills the records from the save. What cannot be read is kept aside and never stops the start.</summary>
+    public void ReadFromLocal()
+    {
+        var lost = false;
+        if (Preferences.HasKey(DataKey))
+        {
+            try
+            {
+                var json = Utils.Decrypt(Preferences.GetString(DataKey));
+                DebugUtil.Log(" read storage json from local : {0} characters", json.Length);
+                FromJson(json);
+            }
+            catch (Exception error) when (error is FormatException or CryptographicException or JsonException or ArgumentException)
+            {
+                lost = true;
+                Utils.SetAside(DataKey, error);
+            }
+        }
+        else
+        {
+            DebugUtil.Log("No local storage data can read! ");
+        }
+
+        // Without the records the versions must go as well: the server's profile would pass for older than the empty one.
+        var local = lost ? 0 : ReadVersion(VersionKey, "No local storage version can read! ");
+        RemoteVersionACK = lost ? 0 : ReadVersion(AckKey, "No remote storage version can read! ") ?? 0;
+        RemoteVersionSYN = lost ? 0 : ReadVersion(SynKey, "No remote storage version can read! ") ?? 0;
+        LocalVersion = local ?? Math.Max(RemoteVersionACK, RemoteVersionSYN) + 1;
+        _lastSavedVersion = LocalVersion;
+    }
+
+    /// <summary>The save as JSON, fields without a value included: the form of a server profile.</summary>
+    public string ToJson()
+    {
+        WriteJson(true);
+        return Encoding.UTF8.GetString(_buffer.WrittenSpan);
+    }
+
+    /// <summary>Fills the registered records from JSON; a record that the text lacks stays as it is.</summary>
+    public void FromJson(string jsonData)
+    {
+        using var json = JsonDocument.Parse(jsonData);
+        foreach (var record in _records)
+            if (json.RootElement.TryGetProperty(record.GetType().Name, out var member))
+                ((ISaved)record).Read(member);
+        onRebuild?.Invoke();
+    }
+
+    /// <summary>Resets every registered record.</summary>
+    public void Clear()
+    {
+        foreach (var record in _records)
+            record.Clear();
+    }
+
+    /// <summary>Forgets all preferences and starts the save anew.</summary>
+    public void ClearAll()
+    {
+        Preferences.DeleteAll();
+        Clear();
+        RemoteVersionACK = RemoteVersionSYN = LocalVersion = 0;
+        SaveToLocal();
+    }
+
+    /// <summary>Runs the action on the first call of an installation only, and says whether it ran.</summary>
+    public static bool RunOnce(Action action)
+    {
+        if (Preferences.HasKey(RunOnceKey))
+            return false;
+        action();
+        Preferences.SetString(RunOnceKey, "True");
+        return true;
+    }
+
+    /// <summary>Saves and stops all timed work.</summary>
+    public void Release()
+    {
+        if (!Inited)
+            return;
+        SaveToLocal();
+        Inited = false;
+    }
+
+    /// <summary>Goes on after <see cref="Release"/>, from what the disk holds.</summary>
+    public void Reload()
+    {
+        if (Inited)
+            return;
+        Inited = true;
+        Clear();
+        ReadFromLocal();
+    }
+
+    /// <summary>Brings the device facts in the common record up to date.</summary>
+    public void UpdateStorageCommon()
+    {
+        if (TryGetStorage<StorageCommon>() is not { } common)
+            return;
+        common.Platform = DeviceHelper.GetPlatform();
+        RefreshAttribution?.Invoke(common);
+        if (common.DeviceType is null or "")
+            common.DeviceType = DeviceHelper.GetDeviceType();
+        if (common.DeviceModel is null or "")
+            common.DeviceModel = DeviceHelper.GetDeviceModel();
+        if (common.DeviceMemory is null or "")
+            common.DeviceMemory = DeviceHelper.GetTotalMemory().ToString(CultureInfo.InvariantCulture);
+
+        var version = DeviceHelper.GetVersionCode().ToString(CultureInfo.InvariantCulture);
+        var before = common.NaviveVersion;
+        if (before is not (null or "") && before != version)
+            NativeVersionChanged?.Invoke(before, version);
+        common.NaviveVersion = version;
+    }
+
+    internal void Changed(bool force, bool forceRemote = false)
+    {
+        LocalVersion = unchecked(LocalVersion + 1);
+        SyncForce |= force;
+        SyncForceRemote |= forceRemote;
+    }
+
+    private void WriteJson(bool nulls)
+    {
+        _buffer.ResetWrittenCount();
+        var save = new SaveWriter(_buffer, nulls);
+        save.Json.WriteStartObject();
+        foreach (var record in _records)
+            save.Part(record.GetType().Name, record);
+        save.Json.WriteEndObject();
+        save.Json.Flush();
+    }
+
+    private static void KeepVersion(string key, ulong version) =>
+        Preferences.SetString(key, Utils.Encrypt(version.ToString(CultureInfo.InvariantCulture)));
+
+    /// <summary>A saved version: 0 when there is none, null when it cannot be read.</summary>
+    private static ulong? ReadVersion(string key, string missing)
+    {
+        if (!Preferences.HasKey(key))
+        {
+            DebugUtil.Log(missing);
+            return 0;
+        }
+        try
+        {
+            return ulong.Parse(Utils.Decrypt(Preferences.GetString(key)), CultureInfo.InvariantCulture);
+        }
+        catch (Exception error) when (error is FormatException or CryptographicException or OverflowException or ArgumentException)
+        {
+            Utils.SetAside(key, error);
+            return null;
+        }
+    }
+}

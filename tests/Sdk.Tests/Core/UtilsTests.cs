@@ -1,0 +1,158 @@
+using System.Text;
+using Engine;
+using Engine.Data;
+using Sdk.Core;
+using Sdk.Storage;
+using Sdk.Tests.Storage;
+
+namespace Sdk.Tests.Core;
+
+public class UtilsTests : SaveFixture
+{
+    [Theory]
+    [InlineData("%hh:%mm:%ss", 3725, "01:02:05")]
+    [InlineData("%mm:%ss", 3725, "62:05")]
+    [InlineData("%dd %hh:%mm", 90061, "01 01:01")]
+    [InlineData("%d:%h", 864000, "10:0")]
+    [InlineData("%dd", 863999, "09")]
+    [InlineData("%dd", 864000, "10")]
+    public void DurationsAreWrittenAsTheirFormatSays(string format, int seconds, string text) =>
+        Assert.Equal(text, Utils.GetTimeString(format, seconds));
+
+    [Fact]
+    public void TimesCountFromTheEpochInUtc()
+    {
+        var zone = Host.Zone;
+        try
+        {
+            Host.Zone = TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(2), "test", "test");
+            Assert.Equal(1715947200, Utils.TotalSeconds());
+            Assert.Equal(1715947200000, Utils.GetTimeStamp());
+            Assert.Equal(1715990400, Utils.GetTomorrowTimestamp());
+            Assert.Equal(0, Utils.GetTimeStamp(new DateTime(1970, 1, 1, 2, 0, 0, DateTimeKind.Local)));
+            Assert.Equal("14:00", Utils.GetTimeStampDateString(Utils.TotalMilliseconds(), "HH:mm"));
+            Assert.False(Utils.IsSameDay(86399, 86400));
+            Assert.Equal(-10, Utils.Countdown(1715947190));
+        }
+        finally
+        {
+            Host.Zone = zone;
+        }
+    }
+
+    [Fact]
+    public void TextsAndNumbers()
+    {
+        Assert.Equal(["0K", "0K", "0.1K", "0.1K", "1.5K", "1.0M"],
+            new[] { 0, -5, 100, 102.4f, 1536, 1048576 }.Select(Utils.FormatSize));
+        Assert.Equal("$1,234.50", Utils.FormatMoney(1234.5f));
+        Assert.Equal("Tern", Utils.Validate("T\u0007er\u200Bn🐦"));
+        Assert.Equal("{\n    \"a\": 1\n}", Utils.ConvertJsonString("{\"a\":1}"));
+        Assert.Equal("900150983CD24FB0D6963F7D28E17F72", Utils.GetMD5Hash("abc"));
+
+        var query = Utils.ParseQueryString("x?a=1&b=&c=2=3&&d&A=4");
+        Assert.Equal("a b c  d", string.Join(" ", query.AllKeys));
+        Assert.Equal(("1,4", "", ""), (query["a"], query["c"], query["d"]));
+
+        foreach (var id in new ulong[] { 0, 77, ulong.MaxValue })
+            Assert.Equal(id, Utils.StringToPlayerId(Utils.PlayerIdToString(id)));
+        Assert.Equal(0ul, Utils.StringToPlayerId("my id"));
+    }
+
+    [Fact]
+    public void PicksFollowTheirWeights()
+    {
+        Host.Random = new(3);
+        var picks = Enumerable.Range(0, 1000).Select(_ => Utils.RandomByWeight(new[] { 1, 0, 3 })).ToList();
+        Assert.DoesNotContain(1, picks);
+        Assert.InRange(picks.Count(pick => pick == 2), 700, 800);
+        Assert.Equal(9, Utils.RandomByWeight(new Dictionary<int, int> { [4] = 0, [9] = 0 }));
+        Assert.Equal(0, Utils.RandomByWeight(new List<int>()));
+        Assert.Equal([1, 2, 3, 4, 5], Utils.GetRandomList(1, 5).Order());
+        Assert.Equal([3], Utils.GetRandomList(3, 3));
+        Assert.Empty(Utils.GetRandomList(5, 4));
+    }
+
+    [Fact]
+    public void KeptTextsAreEncryptedAndSurviveDamage()
+    {
+        Utils.SaveToLocal("group", "geheim 🐦");
+        Assert.DoesNotContain("geheim", Preferences.GetString("group"), StringComparison.Ordinal);
+        Assert.Equal("geheim 🐦", Utils.ReadFromLocal("group", ""));
+
+        Preferences.SetString("group", "damaged");
+        Assert.Equal("default", Utils.ReadFromLocal("group", "default"));
+        Assert.Equal("damaged", Preferences.GetString("group.damaged"));
+        Utils.SaveToLocal("group", "new");
+        Utils.SaveToLocal("group", "");
+        Assert.Equal("default", Utils.ReadFromLocal("group", "default"));
+    }
+
+    [Fact]
+    public void CiphersKeepTheirForm()
+    {
+        var cipher = RijndaelManager.Instance;
+        Assert.Equal((16, 32), (cipher.EncryptStringToBytes("a").Length, cipher.EncryptStringToBytes(new('a', 16)).Length));
+        Assert.Equal(cipher.EncryptStringToBytes("same"), cipher.EncryptStringToBytes("same"));
+        Assert.Equal("plainText", Assert.ThrowsAny<ArgumentException>(() => cipher.EncryptStringToBytes("")).ParamName);
+        Assert.Equal("cipherText", Assert.ThrowsAny<ArgumentException>(() => cipher.DecryptStringFromBytes([])).ParamName);
+
+        foreach (var text in new[] { "", "a", new('b', 16), "Möwe 🐦" })
+        {
+            var message = AESUtils.AESEncrypt(text)!;
+            Assert.Equal(text, AESUtils.AESDecrypt(message));
+            Assert.NotEqual(message, AESUtils.AESEncrypt(text));
+            Assert.Equal(16 + 16 * (Encoding.UTF8.GetByteCount(text) / 16 + 1), message.Length);
+        }
+        Assert.Null(AESUtils.AESDecrypt([1, 2, 3]));
+    }
+
+    [Fact]
+    public void TheKeysOfAFolderStayTheSame()
+    {
+        var folder = Directory.CreateTempSubdirectory("keys-").FullName;
+        try
+        {
+            CipherKeys.Open(folder);
+            var key = CipherKeys.Current.PreferencesKey;
+            File.WriteAllText(Path.Combine(folder, "keys.json"), "damaged");
+            CipherKeys.Open(folder);
+            Assert.Equal(key, CipherKeys.Current.PreferencesKey);
+            CipherKeys.Open(null);
+            Assert.NotEqual(key, CipherKeys.Current.PreferencesKey);
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+    }
+
+    [Fact]
+    public void TheDeviceIdOfASaveStays()
+    {
+        var facts = DeviceHelper.Facts;
+        try
+        {
+            Restart();
+            DeviceHelper.Facts = new Machine("first", "iOS 14.5.1");
+            Assert.Equal("first", DeviceHelper.GetDeviceId());
+            DeviceHelper.Facts = new Machine("second", "Android OS 10 / API-29 (QKQ1.190910.002)");
+            Assert.Equal("first", DeviceHelper.GetDeviceId());
+            Assert.Equal("first", Manager.GetStorage<StorageCommon>().DeviceId);
+            Assert.Equal((29, 0), (DeviceHelper.s_mainOSVersion, DeviceHelper.s_secondaryOSVersion));
+            DeviceHelper.Facts = new Machine("", "iOS 14.5.1");
+            Assert.Equal((14, 5), (DeviceHelper.s_mainOSVersion, DeviceHelper.s_secondaryOSVersion));
+        }
+        finally
+        {
+            DeviceHelper.Facts = facts;
+        }
+    }
+
+    private sealed class Machine(string id, string system) : DeviceFacts
+    {
+        public override string UniqueIdentifier => id;
+
+        public override string OSName => system;
+    }
+}

@@ -1,0 +1,45 @@
+using Engine;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Sdk.Tests.Storage;
+
+/// <summary>A game without a disk, at a time that the test sets.</summary>
+public abstract class SaveFixture : IDisposable
+{
+    private readonly Func<DateTime> _clock = Host.Clock;
+    private readonly Action<LogLevel, string>? _sink = Log.Sink;
+
+    protected SaveFixture()
+    {
+        Host.Clock = () => Now;
+        Log.Sink = (_, text) => Lines.Add(text);
+        UserData.Open(null);
+        Singletons.Reset();
+    }
+
+    protected DateTime Now { get; set; } = new(2024, 5, 17, 12, 0, 0, DateTimeKind.Utc);
+
+    protected List<string> Lines { get; } = [];
+
+    protected static StorageManager Manager => StorageManager.Instance;
+
+    protected static StorageBase[] NewRoots() =>
+    [
+        new StorageCommon(), new StorageGame(), new StorageHotel(), new StorageHome(), new StorageCardPassData(), new StorageSolitaire(),
+    ];
+
+    /// <summary>Forgets everything in memory and starts the game again from what was saved.</summary>
+    protected static void Restart()
+    {
+        Singletons.Reset();
+        Manager.Init(NewRoots());
+    }
+
+    public void Dispose()
+    {
+        Host.Clock = _clock;
+        Log.Sink = _sink;
+        GC.SuppressFinalize(this);
+    }
+}
