@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
+using Engine;
 using Sdk.Core;
 
 namespace Game.Config;
@@ -34,7 +35,7 @@ public abstract class ConfigManager(string? path)
             if (path != null && TryRead(TextFiles.Read(path), complete: false))
                 ConfigFromRemote = false;
             else
-                ConfigLog.Error($"Load {path ?? GetType().Name.Replace("ConfigManager", "", StringComparison.Ordinal)} error!");
+                Log.Error($"Load {path ?? GetType().Name.Replace("ConfigManager", "", StringComparison.Ordinal)} error!");
         }
         Loaded(configJson);
     }
@@ -72,7 +73,7 @@ public abstract class ConfigManager(string? path)
         }
         catch (JsonException error)
         {
-            ConfigLog.Error($"{path ?? GetType().Name}: {error.Message}");
+            Log.Error($"{path ?? GetType().Name}: {error.Message}");
             return false;
         }
     }

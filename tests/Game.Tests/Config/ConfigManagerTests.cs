@@ -1,3 +1,4 @@
+using Engine;
 using Game.Config;
 using Game.Config.QZ7CfgCardPass;
 using Game.Config.QZ7CfgGlobal;
@@ -15,17 +16,17 @@ public sealed class ConfigManagerTests : IDisposable
 
     private readonly Func<string, string?> read = TextFiles.Read;
     private readonly List<string> errors = [];
-    private readonly Action<string> log = ConfigLog.Error;
+    private readonly Action<LogLevel, string>? log = Log.Sink;
 
     public ConfigManagerTests()
     {
-        ConfigLog.Error = errors.Add;
+        Log.Sink = (_, line) => errors.Add(line);
         TextFiles.Read = path => path == "Configs/QZ7/gameglobal" ? Shipped : null;
     }
 
     public void Dispose()
     {
-        ConfigLog.Error = log;
+        Log.Sink = log;
         TextFiles.Read = read;
     }
 

@@ -1,26 +1,48 @@
+using Engine;
 using Game.Config;
+using Game.Config.QZ7CfgGame;
+using Sdk.Core;
 
 namespace Game.Tests.Config;
 
 [Collection("Configuration")]
-public sealed class ShippedConfigTests
+public sealed class ShippedConfigTests : IDisposable
 {
-    [Fact]
-    public void Every_file_of_the_start_is_read_without_a_word()
+    private readonly Action<LogLevel, string>? log = Log.Sink;
+    private readonly List<string> lines = [];
+
+    public ShippedConfigTests()
     {
-        var log = ConfigLog.Error;
-        var errors = new List<string>();
-        ConfigLog.Error = errors.Add;
-        try
-        {
-            ConfigFiles.Load();
-        }
-        finally
-        {
-            ConfigLog.Error = log;
-        }
-        Assert.Empty(errors);
+        Log.Sink = (_, line) => lines.Add(line);
+        ConfigFiles.Load();
+        LocaleConfigManager.Instance.LoadBakLocale();
+        LocaleConfigManager.Instance.InitConfigs();
+    }
+
+    public void Dispose() => Log.Sink = log;
+
+    [Fact]
+    public void Everything_the_start_reads_is_there_and_complete()
+    {
+        Assert.Empty(lines);
         Assert.All(ConfigFiles.AtStart, file => Assert.False(file.ConfigFromRemote));
         Assert.NotEmpty(QZ7Utils.GetCardPassConfigList(abtest: false)[100]);
+        Assert.Empty(Check());
     }
+
+    [Fact]
+    public void The_check_names_file_sheet_and_row_of_a_fault()
+    {
+        var reward = QZ7CfgGameConfigManager.Instance.DailySignList[1].Rewards;
+        reward.Add("77|1");
+        reward.Add("50006");
+        var faults = Check();
+        Assert.Equal(2, faults.Count);
+        Assert.Equal("Configs/QZ7/gameconfig, sheet dailysign, row 2 names the item 77, which does not exist.", faults[0]);
+        Assert.Contains("\"50006\"", faults[1], StringComparison.Ordinal);
+    }
+
+    private static IReadOnlyList<string> Check() => ConfigCheck.Run(
+        sprite => File.Exists(Path.Combine(TextFiles.Folder!, "sprites", sprite + ".svg")),
+        text => LocaleConfigManager.Instance.Has(text, "en"));
 }

@@ -1,0 +1,58 @@
+using System.Text.Json;
+using Engine;
+
+namespace Sdk.Core;
+
+/// <summary>
+/// Reads a table by its record class: TableRoom_Level stands in room_level.json. Nothing is kept; callers keep the rows
+/// they need. A folder "TestConfig" beside the player's data replaces single tables while developing.
+/// </summary>
+public sealed class TableManager
+{
+    private static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
+
+    private string location = "";
+
+    public static TableManager Instance { get; } = new();
+
+    /// <summary>Folder of tables to try; null reads only what ships.</summary>
+    public string? TestFolder { get; set; }
+
+    /// <summary>Sets the folder of the shipped tables.</summary>
+    public void InitLocation(string path) => location = path;
+
+    /// <summary>The rows of a class in file order; none when the table is missing.</summary>
+    public List<T> GetTable<T>() where T : TableBase => GetTable<T>(location);
+
+    public List<T> GetTable<T>(string tableLocation) where T : TableBase
+    {
+        var text = GetText(typeof(T), tableLocation);
+        return text == null ? [] : DeSerialize<T>(text);
+    }
+
+    /// <summary>The first row with that id. Reads the whole table each time.</summary>
+    public T? GetTableByID<T>(int id) where T : TableBase => GetTable<T>().Find(row => row.GetID() == id);
+
+    /// <summary>Reads an array of rows, bare or under the key "v".</summary>
+    public static List<T> DeSerialize<T>(string json)
+    {
+        if (!json.StartsWith('{'))
+            return JsonSerializer.Deserialize<List<T>>(json, Fields) ?? [];
+        return JsonSerializer.Deserialize<Dictionary<string, List<T>>>(json, Fields)?.GetValueOrDefault("v") ?? [];
+    }
+
+    /// <summary>The class's name in lower case without "table".</summary>
+    public static string NameOf(Type type) =>
+        type.Name.ToLowerInvariant().Replace("table", "", StringComparison.Ordinal);
+
+    private string? GetText(Type type, string folder)
+    {
+        var name = NameOf(type);
+        if (TestFolder != null && Path.Combine(TestFolder, name + ".json") is var file && File.Exists(file))
+        {
+            Log.Info($"{name}: read from {file}");
+            return File.ReadAllText(file);
+        }
+        return TextFiles.Read($"{folder}/{name}");
+    }
+}

@@ -1,0 +1,82 @@
+using Engine;
+using Game.Config;
+using Sdk.Core;
+
+namespace Game.Tests.Config;
+
+[Collection("Configuration")]
+public sealed class LocalizationTests
+{
+    [Theory]
+    [InlineData("Hello %s, %s!", "Hello a, b!")]
+    [InlineData("%s only", "a only")]
+    [InlineData("%s %s %s", "a b %s")]
+    [InlineData("%d %S 100%", "%d a 100%")]
+    [InlineData("%%s", "%a")]
+    [InlineData("%s% off", "a% off")]
+    [InlineData("", "")]
+    public void Values_fill_their_places_in_order(string text, string shown) =>
+        Assert.Equal(shown, LocalizationManager.Format(text, "a", "b"));
+
+    [Fact]
+    public void Keys_are_found_with_and_without_prefix_and_unknown_ones_show_themselves()
+    {
+        LocaleConfigManager.Instance.InitConfigs();
+        var texts = LocalizationManager.Instance;
+        Assert.Equal("OK", texts.GetLocalizedString(" &key.UI_button_ok "));
+        Assert.Equal("OK", texts.GetLocalizedString("UI_button_ok"));
+        Assert.Equal("no such key", texts.GetLocalizedString("&key.no such key"));
+        Assert.Equal("UI_button_ok", texts.GetLocalizedString("UI_button_ok", "fr"));
+        Assert.Equal("", texts.GetLocalizedString(null));
+        Assert.Equal("Level 7", texts.GetLocalizedStringWithFormat("&key.UI_mainUI_level_x", 7));
+    }
+
+    [Fact]
+    public void Added_texts_win_and_may_hold_other_keys_even_in_a_circle()
+    {
+        var tables = new LocaleConfigManager();
+        tables.AddTexts("en",
+        [
+            new() { Key = "who", Value = "%{name} the %{bird}" },
+            new() { Key = "name", Value = "Pip" },
+            new() { Key = "greeting", Value = "%{who}! %{who}!" },
+            new() { Key = "a", Value = "a%{b}" },
+            new() { Key = "b", Value = "b%{a}" },
+            new() { Key = "open", Value = "%{name" },
+        ]);
+        Assert.Equal("Pip the bird! Pip the bird!", tables.GetLocalString("greeting", "en"));
+        Assert.Equal("aba", tables.GetLocalString("a", "en"));
+        Assert.Equal("%{name", tables.GetLocalString("open", "en"));
+        tables.AddTexts("en", [new() { Key = "name", Value = "" }, new() { Key = "bird", Value = "pelican" }]);
+        Assert.Equal("Pip the pelican", tables.GetLocalString("who", "en"));
+    }
+
+    [Fact]
+    public void A_remote_table_counts_only_when_it_can_be_read()
+    {
+        var (read, log) = (TextFiles.Read, Log.Sink);
+        try
+        {
+            Log.Sink = null;
+            TextFiles.Read = path => path.EndsWith("locale_en", StringComparison.Ordinal)
+                ? """[{ "key": "k", "value": "first" }, { "Key": "", "Value": "lost" }, { "Key": "k", "Value": "shipped" }]"""
+                : """[{ "Key": "l", "Value": "loading" }, { "Key": "k", "Value": "loading" }]""";
+            string Text(string? remote, string key)
+            {
+                var tables = new LocaleConfigManager();
+                tables.LoadBakLocale();
+                tables.InitConfigs(_ => remote);
+                return tables.GetLocalString(key, "en");
+            }
+            Assert.Equal("shipped", Text(null, "k"));
+            Assert.Equal("shipped", Text("{ damaged", "k"));
+            Assert.Equal("shipped", Text("[]", "k"));
+            Assert.Equal("remote", Text("""[{ "Key": "k", "Value": "remote" }]""", "k"));
+            Assert.Equal("loading", Text(null, "l"));
+        }
+        finally
+        {
+            (TextFiles.Read, Log.Sink) = (read, log);
+        }
+    }
+}
