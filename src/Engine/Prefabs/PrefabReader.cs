@@ -175,21 +175,33 @@ internal sealed class PrefabReader(string file)
         piece = piece with { Passes = passes };
     }
 
-    private void Pass(GameObject node, string target, XAttribute attribute)
+    /// <summary>Sets the parts' properties; a part that is given a value is switched on.</summary>
+    private void Pass(GameObject node, string targets, XAttribute attribute)
     {
-        var cut = target.LastIndexOf('.');
-        var (path, name) = (target[..cut], target[(cut + 1)..]);
-        if (node.TryFind(path) is { } part)
+        foreach (var target in targets.Split(';'))
         {
-            if (name == "active") { part.Active = Read(node, typeof(bool), attribute) is not false; return; }
-            foreach (var component in part.Components)
+            var cut = target.LastIndexOf('.');
+            var (path, name) = (target[..cut], target[(cut + 1)..]);
+            if (node.TryFind(path) is not { } part || !SetPart(part, name, attribute))
             {
-                if (ComponentKind.Of(component.GetType()).Find(name, asAttribute: true) is not { } property) continue;
-                Set(part, component, property, attribute);
-                return;
+                Fault(attribute, $"the piece has no '{target}'");
+                continue;
             }
+            if (name != "active")
+                for (var above = part; above != node; above = above.Parent!) above.Active = true;
         }
-        Fault(attribute, $"the piece has no '{target}'");
+    }
+
+    private bool SetPart(GameObject part, string name, XAttribute attribute)
+    {
+        if (name == "active") { part.Active = Read(part, typeof(bool), attribute) is not false; return true; }
+        foreach (var component in part.Components)
+        {
+            if (ComponentKind.Of(component.GetType()).Find(name, asAttribute: true) is not { } property) continue;
+            Set(part, component, property, attribute);
+            return true;
+        }
+        return false;
     }
 
     private void Fault(XObject where, string what) =>

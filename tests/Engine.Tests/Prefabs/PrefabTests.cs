@@ -132,4 +132,14 @@ public sealed class PrefabTests : Scene, IDisposable
         Assert.Contains(reason, line);
         Assert.True(GameObject.Instantiate(template));
     }
+
+    [Fact]
+    public void TheSharedPiecesStandWithoutAFault()
+    {
+        Resources.Use();
+        var pieces = Resources.FilesIn("pieces").Where(path => path.EndsWith(".xml", StringComparison.Ordinal)).ToList();
+        Assert.True(pieces.Count > 20);
+        foreach (var path in pieces) Assert.True(GameObject.Instantiate(Resources.Load<GameObject>(path[..^4])!));
+        Assert.DoesNotContain(Lines, line => !line.Contains("no sprite", StringComparison.Ordinal));
+    }
 }
