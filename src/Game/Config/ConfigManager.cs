@@ -1,5 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
-using System.Text.Json.Serialization.Metadata;
 using Engine;
 using Sdk.Core;
 
@@ -11,17 +11,15 @@ namespace Game.Config;
 /// </summary>
 public abstract class ConfigManager(string? path)
 {
-    private static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-
-    private readonly List<SheetReader> sheets = [];
-
-    private delegate Action SheetRead(JsonElement rows);
+    private readonly List<(string Key, Func<JsonElement, Action> Read)> sheets = [];
 
     /// <summary>Where the shipped file stands in the resources, without extension; null for tables that have none.</summary>
     public string? ResourcePath => path;
 
     /// <summary>Whether the lists were asked of a text handed in and not of the shipped file.</summary>
     public bool ConfigFromRemote { get; private set; }
+
+    private string Name => path ?? GetType().Name.Replace("ConfigManager", "", StringComparison.Ordinal);
 
     /// <summary>
     /// Reads the sheets from a text, or from the shipped file when the text is absent, damaged or lacks a sheet.
@@ -35,7 +33,7 @@ public abstract class ConfigManager(string? path)
             if (path != null && TryRead(TextFiles.Read(path), complete: false))
                 ConfigFromRemote = false;
             else
-                Log.Error($"Load {path ?? GetType().Name.Replace("ConfigManager", "", StringComparison.Ordinal)} error!");
+                Log.Error($"Load {Name} error!");
         }
         Loaded(configJson);
     }
@@ -44,11 +42,11 @@ public abstract class ConfigManager(string? path)
     public bool CheckTable(JsonElement file) => sheets.TrueForAll(sheet => file.TryGetProperty(sheet.Key, out _));
 
     /// <summary>Names one sheet, in the order of the file.</summary>
-    protected void Sheet<T>(string key, JsonTypeInfo<List<T>> type, Action<List<T>> assign) where T : class =>
-        sheets.Add(new SheetReader(key, element =>
+    protected void Sheet<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(
+        string key, Action<List<T>> assign) where T : class, new() =>
+        sheets.Add((key, element =>
         {
-            var rows = element.Deserialize(type) ?? [];
-            rows.RemoveAll(static row => row is null);
+            var rows = RowReader.Read<T>(element);
             return () => assign(rows);
         }));
 
@@ -61,43 +59,28 @@ public abstract class ConfigManager(string? path)
     {
         if (string.IsNullOrEmpty(text))
             return false;
+        var place = Name;
         try
         {
-            using var document = JsonDocument.Parse(text, Lenient);
+            using var document = RowReader.Parse(text);
             var file = document.RootElement;
             if (file.ValueKind != JsonValueKind.Object || (complete && !CheckTable(file)))
                 return false;
-            var assignments = sheets.ConvertAll(sheet => Convert(sheet, file));
+            var assignments = new List<Action>(sheets.Count);
+            foreach (var (key, read) in sheets)
+            {
+                place = $"{Name}, sheet {key}";
+                assignments.Add(file.TryGetProperty(key, out var rows) ? read(rows) : read(NoRows));
+            }
             assignments.ForEach(static assign => assign());
             return true;
         }
         catch (JsonException error)
         {
-            Log.Error($"{path ?? GetType().Name}: {error.Message}");
+            Log.Error($"{place}: {error.Message}");
             return false;
         }
     }
 
-    private static Action Convert(SheetReader sheet, JsonElement file)
-    {
-        if (!file.TryGetProperty(sheet.Key, out var rows))
-            rows = JsonDocument.Parse("null").RootElement;
-        try
-        {
-            return sheet.Read(rows);
-        }
-        catch (JsonException error)
-        {
-            throw new JsonException($"sheet {sheet.Key}, {Place(error.Path)} has a value that does not fit its column.", error);
-        }
-    }
-
-    /// <summary>"$[3].Price" is for machines; people count rows from one.</summary>
-    private static string Place(string? jsonPath)
-    {
-        var parts = (jsonPath ?? "").Split('[', ']');
-        return parts.Length > 2 && int.TryParse(parts[1], out var row) ? $"row {row + 1}, {parts[2].TrimStart('.')}" : "the sheet";
-    }
-
-    private sealed record SheetReader(string Key, SheetRead Read);
+    private static readonly JsonElement NoRows = JsonElement.Parse("[]");
 }

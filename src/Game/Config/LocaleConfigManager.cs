@@ -68,8 +68,9 @@ public sealed class LocaleConfigManager
             return null;
         try
         {
-            var rows = JsonSerializer.Deserialize(text, LocaleRows.Default.ListLocaleItemConfig);
-            return rows is { Count: > 0 } ? rows : null;
+            using var document = RowReader.Parse(text);
+            var rows = RowReader.Read<LocaleItemConfig>(document.RootElement);
+            return rows.Count > 0 ? rows : null;
         }
         catch (JsonException error)
         {

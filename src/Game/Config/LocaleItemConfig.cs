@@ -1,15 +1,8 @@
-using System.Text.Json.Serialization;
-
 namespace Game.Config;
 
 /// <summary>One text of a language.</summary>
 public sealed class LocaleItemConfig
 {
-    public string Key { get; set; } = "";
-    public string Value { get; set; } = "";
+    public string Key = "";
+    public string Value = "";
 }
-
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PropertyNameCaseInsensitive = true,
-    Converters = [typeof(TextConverter)])]
-[JsonSerializable(typeof(List<LocaleItemConfig>))]
-internal sealed partial class LocaleRows : JsonSerializerContext;

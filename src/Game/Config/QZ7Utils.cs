@@ -30,14 +30,19 @@ public static class QZ7Utils
     public static Dictionary<int, List<TableCardPassConfig>> JoinLevels(List<CardPassConfig> levels, List<CardPassParam> parameters)
     {
         var groups = new Dictionary<int, List<TableCardPassConfig>>();
-        foreach (var group in parameters.GroupBy(row => row.UseType))
+        var joined = new HashSet<(int Group, int Id)>();
+        var byId = new Dictionary<int, CardPassConfig>();
+        foreach (var level in levels)
+            byId.TryAdd(level.Id, level);
+        foreach (var row in parameters)
         {
-            var byId = new Dictionary<int, CardPassParam>();
-            foreach (var row in group)
-                byId.TryAdd(row.Id, row);
-            groups[group.Key] = [.. levels.Where(level => byId.ContainsKey(level.Id)).OrderBy(level => level.Id)
-                .Select(level => new TableCardPassConfig(level, byId[level.Id]))];
+            if (!groups.TryGetValue(row.UseType, out var group))
+                groups[row.UseType] = group = [];
+            if (byId.TryGetValue(row.Id, out var level) && joined.Add((row.UseType, row.Id)))
+                group.Add(new TableCardPassConfig(level, row));
         }
+        foreach (var group in groups.Values)
+            group.Sort(static (a, b) => a.id.CompareTo(b.id));
         return groups;
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
 using Engine;
 
@@ -9,8 +10,6 @@ namespace Sdk.Core;
 /// </summary>
 public sealed class TableManager
 {
-    private static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
-
     private string location = "";
 
     public static TableManager Instance { get; } = new();
@@ -22,23 +21,25 @@ public sealed class TableManager
     public void InitLocation(string path) => location = path;
 
     /// <summary>The rows of a class in file order; none when the table is missing.</summary>
-    public List<T> GetTable<T>() where T : TableBase => GetTable<T>(location);
+    public List<T> GetTable<T>() where T : TableBase, new() => GetTable<T>(location);
 
-    public List<T> GetTable<T>(string tableLocation) where T : TableBase
+    public List<T> GetTable<T>(string tableLocation) where T : TableBase, new()
     {
         var text = GetText(typeof(T), tableLocation);
         return text == null ? [] : DeSerialize<T>(text);
     }
 
     /// <summary>The first row with that id. Reads the whole table each time.</summary>
-    public T? GetTableByID<T>(int id) where T : TableBase => GetTable<T>().Find(row => row.GetID() == id);
+    public T? GetTableByID<T>(int id) where T : TableBase, new() => GetTable<T>().Find(row => row.GetID() == id);
 
     /// <summary>Reads an array of rows, bare or under the key "v".</summary>
-    public static List<T> DeSerialize<T>(string json)
+    public static List<T> DeSerialize<T>(string json) where T : class, new()
     {
-        if (!json.StartsWith('{'))
-            return JsonSerializer.Deserialize<List<T>>(json, Fields) ?? [];
-        return JsonSerializer.Deserialize<Dictionary<string, List<T>>>(json, Fields)?.GetValueOrDefault("v") ?? [];
+        using var document = RowReader.Parse(json);
+        var rows = document.RootElement;
+        if (rows.ValueKind == JsonValueKind.Object && !rows.TryGetProperty("v", out rows))
+            return [];
+        return RowReader.Read<T>(rows, StringComparer.Ordinal);
     }
 
     /// <summary>The class's name in lower case without "table".</summary>

@@ -77,7 +77,7 @@ public sealed class ConfigManagerTests : IDisposable
         file.InitConfig();
         Assert.Equal("shipped", Assert.Single(file.ConstsList).Value);
         Assert.Contains(errors, line => line.Contains("gameglobal", StringComparison.Ordinal)
-            && line.Contains("sheet cardglobalconfig, row 2, StarRewardPro", StringComparison.Ordinal));
+            && line.Contains("sheet cardglobalconfig: row 2, StarRewardPro", StringComparison.Ordinal));
         Assert.Contains("Load Configs/QZ7/gameglobal error!", errors);
     }
 

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Game.Config.Activity;
 
 /// <summary>The kinds of timed events and the ones scheduled on the player's own machine.</summary>
@@ -7,10 +5,10 @@ public sealed class ActivityConfigManager : ConfigManager<ActivityConfigManager>
 {
     public ActivityConfigManager() : base("Configs/Module/activity")
     {
-        Sheet("base", ActivityRows.Default.ListBase, rows => BaseList = rows);
-        Sheet("define", ActivityRows.Default.ListDefine, rows => DefineList = rows);
-        Sheet("group", ActivityRows.Default.ListGroup, rows => GroupList = rows);
-        Sheet("entity", ActivityRows.Default.ListEntity, rows => EntityList = rows);
+        Sheet<Base>("base", rows => BaseList = rows);
+        Sheet<Define>("define", rows => DefineList = rows);
+        Sheet<Group>("group", rows => GroupList = rows);
+        Sheet<Entity>("entity", rows => EntityList = rows);
     }
 
     public List<Base> BaseList { get; private set; } = [];
@@ -18,11 +16,3 @@ public sealed class ActivityConfigManager : ConfigManager<ActivityConfigManager>
     public List<Group> GroupList { get; private set; } = [];
     public List<Entity> EntityList { get; private set; } = [];
 }
-
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PropertyNameCaseInsensitive = true,
-    Converters = [typeof(TextConverter), typeof(NumberListConverter), typeof(TextListConverter)])]
-[JsonSerializable(typeof(List<Base>))]
-[JsonSerializable(typeof(List<Define>))]
-[JsonSerializable(typeof(List<Group>))]
-[JsonSerializable(typeof(List<Entity>))]
-internal sealed partial class ActivityRows : JsonSerializerContext;

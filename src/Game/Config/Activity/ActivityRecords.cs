@@ -7,53 +7,53 @@ namespace Game.Config.Activity;
 public sealed class Base
 {
     /// <summary>Seconds that the server's answer stays good.</summary>
-    public int FetchCd { get; set; }
-    public int LevelNovice { get; set; }
-    public int AdvanceDays { get; set; }
+    public int FetchCd;
+    public int LevelNovice;
+    public int AdvanceDays;
     /// <summary>Hours between two main events of a kind.</summary>
-    public int OpenCd { get; set; }
+    public int OpenCd;
 }
 
 /// <summary>A kind of timed event.</summary>
 public sealed class Define
 {
-    public string Id { get; set; } = "";
-    public string Desc { get; set; } = "";
-    public int VcAndroid { get; set; }
-    public int VcIOS { get; set; }
-    public string Url { get; set; } = "";
-    public List<string> ResFilters { get; set; } = [];
+    public string Id = "";
+    public string Desc = "";
+    public int VcAndroid;
+    public int VcIOS;
+    public string Url = "";
+    public List<string> ResFilters = [];
     /// <summary>Default, Novice or NonNovice.</summary>
-    public string ValidType { get; set; } = "";
-    public List<int> OpenType { get; set; } = [];
-    public List<int> OpenTypeParam { get; set; } = [];
-    public List<int> OpenTypeCustom { get; set; } = [];
-    public List<int> OpenTypeParamCustom { get; set; } = [];
+    public string ValidType = "";
+    public List<int> OpenType = [];
+    public List<int> OpenTypeParam = [];
+    public List<int> OpenTypeCustom = [];
+    public List<int> OpenTypeParamCustom = [];
 }
 
 /// <summary>A chain of events that follow one another.</summary>
 public sealed class Group
 {
-    public int Id { get; set; }
-    public int UnlockDays { get; set; }
-    public string ValidType { get; set; } = "";
-    public int NoviceDepend { get; set; }
+    public int Id;
+    public int UnlockDays;
+    public string ValidType = "";
+    public int NoviceDepend;
 }
 
 /// <summary>One event of a group.</summary>
 public sealed class Entity
 {
-    public int Id { get; set; }
-    public int GroupId { get; set; }
-    public string ActivityType { get; set; } = "";
+    public int Id;
+    public int GroupId;
+    public string ActivityType = "";
     /// <summary>Seconds.</summary>
-    public int Duration { get; set; }
+    public int Duration;
     /// <summary>Seconds to fetch rewards after the end.</summary>
-    public int DurationReward { get; set; }
+    public int DurationReward;
     /// <summary>Immediately or NextDay.</summary>
-    public string TriggerMode { get; set; } = "";
-    public int TriggerParam { get; set; }
-    public bool Available { get; set; }
+    public string TriggerMode = "";
+    public int TriggerParam;
+    public bool Available;
     /// <summary>State in which the next event may start: None, Open, InReward or Closed.</summary>
-    public string StartNextActivityState { get; set; } = "";
+    public string StartNextActivityState = "";
 }

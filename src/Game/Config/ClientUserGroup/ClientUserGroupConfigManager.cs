@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Game.Config.ClientUserGroup;
 
 /// <summary>What each group of players is offered: ads, shop, bundles and level tuning.</summary>
@@ -7,17 +5,17 @@ public sealed class ClientUserGroupConfigManager : ConfigManager<ClientUserGroup
 {
     public ClientUserGroupConfigManager() : base("Configs/ClientUserGroupConfig/clientusergroup")
     {
-        Sheet("usergroupversion", ClientUserGroupRows.Default.ListUserGroupVersion, rows => UserGroupVersionList = rows);
-        Sheet("initplatformgroup", ClientUserGroupRows.Default.ListInitPlatformGroup, rows => InitPlatformGroupList = rows);
-        Sheet("serverusergroup", ClientUserGroupRows.Default.ListServerUserGroup, rows => ServerUserGroupList = rows);
-        Sheet("usergroupadreward", ClientUserGroupRows.Default.ListUserGroupAdReward, rows => UserGroupAdRewardList = rows);
-        Sheet("usergroupadreward_b", ClientUserGroupRows.Default.ListUserGroupAdReward, rows => UserGroupAdRewardBList = rows);
-        Sheet("usergroupadinterstitial", ClientUserGroupRows.Default.ListUserGroupAdInterstitial, rows => UserGroupAdInterstitialList = rows);
-        Sheet("usergroupcardpass", ClientUserGroupRows.Default.ListUserGroupCardPass, rows => UserGroupCardPassList = rows);
-        Sheet("usershop", ClientUserGroupRows.Default.ListUserShop, rows => UserShopList = rows);
-        Sheet("userhotelbundleconfig", ClientUserGroupRows.Default.ListUserHotelBundleConfig, rows => UserHotelBundleConfigList = rows);
-        Sheet("usergroupballoonreward", ClientUserGroupRows.Default.ListUserGroupBalloonReward, rows => UserGroupBalloonRewardList = rows);
-        Sheet("usergroupprivilegecard", ClientUserGroupRows.Default.ListUserGroupPrivilegeCard, rows => UserGroupPrivilegeCardList = rows);
+        Sheet<UserGroupVersion>("usergroupversion", rows => UserGroupVersionList = rows);
+        Sheet<InitPlatformGroup>("initplatformgroup", rows => InitPlatformGroupList = rows);
+        Sheet<ServerUserGroup>("serverusergroup", rows => ServerUserGroupList = rows);
+        Sheet<UserGroupAdReward>("usergroupadreward", rows => UserGroupAdRewardList = rows);
+        Sheet<UserGroupAdReward>("usergroupadreward_b", rows => UserGroupAdRewardBList = rows);
+        Sheet<UserGroupAdInterstitial>("usergroupadinterstitial", rows => UserGroupAdInterstitialList = rows);
+        Sheet<UserGroupCardPass>("usergroupcardpass", rows => UserGroupCardPassList = rows);
+        Sheet<UserShop>("usershop", rows => UserShopList = rows);
+        Sheet<UserHotelBundleConfig>("userhotelbundleconfig", rows => UserHotelBundleConfigList = rows);
+        Sheet<UserGroupBalloonReward>("usergroupballoonreward", rows => UserGroupBalloonRewardList = rows);
+        Sheet<UserGroupPrivilegeCard>("usergroupprivilegecard", rows => UserGroupPrivilegeCardList = rows);
     }
 
     public List<UserGroupVersion> UserGroupVersionList { get; private set; } = [];
@@ -32,17 +30,3 @@ public sealed class ClientUserGroupConfigManager : ConfigManager<ClientUserGroup
     public List<UserGroupBalloonReward> UserGroupBalloonRewardList { get; private set; } = [];
     public List<UserGroupPrivilegeCard> UserGroupPrivilegeCardList { get; private set; } = [];
 }
-
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PropertyNameCaseInsensitive = true,
-    Converters = [typeof(TextConverter), typeof(NumberListConverter), typeof(TextListConverter)])]
-[JsonSerializable(typeof(List<UserGroupVersion>))]
-[JsonSerializable(typeof(List<InitPlatformGroup>))]
-[JsonSerializable(typeof(List<ServerUserGroup>))]
-[JsonSerializable(typeof(List<UserGroupAdReward>))]
-[JsonSerializable(typeof(List<UserGroupAdInterstitial>))]
-[JsonSerializable(typeof(List<UserGroupCardPass>))]
-[JsonSerializable(typeof(List<UserShop>))]
-[JsonSerializable(typeof(List<UserHotelBundleConfig>))]
-[JsonSerializable(typeof(List<UserGroupBalloonReward>))]
-[JsonSerializable(typeof(List<UserGroupPrivilegeCard>))]
-internal sealed partial class ClientUserGroupRows : JsonSerializerContext;

@@ -6,174 +6,174 @@ namespace Game.Config.ClientUserGroup;
 /// <summary>The version of this file. Only the first row counts; an older text is refused.</summary>
 public sealed class UserGroupVersion
 {
-    public int Id { get; set; }
-    public int Version { get; set; }
-    public string CampaignGroupTime { get; set; } = "";
-    public List<int> VaildPlatGroup { get; set; } = [];
+    public int Id;
+    public int Version;
+    public string CampaignGroupTime = "";
+    public List<int> VaildPlatGroup = [];
 }
 
 /// <summary>The group in which players of a country start.</summary>
 public sealed class InitPlatformGroup
 {
-    public int Id { get; set; }
-    public string Country { get; set; } = "";
-    public int PlatformGroup_Android { get; set; }
-    public int PlatformGroup_IOS { get; set; }
+    public int Id;
+    public string Country = "";
+    public int PlatformGroup_Android;
+    public int PlatformGroup_IOS;
 }
 
 /// <summary>The group to which a campaign moves its players.</summary>
 public sealed class ServerUserGroup
 {
-    public int Id { get; set; }
-    public int UserGroup { get; set; }
-    public int PlatformGroup { get; set; }
-    public int SubUserType { get; set; }
+    public int Id;
+    public int UserGroup;
+    public int PlatformGroup;
+    public int SubUserType;
 }
 
 /// <summary>A place where a video can be watched for a reward.</summary>
 public sealed class UserGroupAdReward
 {
-    public int Id { get; set; }
-    public List<int> PlatformGroup { get; set; } = [];
-    public List<int> UserGroup { get; set; } = [];
-    public int PlaceId { get; set; }
-    public string Enumdesc { get; set; } = "";
+    public int Id;
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
+    public int PlaceId;
+    public string Enumdesc = "";
     /// <summary>Coins: the play count and this factor times the base amount, in full hundreds.</summary>
-    public float RewardPro { get; set; }
+    public float RewardPro;
     /// <summary>Seconds between two videos.</summary>
-    public int ShowInterval { get; set; }
-    public int LimitPerDay { get; set; }
+    public int ShowInterval;
+    public int LimitPerDay;
     /// <summary>Level that opens the place.</summary>
-    public int OpenCardPassId { get; set; }
-    public int PlayCount { get; set; }
+    public int OpenCardPassId;
+    public int PlayCount;
 }
 
 /// <summary>A place where an advertisement may interrupt.</summary>
 public sealed class UserGroupAdInterstitial
 {
-    public int Id { get; set; }
-    public List<int> PlatformGroup { get; set; } = [];
-    public List<int> UserGroup { get; set; } = [];
-    public int PlaceId { get; set; }
+    public int Id;
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
+    public int PlaceId;
     /// <summary>Seconds between two.</summary>
-    public int ShowInterval { get; set; }
-    public int LimitPerDay { get; set; }
-    public int AdOpenCardPassId { get; set; }
+    public int ShowInterval;
+    public int LimitPerDay;
+    public int AdOpenCardPassId;
     /// <summary>Quiet seconds after the start.</summary>
-    public int EnterGamePlayDelay { get; set; }
+    public int EnterGamePlayDelay;
 }
 
 /// <summary>How card levels are tuned for a group.</summary>
 public sealed class UserGroupCardPass
 {
-    public int Id { get; set; }
-    public List<int> PlatformGroup { get; set; } = [];
-    public List<int> UserGroup { get; set; } = [];
-    public float SceneCardCheat { get; set; }
-    public float SceneCardCheat2 { get; set; }
-    public float Recheat { get; set; }
-    public float Recheat2 { get; set; }
-    public int CheatBaseCount { get; set; }
-    public int CheatBaseCount2 { get; set; }
-    public int SettleUIShowType { get; set; }
-    public int CardPassParamUseType { get; set; }
+    public int Id;
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
+    public float SceneCardCheat;
+    public float SceneCardCheat2;
+    public float Recheat;
+    public float Recheat2;
+    public int CheatBaseCount;
+    public int CheatBaseCount2;
+    public int SettleUIShowType;
+    public int CardPassParamUseType;
 }
 
 /// <summary>A store row as a group of players sees it.</summary>
 public sealed class UserShop
 {
-    public int Id { get; set; }
-    public List<int> PlatformGroup { get; set; } = [];
-    public List<int> UserGroup { get; set; } = [];
-    public string Note { get; set; } = "";
-    public string Name { get; set; } = "";
-    public string Description { get; set; } = "";
-    public string Image { get; set; } = "";
-    public int Amount { get; set; }
-    public float Price { get; set; }
-    public float OriginalPrice { get; set; }
-    public float Discount { get; set; }
-    public bool OnSale { get; set; }
-    public bool OnMainPage { get; set; }
-    public string Product_id { get; set; } = "";
-    public string Product_id_ios { get; set; } = "";
-    public int Best_deal { get; set; }
-    public int BgGroundType { get; set; }
-    public int ProductType { get; set; }
-    public int LmtNum { get; set; }
-    public float ShowDiscount { get; set; }
-    public int PurchaseType { get; set; }
-    public string Icon { get; set; } = "";
-    public int TargetAvgCost { get; set; }
+    public int Id;
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
+    public string Note = "";
+    public string Name = "";
+    public string Description = "";
+    public string Image = "";
+    public int Amount;
+    public float Price;
+    public float OriginalPrice;
+    public float Discount;
+    public bool OnSale;
+    public bool OnMainPage;
+    public string Product_id = "";
+    public string Product_id_ios = "";
+    public int Best_deal;
+    public int BgGroundType;
+    public int ProductType;
+    public int LmtNum;
+    public float ShowDiscount;
+    public int PurchaseType;
+    public string Icon = "";
+    public int TargetAvgCost;
     /// <summary>Lowest program version that shows the row, in debug builds.</summary>
-    public int DebugCode { get; set; }
+    public int DebugCode;
     /// <summary>The same in release builds.</summary>
-    public int AndroidCode { get; set; }
-    public int IOSCode { get; set; }
+    public int AndroidCode;
+    public int IOSCode;
 }
 
 /// <summary>A bundle as a group of players sees it.</summary>
 public sealed class UserHotelBundleConfig
 {
-    public int Id { get; set; }
-    public List<int> PlatformGroup { get; set; } = [];
-    public List<int> UserGroup { get; set; } = [];
-    public int ShopItemId { get; set; }
-    public string Name { get; set; } = "";
-    public string Description { get; set; } = "";
-    public string Icon { get; set; } = "";
-    public string Image { get; set; } = "";
-    public List<int> BundleItemList { get; set; } = [];
-    public List<int> BundleItemCountList { get; set; } = [];
-    public string Item1Name { get; set; } = "";
-    public string Item1Type { get; set; } = "";
-    public string Item1Count { get; set; } = "";
-    public string Item2Name { get; set; } = "";
-    public string Item2Type { get; set; } = "";
-    public string Item2Count { get; set; } = "";
-    public string Item3Name { get; set; } = "";
-    public string Item3Type { get; set; } = "";
-    public string Item3Count { get; set; } = "";
-    public string Item4Name { get; set; } = "";
-    public string Item4Type { get; set; } = "";
-    public string Item4Count { get; set; } = "";
-    public string Item5Name { get; set; } = "";
-    public string Item5Type { get; set; } = "";
-    public string Item5Count { get; set; } = "";
-    public string Item6Name { get; set; } = "";
-    public string Item6Type { get; set; } = "";
-    public string Item6Count { get; set; } = "";
-    public string Item7Name { get; set; } = "";
-    public string Item7Type { get; set; } = "";
-    public string Item7Count { get; set; } = "";
-    public string Item8Name { get; set; } = "";
-    public string Item8Type { get; set; } = "";
-    public string Item8Count { get; set; } = "";
-    public string Item9Name { get; set; } = "";
-    public string Item9Type { get; set; } = "";
-    public string Item9Count { get; set; } = "";
-    public string Item10Name { get; set; } = "";
-    public string Item10Type { get; set; } = "";
-    public string Item10Count { get; set; } = "";
+    public int Id;
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
+    public int ShopItemId;
+    public string Name = "";
+    public string Description = "";
+    public string Icon = "";
+    public string Image = "";
+    public List<int> BundleItemList = [];
+    public List<int> BundleItemCountList = [];
+    public string Item1Name = "";
+    public string Item1Type = "";
+    public string Item1Count = "";
+    public string Item2Name = "";
+    public string Item2Type = "";
+    public string Item2Count = "";
+    public string Item3Name = "";
+    public string Item3Type = "";
+    public string Item3Count = "";
+    public string Item4Name = "";
+    public string Item4Type = "";
+    public string Item4Count = "";
+    public string Item5Name = "";
+    public string Item5Type = "";
+    public string Item5Count = "";
+    public string Item6Name = "";
+    public string Item6Type = "";
+    public string Item6Count = "";
+    public string Item7Name = "";
+    public string Item7Type = "";
+    public string Item7Count = "";
+    public string Item8Name = "";
+    public string Item8Type = "";
+    public string Item8Count = "";
+    public string Item9Name = "";
+    public string Item9Type = "";
+    public string Item9Count = "";
+    public string Item10Name = "";
+    public string Item10Type = "";
+    public string Item10Count = "";
 }
 
 public sealed class UserGroupBalloonReward
 {
-    public int Id { get; set; }
-    public List<int> PlatformGroup { get; set; } = [];
-    public List<int> UserGroup { get; set; } = [];
-    public int Type { get; set; }
-    public string Icon { get; set; } = "";
-    public float RewardPro { get; set; }
-    public string Name { get; set; } = "";
+    public int Id;
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
+    public int Type;
+    public string Icon = "";
+    public float RewardPro;
+    public string Name = "";
 }
 
 public sealed class UserGroupPrivilegeCard
 {
-    public int Id { get; set; }
-    public List<int> PlatformGroup { get; set; } = [];
-    public List<int> UserGroup { get; set; } = [];
-    public int BundleId { get; set; }
-    public int ShopIdMonthly { get; set; }
-    public int ShopIdPermanent { get; set; }
+    public int Id;
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
+    public int BundleId;
+    public int ShopIdMonthly;
+    public int ShopIdPermanent;
 }

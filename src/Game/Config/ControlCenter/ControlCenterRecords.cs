@@ -6,27 +6,27 @@ namespace Game.Config.ControlCenter;
 /// <summary>When a feature opens: kinds of condition and their parameters.</summary>
 public sealed class MainControl
 {
-    public string Id { get; set; } = "";
-    public List<int> UnlockType { get; set; } = [];
-    public List<int> UnlockParam { get; set; } = [];
+    public string Id = "";
+    public List<int> UnlockType = [];
+    public List<int> UnlockParam = [];
 }
 
 public sealed class MainUI
 {
-    public string Id { get; set; } = "";
-    public int Show { get; set; }
+    public string Id = "";
+    public int Show;
 }
 
 public sealed class MainUIEntrance
 {
-    public string Id { get; set; } = "";
-    public int Area { get; set; }
-    public int Order { get; set; }
+    public string Id = "";
+    public int Area;
+    public int Order;
 }
 
 /// <summary>A scheduled feature; larger orders stand first.</summary>
 public sealed class Schedule
 {
-    public string Id { get; set; } = "";
-    public int Order { get; set; }
+    public string Id = "";
+    public int Order;
 }

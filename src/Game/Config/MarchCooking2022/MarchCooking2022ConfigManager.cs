@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using Game.Config.Rank;
 
 namespace Game.Config.MarchCooking2022;
@@ -8,11 +7,11 @@ public sealed class MarchCooking2022ConfigManager : ConfigManager<MarchCooking20
 {
     public MarchCooking2022ConfigManager() : base("Configs/Events/MarchCooking2022/eventmarchcooking2022")
     {
-        Sheet("base", MarchCooking2022Rows.Default.ListBase, rows => BaseList = rows);
-        Sheet("bi", MarchCooking2022Rows.Default.ListBI, rows => BIList = rows);
-        Sheet("tutorial", MarchCooking2022Rows.Default.ListTutorial, rows => TutorialList = rows);
-        Sheet("cookbook", MarchCooking2022Rows.Default.ListCookBook, rows => CookBookList = rows);
-        Sheet("foodmaterial", MarchCooking2022Rows.Default.ListFoodMaterial, rows => FoodMaterialList = rows);
+        Sheet<Base>("base", rows => BaseList = rows);
+        Sheet<BI>("bi", rows => BIList = rows);
+        Sheet<Tutorial>("tutorial", rows => TutorialList = rows);
+        Sheet<CookBook>("cookbook", rows => CookBookList = rows);
+        Sheet<FoodMaterial>("foodmaterial", rows => FoodMaterialList = rows);
     }
 
     /// <summary>The race that runs beside the event, from the same text.</summary>
@@ -30,12 +29,3 @@ public sealed class MarchCooking2022ConfigManager : ConfigManager<MarchCooking20
     public List<CookBook> CookBookList { get; private set; } = [];
     public List<FoodMaterial> FoodMaterialList { get; private set; } = [];
 }
-
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PropertyNameCaseInsensitive = true,
-    Converters = [typeof(TextConverter), typeof(NumberListConverter), typeof(TextListConverter)])]
-[JsonSerializable(typeof(List<Base>))]
-[JsonSerializable(typeof(List<BI>))]
-[JsonSerializable(typeof(List<Tutorial>))]
-[JsonSerializable(typeof(List<CookBook>))]
-[JsonSerializable(typeof(List<FoodMaterial>))]
-internal sealed partial class MarchCooking2022Rows : JsonSerializerContext;

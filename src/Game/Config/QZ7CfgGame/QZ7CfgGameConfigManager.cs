@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Game.Config.QZ7CfgGame;
 
 /// <summary>The game file: levels, skins, items, tasks, guide and store.</summary>
@@ -7,36 +5,36 @@ public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigMana
 {
     public QZ7CfgGameConfigManager() : base("Configs/QZ7/gameconfig")
     {
-        Sheet("mapconfig", QZ7CfgGameRows.Default.ListMapConfig, rows => MapConfigList = rows);
-        Sheet("cardskin", QZ7CfgGameRows.Default.ListCardSkin, rows => CardSkinList = rows);
-        Sheet("flybubbleconfig", QZ7CfgGameRows.Default.ListFlyBubbleConfig, rows => FlyBubbleConfigList = rows);
-        Sheet("cardskinunlock", QZ7CfgGameRows.Default.ListCardSkinUnlock, rows => CardSkinUnlockList = rows);
-        Sheet("cardpasscycle", QZ7CfgGameRows.Default.ListCardPassCycle, rows => CardPassCycleList = rows);
-        Sheet("tutorial", QZ7CfgGameRows.Default.ListTutorial, rows => TutorialList = rows);
-        Sheet("cardpassturnconfig", QZ7CfgGameRows.Default.ListCardPassTurnConfig, rows => CardPassTurnConfigList = rows);
-        Sheet("cardcombinedata", QZ7CfgGameRows.Default.ListCardCombineData, rows => CardCombineDataList = rows);
-        Sheet("taskconfig", QZ7CfgGameRows.Default.ListTaskConfig, rows => TaskConfigList = rows);
-        Sheet("slotgamedata", QZ7CfgGameRows.Default.ListSlotGameData, rows => SlotGameDataList = rows);
-        Sheet("hotelitemconfig", QZ7CfgGameRows.Default.ListHotelItemConfig, rows => HotelItemConfigList = rows);
-        Sheet("dialogue", QZ7CfgGameRows.Default.ListDialogue, rows => DialogueList = rows);
-        Sheet("itemshopconfig", QZ7CfgGameRows.Default.ListItemShopConfig, rows => ItemShopConfigList = rows);
-        Sheet("dailytaskchain", QZ7CfgGameRows.Default.ListDailyTaskChain, rows => DailyTaskChainList = rows);
-        Sheet("dailytaskconfig", QZ7CfgGameRows.Default.ListDailyTaskConfig, rows => DailyTaskConfigList = rows);
-        Sheet("dailytaskchainpool", QZ7CfgGameRows.Default.ListDailyTaskChainPool, rows => DailyTaskChainPoolList = rows);
-        Sheet("dailytaskfinalreward", QZ7CfgGameRows.Default.ListDailyTaskFinalReward, rows => DailyTaskFinalRewardList = rows);
-        Sheet("shop", QZ7CfgGameRows.Default.ListShop, rows => ShopList = rows);
-        Sheet("hotelbundleconfig", QZ7CfgGameRows.Default.ListHotelBundleConfig, rows => HotelBundleConfigList = rows);
-        Sheet("shopextension", QZ7CfgGameRows.Default.ListShopExtension, rows => ShopExtensionList = rows);
-        Sheet("adrewardconfig", QZ7CfgGameRows.Default.ListAdRewardConfig, rows => AdRewardConfigList = rows);
-        Sheet("adinterstitialconfig", QZ7CfgGameRows.Default.ListAdInterstitialConfig, rows => AdInterstitialConfigList = rows);
-        Sheet("adconfig", QZ7CfgGameRows.Default.ListAdConfig, rows => AdConfigList = rows);
-        Sheet("watchrvactivityconfig", QZ7CfgGameRows.Default.ListWatchRVActivityConfig, rows => WatchRVActivityConfigList = rows);
-        Sheet("pushnotification", QZ7CfgGameRows.Default.ListPushNotification, rows => PushNotificationList = rows);
-        Sheet("privilegecardbase", QZ7CfgGameRows.Default.ListPrivilegeCardBase, rows => PrivilegeCardBaseList = rows);
-        Sheet("userportrait", QZ7CfgGameRows.Default.ListUserPortrait, rows => UserPortraitList = rows);
-        Sheet("dailysign", QZ7CfgGameRows.Default.ListDailySign, rows => DailySignList = rows);
-        Sheet("wildshop", QZ7CfgGameRows.Default.ListWildShop, rows => WildShopList = rows);
-        Sheet("guideconfig", QZ7CfgGameRows.Default.ListGuideConfig, rows => GuideConfigList = rows);
+        Sheet<MapConfig>("mapconfig", rows => MapConfigList = rows);
+        Sheet<CardSkin>("cardskin", rows => CardSkinList = rows);
+        Sheet<FlyBubbleConfig>("flybubbleconfig", rows => FlyBubbleConfigList = rows);
+        Sheet<CardSkinUnlock>("cardskinunlock", rows => CardSkinUnlockList = rows);
+        Sheet<CardPassCycle>("cardpasscycle", rows => CardPassCycleList = rows);
+        Sheet<Tutorial>("tutorial", rows => TutorialList = rows);
+        Sheet<CardPassTurnConfig>("cardpassturnconfig", rows => CardPassTurnConfigList = rows);
+        Sheet<CardCombineData>("cardcombinedata", rows => CardCombineDataList = rows);
+        Sheet<TaskConfig>("taskconfig", rows => TaskConfigList = rows);
+        Sheet<SlotGameData>("slotgamedata", rows => SlotGameDataList = rows);
+        Sheet<HotelItemConfig>("hotelitemconfig", rows => HotelItemConfigList = rows);
+        Sheet<Dialogue>("dialogue", rows => DialogueList = rows);
+        Sheet<ItemShopConfig>("itemshopconfig", rows => ItemShopConfigList = rows);
+        Sheet<DailyTaskChain>("dailytaskchain", rows => DailyTaskChainList = rows);
+        Sheet<DailyTaskConfig>("dailytaskconfig", rows => DailyTaskConfigList = rows);
+        Sheet<DailyTaskChainPool>("dailytaskchainpool", rows => DailyTaskChainPoolList = rows);
+        Sheet<DailyTaskFinalReward>("dailytaskfinalreward", rows => DailyTaskFinalRewardList = rows);
+        Sheet<Shop>("shop", rows => ShopList = rows);
+        Sheet<HotelBundleConfig>("hotelbundleconfig", rows => HotelBundleConfigList = rows);
+        Sheet<ShopExtension>("shopextension", rows => ShopExtensionList = rows);
+        Sheet<AdRewardConfig>("adrewardconfig", rows => AdRewardConfigList = rows);
+        Sheet<AdInterstitialConfig>("adinterstitialconfig", rows => AdInterstitialConfigList = rows);
+        Sheet<AdConfig>("adconfig", rows => AdConfigList = rows);
+        Sheet<WatchRVActivityConfig>("watchrvactivityconfig", rows => WatchRVActivityConfigList = rows);
+        Sheet<PushNotification>("pushnotification", rows => PushNotificationList = rows);
+        Sheet<PrivilegeCardBase>("privilegecardbase", rows => PrivilegeCardBaseList = rows);
+        Sheet<UserPortrait>("userportrait", rows => UserPortraitList = rows);
+        Sheet<DailySign>("dailysign", rows => DailySignList = rows);
+        Sheet<WildShop>("wildshop", rows => WildShopList = rows);
+        Sheet<GuideConfig>("guideconfig", rows => GuideConfigList = rows);
     }
 
     public List<MapConfig> MapConfigList { get; private set; } = [];
@@ -70,37 +68,3 @@ public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigMana
     public List<WildShop> WildShopList { get; private set; } = [];
     public List<GuideConfig> GuideConfigList { get; private set; } = [];
 }
-
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PropertyNameCaseInsensitive = true,
-    Converters = [typeof(TextConverter), typeof(NumberListConverter), typeof(TextListConverter)])]
-[JsonSerializable(typeof(List<MapConfig>))]
-[JsonSerializable(typeof(List<CardSkin>))]
-[JsonSerializable(typeof(List<FlyBubbleConfig>))]
-[JsonSerializable(typeof(List<CardSkinUnlock>))]
-[JsonSerializable(typeof(List<CardPassCycle>))]
-[JsonSerializable(typeof(List<Tutorial>))]
-[JsonSerializable(typeof(List<CardPassTurnConfig>))]
-[JsonSerializable(typeof(List<CardCombineData>))]
-[JsonSerializable(typeof(List<TaskConfig>))]
-[JsonSerializable(typeof(List<SlotGameData>))]
-[JsonSerializable(typeof(List<HotelItemConfig>))]
-[JsonSerializable(typeof(List<Dialogue>))]
-[JsonSerializable(typeof(List<ItemShopConfig>))]
-[JsonSerializable(typeof(List<DailyTaskChain>))]
-[JsonSerializable(typeof(List<DailyTaskConfig>))]
-[JsonSerializable(typeof(List<DailyTaskChainPool>))]
-[JsonSerializable(typeof(List<DailyTaskFinalReward>))]
-[JsonSerializable(typeof(List<Shop>))]
-[JsonSerializable(typeof(List<HotelBundleConfig>))]
-[JsonSerializable(typeof(List<ShopExtension>))]
-[JsonSerializable(typeof(List<AdRewardConfig>))]
-[JsonSerializable(typeof(List<AdInterstitialConfig>))]
-[JsonSerializable(typeof(List<AdConfig>))]
-[JsonSerializable(typeof(List<WatchRVActivityConfig>))]
-[JsonSerializable(typeof(List<PushNotification>))]
-[JsonSerializable(typeof(List<PrivilegeCardBase>))]
-[JsonSerializable(typeof(List<UserPortrait>))]
-[JsonSerializable(typeof(List<DailySign>))]
-[JsonSerializable(typeof(List<WildShop>))]
-[JsonSerializable(typeof(List<GuideConfig>))]
-internal sealed partial class QZ7CfgGameRows : JsonSerializerContext;

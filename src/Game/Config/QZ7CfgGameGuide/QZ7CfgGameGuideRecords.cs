@@ -5,62 +5,62 @@ namespace Game.Config.QZ7CfgGameGuide;
 
 public sealed class GuideActionType
 {
-    public string ActionType { get; set; } = "";
-    public string Desc { get; set; } = "";
+    public string ActionType = "";
+    public string Desc = "";
 }
 
 public sealed class GuideEventType
 {
-    public string EventType { get; set; } = "";
-    public string Desc { get; set; } = "";
+    public string EventType = "";
+    public string Desc = "";
 }
 
 public sealed class GuideHoleBindType
 {
-    public string HoleBindType { get; set; } = "";
-    public string Desc { get; set; } = "";
+    public string HoleBindType = "";
+    public string Desc = "";
 }
 
 public sealed class Group
 {
-    public int Id { get; set; }
-    public int TriggerType { get; set; }
-    public string TriggerValue1 { get; set; } = "";
-    public string TriggerValue2 { get; set; } = "";
-    public int FailedType { get; set; }
-    public int PassType { get; set; }
-    public List<int> AreaList { get; set; } = [];
-    public List<int> FoodList { get; set; } = [];
-    public bool IsNeedResetTime { get; set; }
-    public List<int> BlackAreaList { get; set; } = [];
+    public int Id;
+    public int TriggerType;
+    public string TriggerValue1 = "";
+    public string TriggerValue2 = "";
+    public int FailedType;
+    public int PassType;
+    public List<int> AreaList = [];
+    public List<int> FoodList = [];
+    public bool IsNeedResetTime;
+    public List<int> BlackAreaList = [];
 }
 
 public sealed class Step
 {
-    public int StepId { get; set; }
-    public int GroupId { get; set; }
-    public string DialogKey { get; set; } = "";
-    public string Voice { get; set; } = "";
-    public int ActionType1 { get; set; }
-    public string ActionParm1 { get; set; } = "";
-    public int ActionType2 { get; set; }
-    public string ActionParm2 { get; set; } = "";
-    public int FinishType { get; set; }
-    public string FinishParm1 { get; set; } = "";
-    public int Character { get; set; }
-    public string AnimaName { get; set; } = "";
-    public List<int> DialogPos { get; set; } = [];
-    public bool HasMask { get; set; }
-    public bool IsTransparentMask { get; set; }
-    public bool HasArrow { get; set; }
-    public bool HasCircle { get; set; }
-    public int HoleBindType { get; set; }
-    public int HoleBindValue { get; set; }
-    public float HoleRadius { get; set; }
-    public List<int> HoleMarginPos { get; set; } = [];
-    public int HoleGradient { get; set; }
-    public bool FreeClick { get; set; }
-    public float DelayEndTime { get; set; }
-    public bool AllowDoubleClick { get; set; }
-    public float FixedDuration { get; set; }
+    public int StepId;
+    public int GroupId;
+    public string DialogKey = "";
+    public string Voice = "";
+    public int ActionType1;
+    public string ActionParm1 = "";
+    public int ActionType2;
+    public string ActionParm2 = "";
+    public int FinishType;
+    public string FinishParm1 = "";
+    public int Character;
+    public string AnimaName = "";
+    public List<int> DialogPos = [];
+    public bool HasMask;
+    public bool IsTransparentMask;
+    public bool HasArrow;
+    public bool HasCircle;
+    public int HoleBindType;
+    public int HoleBindValue;
+    public float HoleRadius;
+    public List<int> HoleMarginPos = [];
+    public int HoleGradient;
+    public bool FreeClick;
+    public float DelayEndTime;
+    public bool AllowDoubleClick;
+    public float FixedDuration;
 }

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Game.Config.QZ7CfgGlobal;
 
 /// <summary>Global settings of the card game and its named sprites.</summary>
@@ -7,19 +5,12 @@ public sealed class QZ7CfgGlobalConfigManager : ConfigManager<QZ7CfgGlobalConfig
 {
     public QZ7CfgGlobalConfigManager() : base("Configs/QZ7/gameglobal")
     {
-        Sheet("consts", QZ7CfgGlobalRows.Default.ListConsts, rows => ConstsList = rows);
-        Sheet("cardglobalconfig", QZ7CfgGlobalRows.Default.ListCardGlobalConfig, rows => CardGlobalConfigList = rows);
-        Sheet("spriteatlasusename", QZ7CfgGlobalRows.Default.ListSpriteAtlasUseName, rows => SpriteAtlasUseNameList = rows);
+        Sheet<Consts>("consts", rows => ConstsList = rows);
+        Sheet<CardGlobalConfig>("cardglobalconfig", rows => CardGlobalConfigList = rows);
+        Sheet<SpriteAtlasUseName>("spriteatlasusename", rows => SpriteAtlasUseNameList = rows);
     }
 
     public List<Consts> ConstsList { get; private set; } = [];
     public List<CardGlobalConfig> CardGlobalConfigList { get; private set; } = [];
     public List<SpriteAtlasUseName> SpriteAtlasUseNameList { get; private set; } = [];
 }
-
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PropertyNameCaseInsensitive = true,
-    Converters = [typeof(TextConverter), typeof(NumberListConverter), typeof(TextListConverter)])]
-[JsonSerializable(typeof(List<Consts>))]
-[JsonSerializable(typeof(List<CardGlobalConfig>))]
-[JsonSerializable(typeof(List<SpriteAtlasUseName>))]
-internal sealed partial class QZ7CfgGlobalRows : JsonSerializerContext;

@@ -5,74 +5,74 @@ namespace Game.Config.QZ7CfgGlobal;
 
 public sealed class Consts
 {
-    public int Id { get; set; }
-    public string Value { get; set; } = "";
+    public int Id;
+    public string Value = "";
 }
 
 /// <summary>Global settings of the card game. Only the first row counts. An "open" member is the id of the level from which something is available.</summary>
 public sealed class CardGlobalConfig
 {
-    public int Id { get; set; }
+    public int Id;
     /// <summary>Chance of help added a turn of the stock.</summary>
-    public float CheatBasePro { get; set; }
+    public float CheatBasePro;
     /// <summary>Pressure at which the stock always helps.</summary>
-    public float CheatSurePro { get; set; }
+    public float CheatSurePro;
     /// <summary>With this many stock cards or fewer, the deal never hinders.</summary>
-    public int RecheatFailCount { get; set; }
+    public int RecheatFailCount;
     /// <summary>Stakes offered at a level's entry.</summary>
-    public List<int> PassBetProArr { get; set; } = [];
-    public float StarRewardPro { get; set; }
+    public List<int> PassBetProArr = [];
+    public float StarRewardPro;
     /// <summary>Price rise for each earlier purchase in a level.</summary>
-    public float BuyItemPro { get; set; }
-    public int PlayerInitCoinCount { get; set; }
-    public float PigBankRewardPro { get; set; }
-    public int PigBankStorageUpPro { get; set; }
-    public int SeverActivityDataFetchCD { get; set; }
-    public int AnouncementUnlockPassId { get; set; }
-    public int RateUsUnlockLevel { get; set; }
-    public int InviteRewardDiamond { get; set; }
-    public int InviteRewardLevel { get; set; }
-    public int OpenDailySignPassId { get; set; }
-    public int OpenReturnBtn { get; set; }
-    public int OpenBuyWildCard { get; set; }
-    public int OpenAddCardBtn { get; set; }
-    public int OpenCombineReward { get; set; }
-    public int OpenHaverstBtn { get; set; }
+    public float BuyItemPro;
+    public int PlayerInitCoinCount;
+    public float PigBankRewardPro;
+    public int PigBankStorageUpPro;
+    public int SeverActivityDataFetchCD;
+    public int AnouncementUnlockPassId;
+    public int RateUsUnlockLevel;
+    public int InviteRewardDiamond;
+    public int InviteRewardLevel;
+    public int OpenDailySignPassId;
+    public int OpenReturnBtn;
+    public int OpenBuyWildCard;
+    public int OpenAddCardBtn;
+    public int OpenCombineReward;
+    public int OpenHaverstBtn;
     /// <summary>Milliseconds between two harvests.</summary>
-    public long GrowUpHarvestSpanTime { get; set; }
+    public long GrowUpHarvestSpanTime;
     /// <summary>Harvest coins for each coin of entry cost.</summary>
-    public float HarvestRewardPro { get; set; }
+    public float HarvestRewardPro;
     /// <summary>Harvest coins besides.</summary>
-    public int HarvestRewardBase { get; set; }
-    public int ClickDogReward { get; set; }
-    public int ClickDogDailyCount { get; set; }
-    public int FaceBookBindReward { get; set; }
-    public int MenuGameInOpen { get; set; }
-    public int ShopGameInOpen { get; set; }
-    public int DailyTaskOpenPassId { get; set; }
-    public int FBLikeUsOpenPassId { get; set; }
-    public int FBLikeUsRewardGold { get; set; }
-    public int WatchRVActivityOpenPassId { get; set; }
-    public int LuckyTurnFreeCount { get; set; }
+    public int HarvestRewardBase;
+    public int ClickDogReward;
+    public int ClickDogDailyCount;
+    public int FaceBookBindReward;
+    public int MenuGameInOpen;
+    public int ShopGameInOpen;
+    public int DailyTaskOpenPassId;
+    public int FBLikeUsOpenPassId;
+    public int FBLikeUsRewardGold;
+    public int WatchRVActivityOpenPassId;
+    public int LuckyTurnFreeCount;
     /// <summary>Level index from which removing advertisements is offered.</summary>
-    public int AdwindowFirstpopout { get; set; }
+    public int AdwindowFirstpopout;
     /// <summary>Levels between two such offers.</summary>
-    public int AdwindowProactivepopput { get; set; }
-    public int AdwindowEnoughpopout { get; set; }
-    public int AdwindowLesspopout { get; set; }
+    public int AdwindowProactivepopput;
+    public int AdwindowEnoughpopout;
+    public int AdwindowLesspopout;
     /// <summary>Plays of a level after which the deal always may help.</summary>
-    public int SuplusSceneNotCheatDisableCount { get; set; }
+    public int SuplusSceneNotCheatDisableCount;
     /// <summary>Seconds of rest before a hint.</summary>
-    public int SoftGuideTimer { get; set; }
+    public int SoftGuideTimer;
     /// <summary>Chance of help on special cards, in ten-thousandths.</summary>
-    public int SpecialSceneCardCheatPro { get; set; }
+    public int SpecialSceneCardCheatPro;
 }
 
 /// <summary>The sprite behind a name that the card game asks for. The first row of a name counts.</summary>
 public sealed class SpriteAtlasUseName
 {
-    public int Id { get; set; }
-    public string UseName { get; set; } = "";
-    public string SpriteAtlasPath { get; set; } = "";
-    public string SpriteName { get; set; } = "";
+    public int Id;
+    public string UseName = "";
+    public string SpriteAtlasPath = "";
+    public string SpriteName = "";
 }

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Game.Config.QZ7CfgHome;
 
 /// <summary>Rooms of the home, their furniture slots and what can stand there. The home has had two layouts.</summary>
@@ -7,10 +5,10 @@ public sealed class QZ7CfgHomeConfigManager : ConfigManager
 {
     private QZ7CfgHomeConfigManager(string path) : base(path)
     {
-        Sheet("tableroom", QZ7CfgHomeRows.Default.ListTableRoom, rows => TableRoomList = rows);
-        Sheet("tableroom_node", QZ7CfgHomeRows.Default.ListTableRoomNode, rows => TableRoomNodeList = rows);
-        Sheet("tableroom_item", QZ7CfgHomeRows.Default.ListTableRoomItem, rows => TableRoomItemList = rows);
-        Sheet("tableroom_itemtype", QZ7CfgHomeRows.Default.ListTableRoomItemType, rows => TableRoomItemTypeList = rows);
+        Sheet<TableRoom>("tableroom", rows => TableRoomList = rows);
+        Sheet<TableRoomNode>("tableroom_node", rows => TableRoomNodeList = rows);
+        Sheet<TableRoomItem>("tableroom_item", rows => TableRoomItemList = rows);
+        Sheet<TableRoomItemType>("tableroom_itemtype", rows => TableRoomItemTypeList = rows);
     }
 
     /// <summary>The first layout, for homes that were furnished with it.</summary>
@@ -24,11 +22,3 @@ public sealed class QZ7CfgHomeConfigManager : ConfigManager
     public List<TableRoomItem> TableRoomItemList { get; private set; } = [];
     public List<TableRoomItemType> TableRoomItemTypeList { get; private set; } = [];
 }
-
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PropertyNameCaseInsensitive = true,
-    Converters = [typeof(TextConverter), typeof(NumberListConverter), typeof(TextListConverter)])]
-[JsonSerializable(typeof(List<TableRoom>))]
-[JsonSerializable(typeof(List<TableRoomNode>))]
-[JsonSerializable(typeof(List<TableRoomItem>))]
-[JsonSerializable(typeof(List<TableRoomItemType>))]
-internal sealed partial class QZ7CfgHomeRows : JsonSerializerContext;

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Game.Config.QZ7CfgMapEtc;
 
 /// <summary>The branch maps.</summary>
@@ -7,10 +5,10 @@ public sealed class QZ7CfgMapEtcConfigManager : ConfigManager<QZ7CfgMapEtcConfig
 {
     public QZ7CfgMapEtcConfigManager() : base("Configs/QZ7/mapectypeactivety")
     {
-        Sheet("activityconfig", QZ7CfgMapEtcRows.Default.ListActivityConfig, rows => ActivityConfigList = rows);
-        Sheet("mapectypeconfig", QZ7CfgMapEtcRows.Default.ListMapEctypeConfig, rows => MapEctypeConfigList = rows);
-        Sheet("maptreasureconfig", QZ7CfgMapEtcRows.Default.ListMapTreasureConfig, rows => MapTreasureConfigList = rows);
-        Sheet("otherconfig", QZ7CfgMapEtcRows.Default.ListOtherConfig, rows => OtherConfigList = rows);
+        Sheet<ActivityConfig>("activityconfig", rows => ActivityConfigList = rows);
+        Sheet<MapEctypeConfig>("mapectypeconfig", rows => MapEctypeConfigList = rows);
+        Sheet<MapTreasureConfig>("maptreasureconfig", rows => MapTreasureConfigList = rows);
+        Sheet<OtherConfig>("otherconfig", rows => OtherConfigList = rows);
     }
 
     public List<ActivityConfig> ActivityConfigList { get; private set; } = [];
@@ -18,11 +16,3 @@ public sealed class QZ7CfgMapEtcConfigManager : ConfigManager<QZ7CfgMapEtcConfig
     public List<MapTreasureConfig> MapTreasureConfigList { get; private set; } = [];
     public List<OtherConfig> OtherConfigList { get; private set; } = [];
 }
-
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PropertyNameCaseInsensitive = true,
-    Converters = [typeof(TextConverter), typeof(NumberListConverter), typeof(TextListConverter)])]
-[JsonSerializable(typeof(List<ActivityConfig>))]
-[JsonSerializable(typeof(List<MapEctypeConfig>))]
-[JsonSerializable(typeof(List<MapTreasureConfig>))]
-[JsonSerializable(typeof(List<OtherConfig>))]
-internal sealed partial class QZ7CfgMapEtcRows : JsonSerializerContext;

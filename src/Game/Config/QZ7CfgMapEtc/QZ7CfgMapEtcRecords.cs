@@ -5,36 +5,36 @@ namespace Game.Config.QZ7CfgMapEtc;
 
 public sealed class ActivityConfig
 {
-    public int MapId { get; set; }
+    public int MapId;
 }
 
 public sealed class MapEctypeConfig
 {
-    public int Id { get; set; }
-    public string SceneName { get; set; } = "";
-    public int BaseGold { get; set; }
-    public int PassInitId { get; set; }
-    public int PassEndId { get; set; }
-    public string Bgm { get; set; } = "";
-    public string CreateBtn { get; set; } = "";
-    public int UnLockPassId { get; set; }
+    public int Id;
+    public string SceneName = "";
+    public int BaseGold;
+    public int PassInitId;
+    public int PassEndId;
+    public string Bgm = "";
+    public string CreateBtn = "";
+    public int UnLockPassId;
 }
 
 public sealed class MapTreasureConfig
 {
-    public int Id { get; set; }
-    public string TreasureName { get; set; } = "";
-    public List<string> RewardItems { get; set; } = [];
+    public int Id;
+    public string TreasureName = "";
+    public List<string> RewardItems = [];
 }
 
 public sealed class OtherConfig
 {
-    public string LabelName { get; set; } = "";
-    public string SheetName { get; set; } = "";
-    public string ColumnName { get; set; } = "";
-    public string ColumnType { get; set; } = "";
-    public string SetType { get; set; } = "";
-    public List<string> Data { get; set; } = [];
-    public string GroupName { get; set; } = "";
-    public bool IsSubType { get; set; }
+    public string LabelName = "";
+    public string SheetName = "";
+    public string ColumnName = "";
+    public string ColumnType = "";
+    public string SetType = "";
+    public List<string> Data = [];
+    public string GroupName = "";
+    public bool IsSubType;
 }

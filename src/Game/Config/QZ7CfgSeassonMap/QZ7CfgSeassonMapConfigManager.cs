@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Game.Config.QZ7CfgSeassonMap;
 
 /// <summary>The season maps.</summary>
@@ -7,10 +5,10 @@ public sealed class QZ7CfgSeassonMapConfigManager : ConfigManager<QZ7CfgSeassonM
 {
     public QZ7CfgSeassonMapConfigManager() : base("Configs/QZ7/seasonactivtiyconfig")
     {
-        Sheet("seasonactivityconfig", QZ7CfgSeassonMapRows.Default.ListSeasonActivityConfig, rows => SeasonActivityConfigList = rows);
-        Sheet("seasonmapconfig", QZ7CfgSeassonMapRows.Default.ListSeasonMapConfig, rows => SeasonMapConfigList = rows);
-        Sheet("seasonuplevelconfig", QZ7CfgSeassonMapRows.Default.ListSeasonUpLevelConfig, rows => SeasonUpLevelConfigList = rows);
-        Sheet("otherconfig", QZ7CfgSeassonMapRows.Default.ListOtherConfig, rows => OtherConfigList = rows);
+        Sheet<SeasonActivityConfig>("seasonactivityconfig", rows => SeasonActivityConfigList = rows);
+        Sheet<SeasonMapConfig>("seasonmapconfig", rows => SeasonMapConfigList = rows);
+        Sheet<SeasonUpLevelConfig>("seasonuplevelconfig", rows => SeasonUpLevelConfigList = rows);
+        Sheet<OtherConfig>("otherconfig", rows => OtherConfigList = rows);
     }
 
     public List<SeasonActivityConfig> SeasonActivityConfigList { get; private set; } = [];
@@ -18,11 +16,3 @@ public sealed class QZ7CfgSeassonMapConfigManager : ConfigManager<QZ7CfgSeassonM
     public List<SeasonUpLevelConfig> SeasonUpLevelConfigList { get; private set; } = [];
     public List<OtherConfig> OtherConfigList { get; private set; } = [];
 }
-
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PropertyNameCaseInsensitive = true,
-    Converters = [typeof(TextConverter), typeof(NumberListConverter), typeof(TextListConverter)])]
-[JsonSerializable(typeof(List<SeasonActivityConfig>))]
-[JsonSerializable(typeof(List<SeasonMapConfig>))]
-[JsonSerializable(typeof(List<SeasonUpLevelConfig>))]
-[JsonSerializable(typeof(List<OtherConfig>))]
-internal sealed partial class QZ7CfgSeassonMapRows : JsonSerializerContext;

@@ -5,54 +5,54 @@ namespace Game.Config.QZ7CfgSeassonMap;
 
 public sealed class SeasonActivityConfig
 {
-    public int MapId { get; set; }
+    public int MapId;
 }
 
 public sealed class SeasonMapConfig
 {
-    public int Id { get; set; }
-    public int SeasonId { get; set; }
-    public int SeasonLevel { get; set; }
-    public int NeedPoint { get; set; }
-    public string SeasonName { get; set; } = "";
-    public string CreateBtnName { get; set; } = "";
-    public string SceneName { get; set; } = "";
-    public string LevelRewardName { get; set; } = "";
-    public int ShopId { get; set; }
-    public List<int> SeasonTaskIdList { get; set; } = [];
-    public List<string> NormalReward { get; set; } = [];
-    public List<string> SeasonReward { get; set; } = [];
-    public string SeasonBoxIcon { get; set; } = "";
-    public List<string> CompleteReward { get; set; } = [];
-    public string Bgm { get; set; } = "";
-    public int UnLockPassId { get; set; }
-    public float ReferenceSliderValue { get; set; }
-    public int BuyTicketUpLevel { get; set; }
-    public int TicketUpLevelShopId { get; set; }
-    public int TicketUpLevelAppearTime { get; set; }
+    public int Id;
+    public int SeasonId;
+    public int SeasonLevel;
+    public int NeedPoint;
+    public string SeasonName = "";
+    public string CreateBtnName = "";
+    public string SceneName = "";
+    public string LevelRewardName = "";
+    public int ShopId;
+    public List<int> SeasonTaskIdList = [];
+    public List<string> NormalReward = [];
+    public List<string> SeasonReward = [];
+    public string SeasonBoxIcon = "";
+    public List<string> CompleteReward = [];
+    public string Bgm = "";
+    public int UnLockPassId;
+    public float ReferenceSliderValue;
+    public int BuyTicketUpLevel;
+    public int TicketUpLevelShopId;
+    public int TicketUpLevelAppearTime;
 }
 
 /// <summary>An offer of season levels for players who hold the ticket.</summary>
 public sealed class SeasonUpLevelConfig
 {
-    public int Id { get; set; }
-    public int SeasonId { get; set; }
-    public int AddLevel { get; set; }
-    public List<string> RewardItemList { get; set; } = [];
-    public int CdTime { get; set; }
-    public List<int> AssignTimeOpen { get; set; } = [];
-    public List<int> SeasonMapLevelOpen { get; set; } = [];
-    public int ShopId { get; set; }
+    public int Id;
+    public int SeasonId;
+    public int AddLevel;
+    public List<string> RewardItemList = [];
+    public int CdTime;
+    public List<int> AssignTimeOpen = [];
+    public List<int> SeasonMapLevelOpen = [];
+    public int ShopId;
 }
 
 public sealed class OtherConfig
 {
-    public string LabelName { get; set; } = "";
-    public string SheetName { get; set; } = "";
-    public string ColumnName { get; set; } = "";
-    public string ColumnType { get; set; } = "";
-    public string SetType { get; set; } = "";
-    public List<string> Data { get; set; } = [];
-    public string GroupName { get; set; } = "";
-    public bool IsSubType { get; set; }
+    public string LabelName = "";
+    public string SheetName = "";
+    public string ColumnName = "";
+    public string ColumnType = "";
+    public string SetType = "";
+    public List<string> Data = [];
+    public string GroupName = "";
+    public bool IsSubType;
 }

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Game.Config.Rank;
 
 /// <summary>The leaderboard race of one event. It comes with the event's own text and has no file.</summary>
@@ -7,12 +5,12 @@ public sealed class RankConfigManager : ConfigManager
 {
     public RankConfigManager() : base(null)
     {
-        Sheet("rankbase", RankRows.Default.ListRankBase, rows => RankBaseList = rows);
-        Sheet("rankreward", RankRows.Default.ListRankReward, rows => RankRewardList = rows);
-        Sheet("aidata", RankRows.Default.ListAIData, rows => AIDataList = rows);
-        Sheet("aiglobal", RankRows.Default.ListAIGlobal, rows => AIGlobalList = rows);
-        Sheet("aiput", RankRows.Default.ListAIPut, rows => AIPutList = rows);
-        Sheet("airandomname", RankRows.Default.ListAIRandomName, rows => AIRandomNameList = rows);
+        Sheet<RankBase>("rankbase", rows => RankBaseList = rows);
+        Sheet<RankReward>("rankreward", rows => RankRewardList = rows);
+        Sheet<AIData>("aidata", rows => AIDataList = rows);
+        Sheet<AIGlobal>("aiglobal", rows => AIGlobalList = rows);
+        Sheet<AIPut>("aiput", rows => AIPutList = rows);
+        Sheet<AIRandomName>("airandomname", rows => AIRandomNameList = rows);
     }
 
     public List<RankBase> RankBaseList { get; private set; } = [];
@@ -22,13 +20,3 @@ public sealed class RankConfigManager : ConfigManager
     public List<AIPut> AIPutList { get; private set; } = [];
     public List<AIRandomName> AIRandomNameList { get; private set; } = [];
 }
-
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PropertyNameCaseInsensitive = true,
-    Converters = [typeof(TextConverter), typeof(NumberListConverter), typeof(TextListConverter)])]
-[JsonSerializable(typeof(List<RankBase>))]
-[JsonSerializable(typeof(List<RankReward>))]
-[JsonSerializable(typeof(List<AIData>))]
-[JsonSerializable(typeof(List<AIGlobal>))]
-[JsonSerializable(typeof(List<AIPut>))]
-[JsonSerializable(typeof(List<AIRandomName>))]
-internal sealed partial class RankRows : JsonSerializerContext;

@@ -6,70 +6,70 @@ namespace Game.Config.Rank;
 /// <summary>Only the first row counts.</summary>
 public sealed class RankBase
 {
-    public int Id { get; set; }
-    public string ResPath { get; set; } = "";
-    public string Atlas { get; set; } = "";
-    public int RefreshTime { get; set; }
-    public int RewardGroupId { get; set; }
-    public int StartTime { get; set; }
-    public int AliveTime { get; set; }
+    public int Id;
+    public string ResPath = "";
+    public string Atlas = "";
+    public int RefreshTime;
+    public int RewardGroupId;
+    public int StartTime;
+    public int AliveTime;
 }
 
 public sealed class RankReward
 {
-    public int Id { get; set; }
-    public int Group { get; set; }
+    public int Id;
+    public int Group;
     /// <summary>1 for a rank, 2 for points.</summary>
-    public int RewardType { get; set; }
-    public List<int> RewardRange { get; set; } = [];
-    public string BoxType { get; set; } = "";
-    public List<string> Rewards { get; set; } = [];
+    public int RewardType;
+    public List<int> RewardRange = [];
+    public string BoxType = "";
+    public List<string> Rewards = [];
 }
 
 /// <summary>A kind of simulated rival.</summary>
 public sealed class AIData
 {
-    public int Id { get; set; }
+    public int Id;
     /// <summary>Seconds between two tries.</summary>
-    public int Interval { get; set; }
+    public int Interval;
     /// <summary>Ten-thousandths.</summary>
-    public int CompleteRate { get; set; }
-    public List<int> ScoreRangle { get; set; } = [];
+    public int CompleteRate;
+    public List<int> ScoreRangle = [];
     /// <summary>One for each score.</summary>
-    public List<int> ScoreWeight { get; set; } = [];
-    public int CompleteInterval { get; set; }
-    public int GlobalId { get; set; }
-    public List<int> StartPoint { get; set; } = [];
+    public List<int> ScoreWeight = [];
+    public int CompleteInterval;
+    public int GlobalId;
+    public List<int> StartPoint = [];
 }
 
 /// <summary>How rivals keep near the player. Rates are ten-thousandths.</summary>
 public sealed class AIGlobal
 {
-    public int Id { get; set; }
-    public int PlayNoScore { get; set; }
-    public int PlayFirst { get; set; }
-    public int ScoreHigher { get; set; }
-    public int HigherRate { get; set; }
-    public int HigherTime { get; set; }
-    public int ScoreLower { get; set; }
-    public int LowerRate { get; set; }
-    public int LowerTime { get; set; }
+    public int Id;
+    public int PlayNoScore;
+    public int PlayFirst;
+    public int ScoreHigher;
+    public int HigherRate;
+    public int HigherTime;
+    public int ScoreLower;
+    public int LowerRate;
+    public int LowerTime;
 }
 
 /// <summary>Which rivals a race gets.</summary>
 public sealed class AIPut
 {
-    public int Id { get; set; }
+    public int Id;
     /// <summary>1 first race, 2 often first, 3 last rank within the parameters, 4 otherwise.</summary>
-    public int Type { get; set; }
-    public List<int> Parameter { get; set; } = [];
-    public List<int> AiType { get; set; } = [];
+    public int Type;
+    public List<int> Parameter = [];
+    public List<int> AiType = [];
     /// <summary>One for each kind.</summary>
-    public List<int> AiCount { get; set; } = [];
+    public List<int> AiCount = [];
 }
 
 public sealed class AIRandomName
 {
-    public int Id { get; set; }
-    public string RandomName { get; set; } = "";
+    public int Id;
+    public string RandomName = "";
 }

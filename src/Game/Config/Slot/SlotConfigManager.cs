@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using Game.Config.Rank;
 
 namespace Game.Config.Slot;
@@ -8,12 +7,12 @@ public sealed class SlotConfigManager : ConfigManager<SlotConfigManager>
 {
     public SlotConfigManager() : base("Configs/Events/Slot/eventslot")
     {
-        Sheet("base", SlotRows.Default.ListBase, rows => BaseList = rows);
-        Sheet("bet", SlotRows.Default.ListBet, rows => BetList = rows);
-        Sheet("reward", SlotRows.Default.ListReward, rows => RewardList = rows);
-        Sheet("rkrewardshow", SlotRows.Default.ListRKRewardShow, rows => RKRewardShowList = rows);
-        Sheet("currencytrans", SlotRows.Default.ListCurrencyTrans, rows => CurrencyTransList = rows);
-        Sheet("cardpassrewarddollar", SlotRows.Default.ListCardPassRewardDollar, rows => CardPassRewardDollarList = rows);
+        Sheet<Base>("base", rows => BaseList = rows);
+        Sheet<Bet>("bet", rows => BetList = rows);
+        Sheet<Reward>("reward", rows => RewardList = rows);
+        Sheet<RKRewardShow>("rkrewardshow", rows => RKRewardShowList = rows);
+        Sheet<CurrencyTrans>("currencytrans", rows => CurrencyTransList = rows);
+        Sheet<CardPassRewardDollar>("cardpassrewarddollar", rows => CardPassRewardDollarList = rows);
     }
 
     /// <summary>The race that runs beside the event, from the same text.</summary>
@@ -32,13 +31,3 @@ public sealed class SlotConfigManager : ConfigManager<SlotConfigManager>
     public List<CurrencyTrans> CurrencyTransList { get; private set; } = [];
     public List<CardPassRewardDollar> CardPassRewardDollarList { get; private set; } = [];
 }
-
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PropertyNameCaseInsensitive = true,
-    Converters = [typeof(TextConverter), typeof(NumberListConverter), typeof(TextListConverter)])]
-[JsonSerializable(typeof(List<Base>))]
-[JsonSerializable(typeof(List<Bet>))]
-[JsonSerializable(typeof(List<Reward>))]
-[JsonSerializable(typeof(List<RKRewardShow>))]
-[JsonSerializable(typeof(List<CurrencyTrans>))]
-[JsonSerializable(typeof(List<CardPassRewardDollar>))]
-internal sealed partial class SlotRows : JsonSerializerContext;

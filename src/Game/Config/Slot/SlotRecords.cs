@@ -6,62 +6,62 @@ namespace Game.Config.Slot;
 /// <summary>Only the first row counts.</summary>
 public sealed class Base
 {
-    public int Id { get; set; }
-    public List<int> OpenType { get; set; } = [];
-    public List<int> OpenTypeParam { get; set; } = [];
-    public string ResPath { get; set; } = "";
-    public string Atlas { get; set; } = "";
+    public int Id;
+    public List<int> OpenType = [];
+    public List<int> OpenTypeParam = [];
+    public string ResPath = "";
+    public string Atlas = "";
     /// <summary>Item id and count, parted by a bar.</summary>
-    public string BaseCost { get; set; } = "";
+    public string BaseCost = "";
     /// <summary>The spin that always gives three of a kind.</summary>
-    public int GuaranteedCount { get; set; }
-    public int LevelAssign { get; set; }
+    public int GuaranteedCount;
+    public int LevelAssign;
     /// <summary>Dollars in a level's gift bubble.</summary>
-    public int BubbleAssign { get; set; }
+    public int BubbleAssign;
     /// <summary>Dollars to start with.</summary>
-    public int InitCurrency { get; set; }
+    public int InitCurrency;
 }
 
 /// <summary>A stake.</summary>
 public sealed class Bet
 {
-    public int Id { get; set; }
-    public int BetRatio { get; set; }
+    public int Id;
+    public int BetRatio;
 }
 
 /// <summary>A result of the reels.</summary>
 public sealed class Reward
 {
-    public int Id { get; set; }
+    public int Id;
     /// <summary>1 three of a kind, 2 two of a kind, others mixed.</summary>
-    public int Type { get; set; }
-    public string Icon { get; set; } = "";
+    public int Type;
+    public string Icon = "";
     /// <summary>Item entries, parted by commas.</summary>
-    public string Rewards { get; set; } = "";
-    public int Weight { get; set; }
-    public int Score { get; set; }
+    public string Rewards = "";
+    public int Weight;
+    public int Score;
 }
 
 /// <summary>What a rank of the race shows as its reward.</summary>
 public sealed class RKRewardShow
 {
-    public int Rank { get; set; }
-    public List<string> SmallRewards { get; set; } = [];
-    public List<string> BigRewards { get; set; } = [];
-    public List<string> BigRewardTips { get; set; } = [];
+    public int Rank;
+    public List<string> SmallRewards = [];
+    public List<string> BigRewards = [];
+    public List<string> BigRewardTips = [];
 }
 
 public sealed class CurrencyTrans
 {
-    public int Id { get; set; }
-    public int Condition { get; set; }
-    public List<string> Rewards { get; set; } = [];
+    public int Id;
+    public int Condition;
+    public List<string> Rewards = [];
 }
 
 /// <summary>How many cards of a level hold dollars, and how many. Only the first row counts.</summary>
 public sealed class CardPassRewardDollar
 {
-    public int Id { get; set; }
-    public List<string> DollarCardCountPro { get; set; } = [];
-    public List<string> DollarCountPro { get; set; } = [];
+    public int Id;
+    public List<string> DollarCardCountPro = [];
+    public List<string> DollarCountPro = [];
 }

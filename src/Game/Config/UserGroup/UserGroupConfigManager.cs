@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Game.Config.UserGroup;
 
 /// <summary>Groups of players by the ads they are predicted to watch.</summary>
@@ -7,15 +5,15 @@ public sealed class UserGroupConfigManager : ConfigManager<UserGroupConfigManage
 {
     public UserGroupConfigManager() : base("Configs/UserGroupConfig/usergroup")
     {
-        Sheet("common", UserGroupRows.Default.ListCommon, rows => CommonList = rows);
-        Sheet("adreward", UserGroupRows.Default.ListAdReward, rows => AdRewardList = rows);
-        Sheet("adinterstitial", UserGroupRows.Default.ListAdInterstitial, rows => AdInterstitialList = rows);
-        Sheet("cardpassusergroup", UserGroupRows.Default.ListCardPassUserGroup, rows => CardPassUserGroupList = rows);
-        Sheet("balloonreward", UserGroupRows.Default.ListBalloonReward, rows => BalloonRewardList = rows);
-        Sheet("countrygroup", UserGroupRows.Default.ListCountryGroup, rows => CountryGroupList = rows);
-        Sheet("country", UserGroupRows.Default.ListCountry, rows => CountryList = rows);
-        Sheet("game", UserGroupRows.Default.ListGame, rows => GameList = rows);
-        Sheet("registrationtime", UserGroupRows.Default.ListRegistrationTime, rows => RegistrationTimeList = rows);
+        Sheet<Common>("common", rows => CommonList = rows);
+        Sheet<AdReward>("adreward", rows => AdRewardList = rows);
+        Sheet<AdInterstitial>("adinterstitial", rows => AdInterstitialList = rows);
+        Sheet<CardPassUserGroup>("cardpassusergroup", rows => CardPassUserGroupList = rows);
+        Sheet<BalloonReward>("balloonreward", rows => BalloonRewardList = rows);
+        Sheet<CountryGroup>("countrygroup", rows => CountryGroupList = rows);
+        Sheet<Country>("country", rows => CountryList = rows);
+        Sheet<Game>("game", rows => GameList = rows);
+        Sheet<RegistrationTime>("registrationtime", rows => RegistrationTimeList = rows);
     }
 
     public List<Common> CommonList { get; private set; } = [];
@@ -28,16 +26,3 @@ public sealed class UserGroupConfigManager : ConfigManager<UserGroupConfigManage
     public List<Game> GameList { get; private set; } = [];
     public List<RegistrationTime> RegistrationTimeList { get; private set; } = [];
 }
-
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PropertyNameCaseInsensitive = true,
-    Converters = [typeof(TextConverter), typeof(NumberListConverter), typeof(TextListConverter)])]
-[JsonSerializable(typeof(List<Common>))]
-[JsonSerializable(typeof(List<AdReward>))]
-[JsonSerializable(typeof(List<AdInterstitial>))]
-[JsonSerializable(typeof(List<CardPassUserGroup>))]
-[JsonSerializable(typeof(List<BalloonReward>))]
-[JsonSerializable(typeof(List<CountryGroup>))]
-[JsonSerializable(typeof(List<Country>))]
-[JsonSerializable(typeof(List<Game>))]
-[JsonSerializable(typeof(List<RegistrationTime>))]
-internal sealed partial class UserGroupRows : JsonSerializerContext;

@@ -1,0 +1,55 @@
+using Sdk.Core;
+
+namespace Sdk.Tests.Core;
+
+public sealed class TableManagerTests : IDisposable
+{
+    private readonly Func<string, string?> read = TextFiles.Read;
+    private readonly string folder = Directory.CreateTempSubdirectory("tables").FullName;
+    private readonly TableManager tables = new();
+
+    public TableManagerTests()
+    {
+        TextFiles.Read = path => path == "configs/home/room_level" ? """{"v":[{"id":2,"Xp":20,"more":1},{"id":2,"Xp":30,"xp":5}]}""" : null;
+        tables.InitLocation("configs/home");
+        tables.TestFolder = folder;
+    }
+
+    public void Dispose()
+    {
+        TextFiles.Read = read;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_class_finds_its_rows_by_name_and_exact_columns()
+    {
+        Assert.Equal([20, 30], tables.GetTable<TableRoom_Level>().Select(row => row.Xp));
+        Assert.Equal(20, tables.GetTableByID<TableRoom_Level>(2)?.Xp);
+        Assert.Null(tables.GetTableByID<TableRoom_Level>(3));
+        Assert.Empty(tables.GetTable<TableSound>());
+    }
+
+    [Fact]
+    public void A_table_in_the_test_folder_replaces_only_itself()
+    {
+        File.WriteAllText(Path.Combine(folder, "sound.json"), """[{"id":1}]""");
+        Assert.Single(tables.GetTable<TableSound>());
+        Assert.Equal(2, tables.GetTable<TableRoom_Level>().Count);
+    }
+
+    private sealed class TableRoom_Level : TableBase
+    {
+        public int id = 0;
+        public int Xp = 0;
+
+        public override int GetID() => id;
+    }
+
+    private sealed class TableSound : TableBase
+    {
+        public int id = 0;
+
+        public override int GetID() => id;
+    }
+}
