@@ -1,36 +1,178 @@
+using System.Globalization;
+using System.Reflection;
+
 namespace Engine.Animation;
 
 /// <summary>Plays the clips of a node's tree as named states.</summary>
-public sealed class Animator : Component
+public sealed class Animator : Component, IClips
 {
+    private static readonly List<Animator> Running = [];
+    private static readonly List<(Animator Owner, Action Callback)> Ended = [];
+    private readonly Dictionary<Clip, ClipTarget[]> targets = [];
+    private readonly Dictionary<ClipEvent, Action> calls = [];
+    private readonly HashSet<string> flags = [], missing = [];
+    private IReadOnlyList<Clip> clips = [];
+    private Clip? clip;
+    private Action? onEnd;
+    private float speed;
+    private int plays;
+    private bool isListed;
+
+    IReadOnlyList<Clip> IClips.Clips { get => clips; set => clips = value; }
+
     /// <summary>The state played last, finished or not.</summary>
     public string Current { get; private set; } = "";
 
     /// <summary>True while a clip runs.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Speed of all states.</summary>
+    /// <summary>Seconds into the current state.</summary>
+    public float Position { get; private set; }
+
+    /// <summary>Speed of all states; 0 holds the pose.</summary>
     public float Speed { get; set; } = 1;
 
     /// <summary>True when there is a clip of that name.</summary>
-    public bool Has(string state) => false;
+    public bool Has(string state) => Clip.Find(clips, state) is not null;
 
     /// <summary>Length of a state in seconds; 0 when missing.</summary>
-    public float Length(string state) => 0;
+    public float Length(string state) => Clip.Find(clips, state)?.Length ?? 0;
 
-    /// <summary>Shows the state's first pose at once and plays on. The end callback runs at its end, not when another state cuts in.</summary>
-    public void Play(string state, Action? onEnd = null, float from = 0, float speed = 1) { }
+    /// <summary>
+    /// Shows the state's first pose at once and plays on, backwards with a negative speed.
+    /// The end callback runs at its end, not when another state cuts in; a missing state ends in this or the next frame.
+    /// </summary>
+    public void Play(string state, Action? onEnd = null, float from = 0, float speed = 1)
+    {
+        if (Clip.Find(clips, state) is not { } found)
+        {
+            if (missing.Add(state)) Log.Warning($"'{Node.PathInTree}' has no state '{state}'");
+            // Not inside the call: an owner that answers by playing the state again would never return.
+            if (onEnd is not null) Ended.Add((this, onEnd));
+            return;
+        }
+        plays++;
+        (clip, Current, IsPlaying, this.onEnd, this.speed) = (found, state, true, onEnd, speed);
+        Position = speed < 0 && from <= 0 ? found.Length : from;
+        Show();
+        if (isListed) return;
+        isListed = true;
+        Running.Add(this);
+    }
 
     /// <summary>Plays the state of that name, if there is one.</summary>
-    public void Trigger(string name) { }
+    public void Trigger(string name)
+    {
+        if (Has(name)) Play(name);
+    }
 
     /// <summary>Plays the state of that name when the flag changes to true.</summary>
-    public void SetFlag(string name, bool value) { }
+    public void SetFlag(string name, bool value)
+    {
+        if (!value) flags.Remove(name);
+        else if (flags.Add(name)) Trigger(name);
+    }
 
-    /// <summary>Stops where it is.</summary>
-    public void Stop() { }
+    /// <summary>Stops where it is; the end callback does not run.</summary>
+    public void Stop() => (IsPlaying, onEnd) = (false, null);
 
-    internal static void RunAll() { }
+    /// <inheritdoc/>
+    protected override void OnEnable()
+    {
+        for (var i = clips.Count - 1; i >= 0; i--)
+            if (clips[i].Auto) { Play(clips[i].Name); return; }
+    }
 
-    internal static void Reset() { }
+    internal static void RunAll()
+    {
+        var ended = Ended.Count;
+        for (var i = 0; i < ended; i++)
+            if (Ended[i].Owner) Call(Ended[i].Owner, Ended[i].Callback);
+        Ended.RemoveRange(0, ended);
+
+        var (count, kept) = (Running.Count, 0);
+        for (var i = 0; i < count; i++)
+        {
+            var animator = Running[i];
+            if (animator && animator.IsRunning && animator.IsPlaying) animator.Run();
+            animator.isListed = animator && animator.IsPlaying;
+            if (animator.isListed) Running[kept++] = animator;
+        }
+        Running.RemoveRange(kept, count - kept);
+        Character.RunAll();
+    }
+
+    internal static void Reset()
+    {
+        Running.Clear();
+        Ended.Clear();
+        Character.Reset();
+    }
+
+    private void Run()
+    {
+        var (now, before, play) = (clip!, Position, plays);
+        var step = (now.Real ? Time.RealDelta : Time.Delta) * speed * Speed;
+        if (step == 0 && now.Length > 0) return;
+        var after = before + step;
+        var isOver = step >= 0 ? after >= now.Length : after <= 0;
+        Position = isOver ? step >= 0 ? now.Length : 0 : after;
+        if (isOver && now.Loop && now.Length > 0) Position = (after % now.Length + now.Length) % now.Length;
+        Show();
+
+        foreach (var item in now.Events)
+        {
+            var isPassed = item.At > before && item.At <= after || item.At == 0 && before == 0 && step > 0;
+            if (isPassed || isOver && now.Loop && item.At <= Position) Call(this, CallOf(item));
+            if (plays != play || !IsPlaying) return;
+        }
+        if (!isOver || now.Loop) return;
+
+        var callback = onEnd;
+        (IsPlaying, onEnd) = (false, null);
+        if (callback is not null) Call(this, callback);
+        if (plays == play && now.Next.Length > 0 && this) Play(now.Next);
+    }
+
+    private void Show()
+    {
+        if (!targets.TryGetValue(clip!, out var found))
+            targets[clip!] = found = Array.ConvertAll(clip!.Tracks, track => new ClipTarget(track, Node, clip.Name));
+        for (var i = 0; i < found.Length; i++) found[i].Write(Position);
+    }
+
+    /// <summary>The method an event names, on this node or above it; looked up once.</summary>
+    private Action CallOf(ClipEvent item)
+    {
+        if (calls.TryGetValue(item, out var call)) return call;
+        for (var node = Node; node is not null; node = node.Parent)
+            foreach (var component in node.Components)
+                if (Bind(component, item) is { } found) return calls[item] = found;
+        Log.Warning($"'{Node.PathInTree}' calls '{item.Call}', which no component on it or above it has");
+        return calls[item] = static () => { };
+    }
+
+    private static Action? Bind(Component component, ClipEvent item)
+    {
+        const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        foreach (var method in component.GetType().GetMethods(Any))
+        {
+            if (method.Name != item.Call || method.ReturnType != typeof(void)) continue;
+            var parameters = method.GetParameters();
+            if (parameters.Length == 0) return method.CreateDelegate<Action>(component);
+            if (parameters.Length > 1 || item.Value is not { } text) continue;
+            var type = parameters[0].ParameterType;
+            if (type == typeof(string)) { var tell = method.CreateDelegate<Action<string>>(component); return () => tell(text); }
+            if (!float.TryParse(text, CultureInfo.InvariantCulture, out var number)) continue;
+            if (type == typeof(int)) { var tell = method.CreateDelegate<Action<int>>(component); return () => tell((int)number); }
+            if (type == typeof(float)) { var tell = method.CreateDelegate<Action<float>>(component); return () => tell(number); }
+        }
+        return null;
+    }
+
+    private static void Call(Animator owner, Action callback)
+    {
+        try { callback(); }
+        catch (Exception error) { Log.Error(owner, error); }
+    }
 }

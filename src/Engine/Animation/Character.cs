@@ -26,4 +26,8 @@ public sealed class Character : Component
 
     /// <summary>Empties a track.</summary>
     public void Stop(int track = 0) { }
+
+    internal static void RunAll() { }
+
+    internal static void Reset() { }
 }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Engine.Animation;
 
 namespace Engine.Prefabs;
 
@@ -48,5 +49,6 @@ internal sealed class ComponentKind
     public void Copy(Component from, Component to, Cloning cloning)
     {
         foreach (var property in properties) property.Copy(from, to, cloning);
+        if (from is IClips player) ((IClips)to).Clips = player.Clips;
     }
 }

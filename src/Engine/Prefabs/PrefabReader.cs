@@ -1,5 +1,6 @@
 using System.Xml;
 using System.Xml.Linq;
+using Engine.Animation;
 using Engine.UI;
 
 namespace Engine.Prefabs;
@@ -80,7 +81,12 @@ internal sealed class PrefabReader(string file)
         foreach (var child in element.Elements())
         {
             var name = child.Name.LocalName;
-            if (name == "Clip") continue;
+            if (name == "Clip")
+            {
+                var player = node.Get<IClips>() ?? node.Add<Animator>();
+                player.Clips = [.. player.Clips, new ClipReader(Fault).Read(child)];
+                continue;
+            }
             if (name != "Node" && ComponentKind.Find(name) is null) Fault(child, $"there is no component '{name}'");
             else if (!IsNode(child))
             {
