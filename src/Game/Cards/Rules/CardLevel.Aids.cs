@@ -25,7 +25,7 @@ public sealed partial class CardLevel
         int first = toldCount;
         Pay(CardAid.WildCard, withItem);
         Remember();
-        var card = Create(new CardData { CardType = CardType.WildCard });
+        var card = Create(NewWild);
         card.Now = new CardFields { Type = CardType.WildCard, Place = CardPlace.Pile, Code = Card.Undrawn, FaceUp = true };
         Tell(StepKind.WildPlaced, card, Open);
         pile.Add(card);

@@ -106,10 +106,12 @@ public sealed partial class CardLevel
         while (again);
     }
 
+    private static readonly CardData NewPlain = new(), NewWild = new() { CardType = CardType.WildCard };
+
     /// <summary>Puts a new face-down card into the stock.</summary>
     private void AddToStock(CardType type, int place, Card? from)
     {
-        var card = Create(new CardData { CardType = type });
+        var card = Create(type == CardType.WildCard ? NewWild : NewPlain);
         card.Now = new CardFields { Type = type, Place = CardPlace.Stock, Code = Card.Undrawn };
         stock.Insert(place, card);
         Tell(StepKind.StockAdded, card, from, place);

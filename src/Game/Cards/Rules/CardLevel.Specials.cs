@@ -173,7 +173,8 @@ public sealed partial class CardLevel
         for (int i = 0; i < undoCount; i++)
         {
             ref var fields = ref CollectionsMarshal.AsSpan(memories[i].Cards)[card.Id];
-            (fields.Type, fields.Count) = (card.Now.Type, card.Now.Count);
+            if (fields.Type == CardType.Normal)
+                (fields.Type, fields.Count) = (card.Now.Type, card.Now.Count);
         }
         Tell(StepKind.BecameDollar, card, amount: card.Count);
     }
