@@ -5,21 +5,21 @@ namespace Game.Tests.Cards;
 /// <summary>Small levels for the tests of the card rules.</summary>
 internal static class TestLevels
 {
-    public static CardPassGlobalData Global => new()
-    {
-        CheatBasePro = 0.2f,
-        CheatSurePro = 3,
-        RecheatFailCount = 2,
-        BuyItemPro = 0.5f,
-        SpecialSceneCardCheatPro = 3000,
-        SuplusSceneNotCheatDisableCount = 3,
-        CombineRewardList =
+    public static readonly CardPassGlobalData Global = new(
+        new()
+        {
+            CheatBasePro = 0.2f,
+            CheatSurePro = 3,
+            RecheatFailCount = 2,
+            BuyItemPro = 0.5f,
+            SpecialSceneCardCheatPro = 3000,
+            SuplusSceneNotCheatDisableCount = 3,
+        },
         [
-            new(CardPassCombineType.RewardGold, 4, 5000),
-            new(CardPassCombineType.RewardAddCard, 5, 1),
-            new(CardPassCombineType.RewardWildCard, 6, 1),
-        ],
-    };
+            new() { RewardType = (int)CardPassCombineType.RewardGold, CombineCount = 4, RewardCount = 5000 },
+            new() { RewardType = (int)CardPassCombineType.RewardAddCard, CombineCount = 5, RewardCount = 1 },
+            new() { RewardType = (int)CardPassCombineType.RewardWildCard, CombineCount = 6, RewardCount = 1 },
+        ]);
 
     /// <summary>A level of these cards (bottom to top) with a hand of plain cards, the last one opens.</summary>
     public static CardPassData Pass(IEnumerable<CardData> cards, int hand = 10) => new()

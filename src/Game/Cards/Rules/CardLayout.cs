@@ -18,6 +18,7 @@ public sealed class CardLayout
         Under = Cover();
         Partner = Ropes();
         BalanceKeys();
+        TurnCovered();
         Groups = Masks();
     }
 
@@ -120,6 +121,21 @@ public sealed class CardLayout
         int pairs = Math.Min(keys.Length, locks.Length);
         foreach (var single in keys.Skip(pairs).Concat(locks.Skip(pairs)))
             MakePlain(single, single.CardType == CardType.KeyCard ? "no lock for it" : "no key for it");
+    }
+
+    /// <summary>Open cards can be played, so only uncovered ones may start open.</summary>
+    private void TurnCovered()
+    {
+        var covered = new HashSet<int>();
+        for (int top = 0; top < Cards.Length; top++)
+            if (Cards[top].CardType != CardType.JackPotCard)
+                covered.UnionWith(Under[top]);
+        foreach (int card in covered)
+            if (Cards[card].InitState == CardState.ReturnNormal)
+            {
+                problems.Add($"card {Cards[card].CardSort}: starts open under another card, dealt face down");
+                Cards[card].InitState = CardState.Back;
+            }
     }
 
     private void MakePlain(CardData card, string why)

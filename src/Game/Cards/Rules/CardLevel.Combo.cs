@@ -1,3 +1,5 @@
+using Game.Config.QZ7CfgGame;
+
 namespace Game.Cards.Rules;
 
 /// <summary>Cards played in a row fill the combo; a full one pays the next reward of the level's list.</summary>
@@ -5,7 +7,7 @@ public sealed partial class CardLevel
 {
     /// <summary>The reward the combo is filling; null in levels without combos.</summary>
     public CardCombineData? ComboGoal =>
-        pass.CombineTypeList.Count == 0 ? null : global.GetCardCombineDataByCombineType(pass.CombineTypeList[now.ComboIndex]);
+        pass.CombineTypeList.Count == 0 ? null : shared.GetCardCombineDataByCombineType(pass.CombineTypeList[now.ComboIndex]);
 
     public int ComboIndex => now.ComboIndex;
 
@@ -24,13 +26,13 @@ public sealed partial class CardLevel
         if (now.ComboCount < goal.CombineCount)
             return;
 
-        Tell(StepKind.ComboReward, card, amount: (int)goal.RewardType);
+        Tell(StepKind.ComboReward, card, amount: goal.RewardType);
         int times = CardUtil.CheckDoubleRewardByCardColorList(suits) ? 2 : 1;
-        if (goal.RewardType == CardPassCombineType.RewardGold)
+        if (goal.RewardType == (int)CardPassCombineType.RewardGold)
             AddCoins(card, Doubled(CardUtil.GetCombineRewardGold(goal.RewardCount, pass.PassRewardBaseGold, setup.Bet) * times));
         else
             for (int i = 0; i < times; i++)
-                AddToStock(goal.RewardType == CardPassCombineType.RewardWildCard ? CardType.WildCard : CardType.Normal, MiddleOfStock, card);
+                AddToStock(goal.RewardType == (int)CardPassCombineType.RewardWildCard ? CardType.WildCard : CardType.Normal, MiddleOfStock, card);
 
         Counters.CombineRewardTotalCount++;
         AddScore(card, CardUtil.GetCombineScore(Counters.RecordSceneCardCount, Counters.CombineRewardTotalCount));

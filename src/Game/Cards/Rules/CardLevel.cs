@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Game.Config.QZ7CfgGlobal;
 
 namespace Game.Cards.Rules;
 
@@ -9,7 +10,8 @@ namespace Game.Cards.Rules;
 public sealed partial class CardLevel
 {
     private readonly CardPassData pass;
-    private readonly CardPassGlobalData global;
+    private readonly CardPassGlobalData shared;
+    private readonly CardGlobalConfig global;
     private readonly CardLevelSetup setup;
     private readonly CardLayout layout;
     private readonly CardRandom random = new(0);
@@ -25,9 +27,10 @@ public sealed partial class CardLevel
     /// Makes a level ready. The record is the one that is played (<see cref="CardUtil.DeepCopyUseCardPassDataByIsSecondEnter"/>);
     /// it is only read, so many levels may share it.
     /// </summary>
-    public CardLevel(CardPassData pass, CardPassGlobalData global, CardLevelSetup? setup = null)
+    public CardLevel(CardPassData pass, CardPassGlobalData shared, CardLevelSetup? setup = null)
     {
-        (this.pass, this.global, this.setup) = (pass, global, setup ?? new());
+        (this.pass, this.shared, this.setup) = (pass, shared, setup ?? new());
+        global = shared.Settings;
         layout = pass.Layout;
         foreach (var data in layout.Cards)
             Create(data);

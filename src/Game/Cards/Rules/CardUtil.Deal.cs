@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Config.QZ7CfgGlobal;
 
 namespace Game.Cards.Rules;
 
@@ -22,7 +23,7 @@ public static partial class CardUtil
 
     /// <summary>Help with this turn of a stock card?</summary>
     public static bool IsForwardCheat(int continueTurnHandCount, int cheatBaseCount, float curCardCheatPro, int useAddCardCount,
-        bool buyAddCardCheatUse, CardPassGlobalData global, CardRandom random)
+        bool buyAddCardCheatUse, CardGlobalConfig global, CardRandom random)
     {
         if (curCardCheatPro >= global.CheatSurePro)
             return true;
@@ -33,7 +34,7 @@ public static partial class CardUtil
     }
 
     /// <summary>Hinder this turn of a stock card? Never after cards were bought.</summary>
-    public static bool IsReverseCheat(float recheat, float curCardCheatPro, int useAddCardCount, int curHandCardCount, CardPassGlobalData global) =>
+    public static bool IsReverseCheat(float recheat, float curCardCheatPro, int useAddCardCount, int curHandCardCount, CardGlobalConfig global) =>
         useAddCardCount < 1 && global.RecheatFailCount < curHandCardCount && curCardCheatPro < recheat;
 
     /// <summary>Help with this card of the layout?</summary>

@@ -1,3 +1,5 @@
+using Game.Config.QZ7CfgGlobal;
+
 namespace Game.Cards.Rules;
 
 /// <summary>Prices, coins, score and stars. Products are single precision and run from left to right.</summary>
@@ -32,7 +34,7 @@ public static partial class CardUtil
 
     public static int GetJackPotCoinCount(int rewardBase, int betPro) => rewardBase * betPro;
 
-    public static int GetHarvestRewardGold(int enterGold, CardPassGlobalData global) =>
+    public static int GetHarvestRewardGold(int enterGold, CardGlobalConfig global) =>
         (int)MathF.Floor((global.HarvestRewardBase + global.HarvestRewardPro * enterGold) / 100) * 100;
 
     public static int GetHarvestAdRewardGold(int rewardGold, int playCount, float rewardPro) =>

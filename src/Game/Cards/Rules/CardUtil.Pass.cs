@@ -1,3 +1,6 @@
+using Game.Config;
+using Game.Config.QZ7CfgGame;
+
 namespace Game.Cards.Rules;
 
 /// <summary>How a level's record comes about.</summary>
@@ -6,48 +9,48 @@ public static partial class CardUtil
     /// <summary>Joins a table row with its layouts.</summary>
     public static CardPassData GetCardPassDataByConfig(TableCardPassConfig row, CardPassEditData first, CardPassEditData? second = null) => new()
     {
-        Id = row.Id,
-        PassName = row.PassName,
+        Id = row.id,
+        PassName = row.passName,
         IsHard = row.IsHard,
-        UseType = row.UseType,
-        Name = row.Name,
-        SuplusSceneCountNotCheat = row.SuplusSceneCountNotCheat,
-        Recheat = row.Recheat,
-        Recheat2 = row.Recheat2,
-        CheatBaseCount = row.CheatBaseCount,
-        CheatBaseCount2 = row.CheatBaseCount2,
-        PassResBtnName = row.PassResBtnName,
+        UseType = row.useType,
+        Name = row.name,
+        SuplusSceneCountNotCheat = row.suplusSceneCountNotCheat,
+        Recheat = row.recheat,
+        Recheat2 = row.recheat2,
+        CheatBaseCount = row.cheatBaseCount,
+        CheatBaseCount2 = row.cheatBaseCount2,
+        PassResBtnName = row.passResBtnName,
         RewardDecoration = row.RewardDecoration,
-        EnterGold = row.EnterGold,
-        PassRewardBaseGold = row.PassRewardBaseGold,
+        EnterGold = row.enterGold,
+        PassRewardBaseGold = row.passRewardBaseGold,
         JackPotRewardGold = row.JackPotRewardGold,
-        AddCardCost = row.AddCardCost,
-        CancelCost = row.CancelCost,
-        WildCardCost = row.WildCardCost,
-        AssistCardCost = row.AssistCardCost,
-        PassOpenGrowUpPrefabs = row.PassOpenGrowUpPrefabs ?? [],
-        PassOpenSounds = row.PassOpenSounds ?? [],
-        OpenSGamePrefabs = row.OpenSGamePrefabs ?? [],
-        CombineTypeList = [.. (row.CombineTypeList ?? []).Select(type => (CardPassCombineType)type)],
-        CardBgName = row.CardBgName,
-        SceneCardCheat = row.SceneCardCheat,
-        SceneCardCheat2 = row.SceneCardCheat2,
-        AddCardBgName = row.AddCardBgName,
-        Bgm = row.Bgm,
-        BuyAddCardCheatUse = row.BuyAddCardCheatUse,
+        AddCardCost = row.addCardCost,
+        CancelCost = row.cancelCost,
+        WildCardCost = row.wildCardCost,
+        AssistCardCost = row.assistCardCost,
+        PassOpenGrowUpPrefabs = row.passOpenGrowUpPrefabs,
+        PassOpenSounds = row.passOpenSounds,
+        OpenSGamePrefabs = row.openSGamePrefabs,
+        CombineTypeList = [.. row.combineTypeList.Select(type => (CardPassCombineType)type)],
+        CardBgName = row.cardBgName,
+        SceneCardCheat = row.sceneCardCheat,
+        SceneCardCheat2 = row.sceneCardCheat2,
+        AddCardBgName = row.addCardBgName,
+        Bgm = row.bgm,
+        BuyAddCardCheatUse = row.buyAddCardCheatUse,
         LastCombineSceneCardCheatPro = row.LastCombineSceneCardCheatPro,
-        PassFrontItemList = [.. row.PassFrontItemList ?? []],
+        PassFrontItemList = [.. row.passFrontItemList],
         UseFlyBubble = row.UseFlyBubble,
         FlyBubbleRewardGold = row.FlyBubbleRewardGold,
         IsOpenSoftGuide = row.IsOpenSoftGuide,
         IsOpenBubbleSoftGuide = row.IsOpenBubbleSoftGuide,
-        BgName = row.BgName,
+        BgName = row.bgName,
         IsLongPass = first.IsLongPass,
         CardDataList = first.CardDataList,
-        HandCardList = Hand(row.HancCardCount, first),
+        HandCardList = Hand(row.hancCardCount, first),
         IsLongPass2 = second?.IsLongPass ?? 0,
         CardDataList2 = second?.CardDataList,
-        HandCardList2 = second == null ? null : Hand(row.HancCardCount, second),
+        HandCardList2 = second == null ? null : Hand(row.hancCardCount, second),
     };
 
     /// <summary>An independent copy, for a level that gets other prices.</summary>
@@ -81,4 +84,36 @@ public static partial class CardUtil
             CardSort = i,
             InitState = i == count - 1 ? CardState.ReturnNormal : CardState.Back,
         })];
+
+    /// <summary>
+    /// The place in a list of <paramref name="levels"/> levels that is played at a running index; behind the last
+    /// designed level the later ones repeat for ever.
+    /// </summary>
+    public static int GetPassRealIndex(int passIndex, int levels, CardPassCycle? cycle)
+    {
+        if (levels <= 0)
+            return 0;
+        int final = cycle == null ? levels : Math.Clamp(cycle.CycleFinalLevel, 1, levels);
+        int initial = Math.Clamp(cycle?.CycleInitialLevel ?? 20, 0, final - 1);
+        return passIndex < final ? Math.Max(passIndex, 0) : initial + (passIndex - final) % (final - initial);
+    }
+
+    /// <summary>The level itself up to the last designed one; behind it a copy with the cycle's prices and rewards.</summary>
+    public static CardPassData ResolveCardPassData(CardPassData pass, int levelNumber, CardPassCycle? cycle)
+    {
+        if (cycle == null || levelNumber <= cycle.CycleFinalLevel)
+            return pass;
+        var copy = pass.Copy();
+        int step = (levelNumber - cycle.CycleLevelBase) / Math.Max(cycle.CycleLeverInter, 1);
+        copy.EnterGold = Math.Min(cycle.CycleIntoBase + cycle.CycleIntoRise * step, cycle.MaxCostInto);
+        copy.PassRewardBaseGold = (int)(cycle.CycleRewardFactor * copy.EnterGold);
+        copy.JackPotRewardGold = (int)MathF.Floor(cycle.CycleJackPotRewardFactor * copy.EnterGold);
+        copy.FlyBubbleRewardGold = (int)MathF.Floor(cycle.CycleFlyBubbleRewardFactor * copy.EnterGold);
+        int cost = Math.Min(cycle.CycleCoseBase + step * cycle.CycleCostRise, cycle.MaxCostBase);
+        copy.AddCardCost = (int)(cycle.CycleFiveCardFactor * cost);
+        copy.CancelCost = (int)(cycle.CycleBackFactor * cost);
+        copy.WildCardCost = (int)(cycle.CycleWildCardFactor * cost);
+        copy.AssistCardCost = cost;
+        return copy;
+    }
 }

@@ -1,0 +1,105 @@
+using System.Text.Json;
+using Game.Config;
+using Game.Config.QZ7CfgGame;
+using Sdk.Core;
+
+namespace Game.Cards.Rules;
+
+/// <summary>
+/// The designed levels: each table row with its layout files, a list for each group of players, in two variants.
+/// </summary>
+public sealed class CardPassModle : Singletion<CardPassModle>
+{
+    public const string LayoutPath = "Configs/CardPassDataConfig/CardPassData";
+
+    private readonly Dictionary<int, List<CardPassData>> normal = [], variantB = [];
+    private readonly List<string> problems = [];
+    private List<CardPassData> normalList = [], variantBList = [];
+
+    /// <summary>What is wrong with rows and layouts; those levels are played as far as they can be.</summary>
+    public IReadOnlyList<string> Problems => problems;
+
+    /// <summary>Whether the player belongs to the group that tests the B levels.</summary>
+    public bool IsVariantB { get; set; }
+
+    /// <summary>The player's levels in order; the level number is the index plus 1.</summary>
+    public List<CardPassData> CardPassList => IsVariantB && variantBList.Count > 0 ? variantBList : normalList;
+
+    private static CardPassCycle? Cycle => QZ7CfgGameConfigManager.Instance.CardPassCycleList.FirstOrDefault();
+
+    /// <summary>Reads all levels; <paramref name="readText"/> gives the text of a resource or null. False when there is none.</summary>
+    public bool InitConfigPre(Func<string, string?> readText)
+    {
+        problems.Clear();
+        Load(normal, QZ7Utils.GetCardPassConfigList(false), readText, "");
+        Load(variantB, QZ7Utils.GetCardPassConfigList(true), readText, "_B");
+        RefreshCardPassDataList(100);
+        return CardPassList.Count > 0;
+    }
+
+    /// <summary>Chooses the levels of a group of players; an unknown group gets the first one's.</summary>
+    public void RefreshCardPassDataList(int useType)
+    {
+        normalList = normal.GetValueOrDefault(useType) ?? normal.Values.FirstOrDefault() ?? [];
+        variantBList = variantB.GetValueOrDefault(useType) ?? variantB.Values.FirstOrDefault() ?? [];
+    }
+
+    public CardPassData? GetFirstPassData() => CardPassList.FirstOrDefault();
+
+    public CardPassData? GetCardPassDataByPassId(int passId) => CardPassList.Find(pass => pass.Id == passId);
+
+    public CardPassData? GetCardPassDataByPassIndex(int passIndex) =>
+        (uint)passIndex < CardPassList.Count ? CardPassList[passIndex] : GetFirstPassData();
+
+    public CardPassData? GetCardPassDataByPassResBtnName(string name) => CardPassList.Find(pass => pass.PassResBtnName == name);
+
+    public CardPassData? GetCardPassDataBySGameResName(string name) => CardPassList.Find(pass => pass.OpenSGamePrefabs.Contains(name));
+
+    /// <summary>The level behind a running index of the main map, as it is played, priced and paid there.</summary>
+    public CardPassData? GetRunningPassData(int passIndex) =>
+        GetCardPassDataByPassIndex(CardUtil.GetPassRealIndex(passIndex, CardPassList.Count, Cycle)) is { } pass
+            ? CardUtil.ResolveCardPassData(pass, passIndex + 1, Cycle)
+            : null;
+
+    /// <summary>The number of the last designed level.</summary>
+    public static int GetNormalPassFinalLevel() => Cycle?.CycleFinalLevel ?? 490;
+
+    private void Load(Dictionary<int, List<CardPassData>> levels, Dictionary<int, List<TableCardPassConfig>> groups,
+        Func<string, string?> readText, string suffix)
+    {
+        // Groups mostly share their layouts.
+        var layouts = new Dictionary<string, CardPassEditData?>();
+        levels.Clear();
+        foreach (var (useType, rows) in groups)
+        {
+            var list = levels[useType] = [];
+            foreach (var row in rows)
+            {
+                var later = Layout(row.name, row);
+                var first = row.name2.Length == 0 ? null : Layout(row.name2, row);
+                if ((later ?? first) is { } layout)
+                    list.Add(CardUtil.GetCardPassDataByConfig(row, layout, later == null ? null : first));
+            }
+        }
+
+        CardPassEditData? Layout(string name, TableCardPassConfig row)
+        {
+            if (layouts.TryGetValue(name, out var known))
+                return known;
+            string? text = (suffix.Length > 0 ? readText(LayoutPath + name + suffix) : null) ?? readText(LayoutPath + name);
+            CardPassEditData? layout = null;
+            try
+            {
+                if (text == null)
+                    problems.Add($"{LayoutPath}{name}, level {row.id}: no such layout");
+                else
+                    layout = CardPassEditData.Read(text);
+            }
+            catch (JsonException e)
+            {
+                problems.Add($"{LayoutPath}{name}, level {row.id}: {e.Message}");
+            }
+            return layouts[name] = layout;
+        }
+    }
+}
