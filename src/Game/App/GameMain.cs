@@ -1,5 +1,9 @@
 using Engine;
 using Engine.Data;
+using Engine.UI;
+using Game.Config;
+using Game.UI;
+using Sdk.Storage;
 
 namespace Game.App;
 
@@ -8,14 +12,34 @@ public sealed class GameMain : Component
 {
     private SceneFsm scenes = null!;
 
-    protected override void Awake() => scenes = Add<SceneFsm>();
+    protected override void Awake()
+    {
+        StorageManager.Instance.Init(
+        [
+            new StorageCommon(), new StorageGame(), new StorageHotel(), new StorageHome(), new StorageCardPassData(), new StorageSolitaire(),
+        ]);
+        Label.Translate = LocalizationManager.Instance.GetLocalizedString;
+        LocaleConfigManager.Instance.LoadBakLocale();
+        UIRoot.Instance.Node.Add<CheckChain>();
+        scenes = Add<SceneFsm>();
+    }
 
     protected override void Start()
     {
-        if (!GameProgram.Options.EmptyStage) scenes.InitState();
+        if (!GameProgram.Options.EmptyStage)
+        {
+            scenes.InitState();
+            return;
+        }
+        LocaleConfigManager.Instance.InitConfigs();
+        ConfigFiles.Load();
     }
 
-    protected override void Update(float dt) => scenes.UpdateCurrFSM(dt);
+    protected override void Update(float dt)
+    {
+        StorageManager.Instance.Tick(dt);
+        scenes.UpdateCurrFSM(dt);
+    }
 
     protected override void OnPause(bool paused)
     {
@@ -27,6 +51,7 @@ public sealed class GameMain : Component
 
     private static void SaveAll()
     {
+        StorageManager.Instance.SaveToLocal();
         Preferences.Flush();
     }
 }

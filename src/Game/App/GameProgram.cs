@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine;
-using Engine.Data;
 using Sdk.Core;
 
 namespace Game.App;
@@ -17,7 +16,7 @@ public static class GameProgram
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Options = options;
         Singletons.Reset();
-        Preferences.Open(options.Folder?.Path);
+        PlayerFolder.Open(options.Folder?.Path);
 
         var node = new GameObject("Game");
         node.Add<Main>();

@@ -14,7 +14,7 @@ public abstract class SaveFixture : IDisposable
     {
         Host.Clock = () => Now;
         Log.Sink = (_, text) => Lines.Add(text);
-        UserData.Open(null);
+        PlayerFolder.Open(null);
         Singletons.Reset();
     }
 

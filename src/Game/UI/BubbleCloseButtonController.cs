@@ -1,0 +1,53 @@
+using Engine;
+using Engine.UI;
+using Sdk.Core;
+
+namespace Game.UI;
+
+/// <summary>An unseen button over the whole screen: a tap closes what it was opened for.</summary>
+public sealed class BubbleCloseButtonController : Manager<BubbleCloseButtonController>
+{
+    private Action? mAction;
+    private float timeLeft;
+    private bool canClick;
+
+    public void Open(Action? action, float count, bool canclick)
+    {
+        if (Node.Active)
+        {
+            Log.Warning("A bubble is open already");
+            return;
+        }
+        (mAction, canClick) = (action, canclick);
+        timeLeft = count <= 0 && !canclick ? 0.1f : count;
+        Node.Active = true;
+    }
+
+    public void Close()
+    {
+        var action = mAction;
+        mAction = null;
+        timeLeft = 0;
+        Node.Active = false;
+        action?.Invoke();
+    }
+
+    protected override void Awake()
+    {
+        Node.SetParent(UIRoot.Instance.mRoot);
+        Node.Stretch();
+        Add<Canvas>().Order = 9999;
+        Add<HitArea>();
+        var button = Add<Button>();
+        button.Sound = "";
+        button.OnClick(() => { if (canClick) Close(); });
+        Node.Active = false;
+    }
+
+    protected override void Update(float dt)
+    {
+        if (timeLeft <= 0) return;
+        timeLeft -= dt;
+        if (timeLeft <= 0) Close();
+    }
+}

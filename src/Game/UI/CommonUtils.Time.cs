@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Engine;
+
+namespace Game.UI;
+
+// Times and numbers as the player reads them, and the wall clock.
+public static partial class CommonUtils
+{
+    /// <summary>Milliseconds on the player's own clock since its 1970. Only for differences to values of the same kind, never for the server.</summary>
+    public static long GetWallClock() => (long)(Local(Host.Clock()) - Local(DateTime.UnixEpoch)).TotalMilliseconds;
+
+    /// <summary>The same in seconds.</summary>
+    public static long GetWallClockSeconds() => GetWallClock() / 1000;
+
+    /// <summary>Milliseconds since 1970, universal time.</summary>
+    public static long GetUtcNow() => (long)Math.Floor((Host.Clock() - DateTime.UnixEpoch).TotalMilliseconds);
+
+    /// <summary>True while less than the given seconds have passed since a kept stamp (universal seconds, as text).</summary>
+    public static bool IsLocalConfigValid(string? timeout, int CdTime) =>
+        long.TryParse(timeout, CultureInfo.InvariantCulture, out var since) && GetUtcNow() / 1000 < since + CdTime;
+
+    /// <summary>A count-down: "02:03:04", from a day on "2D 5H", or in full "2D 05:30".</summary>
+    public static string FormatLongToTimeStr(long l, bool usingFullFormat = false)
+    {
+        var total = Math.Max(0, l / 1000);
+        var (days, hours, minutes) = (total / 86400, total / 3600 % 24, total / 60 % 60);
+        if (days == 0) return $"{hours:D2}:{minutes:D2}:{total % 60:D2}";
+        var day = days + Text("UI_common_time_d");
+        if (usingFullFormat) return $"{day} {hours:D2}:{minutes:D2}";
+        if (hours == 0 && minutes >= 30) hours = 1;
+        return hours == 0 ? day : $"{day} {hours}{Text("UI_common_time_h")}";
+    }
+
+    /// <summary>Minutes and seconds: "125:05".</summary>
+    public static string FormatLongToShortTimeStr(long l)
+    {
+        var total = Math.Max(0, l / 1000);
+        return $"{total / 60:D2}:{total % 60:D2}";
+    }
+
+    /// <summary>The length of an unlimited-energy reward: "45s", "1.5M", "24H".</summary>
+    public static string GetInfinityEnergyNumText(int num) => num switch
+    {
+        < 60 => $"{num}s",
+        < 3600 => (num / 60f).ToString("0.##", CultureInfo.InvariantCulture) + Text("UI_common_time_m"),
+        _ => (num / 3600f).ToString("0.##", CultureInfo.InvariantCulture) + Text("UI_common_time_h"),
+    };
+
+    /// <summary>A coin count that fits a small plate; rounded up, so that it never shows less than there is.</summary>
+    public static string GetFitableGoldFormat(int goldNum) => goldNum switch
+    {
+        <= 9999 => goldNum.ToString(CultureInfo.InvariantCulture),
+        < 10_000_000 => $"{(goldNum + 999) / 1000}k",
+        _ => $"{(goldNum + 999_999L) / 1_000_000}m",
+    };
+
+    /// <summary>True when a typed text has the form of a mail address.</summary>
+    public static bool IsEmail(string? email) => email is not null && EmailForm().IsMatch(email.Trim());
+
+    // Without backtracking: a long text that is no address must not hold the game up.
+    [GeneratedRegex(@"^([0-9a-zA-Z]([-.\w]*[0-9a-zA-Z])*@([0-9a-zA-Z][-\w]*[0-9a-zA-Z]\.)+[a-zA-Z]{2,9})$", RegexOptions.NonBacktracking)]
+    private static partial Regex EmailForm();
+
+    private static DateTime Local(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(utc, DateTimeKind.Utc), Host.Zone);
+
+    private static string Text(string key) => Engine.UI.Label.Translate(key);
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+
+namespace Game.UI;
+
+/// <summary>Small services for windows: their motion, the click guard, counting labels.</summary>
+public static partial class CommonUtils
+{
+    /// <summary>Pops a node in from nothing, a little over its size and back.</summary>
+    public static void TweenOpen(GameObject node, Action? callback = null)
+    {
+        node.KillTweens();
+        node.Scale = Vector2.Zero;
+        Tweens.Sequence(node).Append(node.ScaleTo(1.1f, 0.16f)).Append(node.ScaleTo(1, 0.08f)).OnComplete(() => callback?.Invoke());
+    }
+
+    /// <summary>Bumps a node once and calls back; its parent can fade away meanwhile.</summary>
+    public static void TweenClose(GameObject node, Action? callback = null, bool tweenAlpha = false)
+    {
+        node.KillTweens();
+        node.Scale = Vector2.One;
+        if (tweenAlpha && node.Parent is { } parent) FadeTo(parent, 0, 0.16f);
+        Tweens.Sequence(node).Append(node.ScaleTo(1.1f, 0.08f)).Append(node.ScaleTo(1, 0.08f)).OnComplete(() => callback?.Invoke());
+    }
+
+    /// <summary>Asks the player, or tells them something.</summary>
+    public static void OpenCommonConfirmWindow(NoticeUIData data, UIWindowType winowType = UIWindowType.PopupTip) =>
+        UIManager.Instance.OpenWindow<NoticeController>(winowType, data);
+
+    /// <summary>Lets a tap anywhere close a bubble; after a time it closes by itself. Without taps and time it goes at once.</summary>
+    public static void BubbleCloseButton(Action? go, float time = 0, bool canclick = true) =>
+        BubbleCloseButtonController.Instance.Open(go, time, canclick);
+
+    /// <summary>Fades a whole branch.</summary>
+    public static Tween FadeTo(GameObject node, float alpha, float seconds)
+    {
+        var group = node.GetOrAdd<Group>();
+        return Tweens.Number(group.Alpha, alpha, seconds, value => group.Alpha = value, node);
+    }
+
+    /// <summary>Adds an action that runs at the end of the click's frame; no other press counts until the next one.</summary>
+    public static void AddClickListener(Button button, Action action) => button.Clicked += () =>
+    {
+        var root = UIRoot.Instance;
+        root.Shield.Active = true;
+        root.StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            yield return Wait.EndOfFrame;
+            if (button) action();
+            yield return null;
+            root.Shield.Active = false;
+        }
+    };
+
+    /// <summary>Counts a label from one number to another, with ticking coins.</summary>
+    public static void SetCurrencyChangeAnimation(Label textContent, int startValue, int endValue, float duration,
+        Action? finishCB = null, bool isPlaySound = true)
+    {
+        if (startValue == endValue)
+        {
+            finishCB?.Invoke();
+            return;
+        }
+        var counter = UITweenNumber.Create(textContent, endValue, duration, finishCB, startValue);
+        if (isPlaySound) counter.WithSound();
+    }
+
+    /// <summary>Moves a bar from one value to another and calls back.</summary>
+    public static void DoProgressJump(Slider slider, float from, float to, float time, Action? callBack = null) =>
+        Tweens.Number(from, to, time, value => slider.Value = value, slider.Node).SetEase(Ease.Linear)
+            .OnComplete(() => callBack?.Invoke());
+}

@@ -1,0 +1,31 @@
+namespace Game.UI;
+
+/// <summary>What a question or notice says, and what its buttons do.</summary>
+public sealed record NoticeUIData
+{
+    /// <summary>The text or its key.</summary>
+    public string DescString { get; init; } = "";
+
+    public Action? OKCallback { get; init; }
+
+    /// <summary>Without one the button says OK.</summary>
+    public string? OKButtonText { get; init; }
+
+    public bool HasCancelButton { get; init; }
+
+    public Action? CancelCallback { get; init; }
+
+    /// <summary>Without one the button says No.</summary>
+    public string? CancelButtonText { get; init; }
+
+    public bool HasCloseButton { get; init; } = true;
+
+    /// <summary>Closes at once, without popping out.</summary>
+    public bool NoTweenClose { get; init; }
+
+    /// <summary>Neither the back key nor a sweep over all windows closes it.</summary>
+    public bool IsLockSystemBack { get; init; }
+
+    /// <summary>Draws it in the fixed order 9999.</summary>
+    public bool IsHighSortingOrder { get; init; }
+}

@@ -1,0 +1,155 @@
+using Engine;
+using Game.App;
+using Sdk.Core;
+
+namespace Game.UI;
+
+/// <summary>Opens, stacks, closes and finds windows by path. A window that was only hidden opens again as it was.</summary>
+public sealed class UIManager : Manager<UIManager>
+{
+    private readonly Dictionary<string, UIWindow> mMemoryWindows = [];
+    private readonly List<UIWindow> mStackWindows = [];
+
+    /// <summary>True for the types that go onto the stack.</summary>
+    public static bool ShowUIPushToStack(UIWindowType type) => type is UIWindowType.Normal or UIWindowType.PopupTip;
+
+    /// <summary>The open windows of the stack, the top one last.</summary>
+    public IReadOnlyList<UIWindow> Stack => mStackWindows;
+
+    /// <summary>Opens a pop-up over everything that is open.</summary>
+    public UIWindow? OpenWindow(string uipath, params object[] objs) => OpenWindow(uipath, UIWindowType.PopupTip, objs);
+
+    public UIWindow? OpenWindow(string uipath, UIWindowType windowType, params object[] objs) =>
+        Open(uipath, windowType, objs, () => UIRoot.Instance.CreateWindow(uipath, WindowClasses.Find(uipath), windowType));
+
+    /// <summary>Opens a window whose class names its path.</summary>
+    public T? OpenWindow<T>(UIWindowType windowType, params object[] objs) where T : UIWindow =>
+        OpenWindow<T>(WindowClasses.PathOf<T>(), windowType, objs);
+
+    public T? OpenWindow<T>(string uipath, UIWindowType windowType, params object[] objs) where T : UIWindow =>
+        OpenWindowCtrlLayer<T>(uipath, UIWindowLayer.None, windowType, objs);
+
+    /// <summary>Opens a window in a fixed drawing order.</summary>
+    public T? OpenWindowCtrlLayer<T>(string uipath, UIWindowLayer layer, UIWindowType windowType, params object[] objs)
+        where T : UIWindow =>
+        (T?)Open(uipath, windowType, objs, () => UIRoot.Instance.CreateWindow(uipath, typeof(T), windowType, layer));
+
+    /// <summary>Opens a map, which lies behind all windows.</summary>
+    public T? OpenMap<T>(string uipath, UIWindowType windowType, params object[] objs) where T : UIWindow =>
+        (T?)Open(uipath, windowType, objs, () => UIRoot.Instance.CreateMap(uipath, typeof(T)));
+
+    /// <summary>Closes a window, for good or to be opened again as it is; the one below it is told. False when there is none.</summary>
+    public bool CloseWindow(string windowName, bool destroy = true)
+    {
+        if (Cached(windowName) is not { } window) return false;
+        window.CloseWindowOnlyCalledByUIManager(destroy);
+        if (destroy) mMemoryWindows.Remove(windowName);
+        if (!mStackWindows.Remove(window)) return true;
+        mStackWindows.RemoveAll(static each => !each);
+        if (mStackWindows.Count > 0) mStackWindows[^1].ReloadWindow();
+        return true;
+    }
+
+    /// <summary>Closes the stack from the top down.</summary>
+    public void CloseAllOpenWindows(bool destroy = true) => CloseStack(destroy, static _ => false);
+
+    /// <summary>The same, but for windows that are locked, as a question that must be answered.</summary>
+    public void CloseAllWindowsExcludeImportanceWindow(bool destroy = true) => CloseStack(destroy, static window => window.IsLocked);
+
+    /// <summary>Destroys every window, hidden and fixed ones included.</summary>
+    public void ClearAllWindows()
+    {
+        foreach (var path in mMemoryWindows.Keys.ToArray()) CloseWindow(path);
+        mMemoryWindows.Clear();
+    }
+
+    /// <summary>The window at the path, if it is shown.</summary>
+    public UIWindow? GetOpenedWindowByPath(string uipath) => Cached(uipath) is { Node.Active: true } window ? window : null;
+
+    /// <summary>The window at the path, shown or hidden, if it is of that class.</summary>
+    public T? GetUIWindow<T>(string uipath) where T : UIWindow => Cached(uipath) as T;
+
+    public bool IsWindowOpen(string uiPath) => GetOpenedWindowByPath(uiPath) is not null;
+
+    /// <summary>True when no window is shown but those of the list; maps do not count.</summary>
+    public bool OnlyThisUIOpen(params ReadOnlySpan<string> uipath)
+    {
+        foreach (var (path, window) in mMemoryWindows)
+            if (window && window.Node.Active && window.Node.Parent != UIRoot.Instance.MapRoot && !uipath.Contains(path)) return false;
+        return true;
+    }
+
+    /// <summary>Offers the back key to the shown windows, front to back, until one takes it.</summary>
+    public bool OnBackKey()
+    {
+        foreach (var window in mMemoryWindows.Values.Where(static each => each && each.mIsOpen)
+                     .OrderByDescending(static each => each.Node.Get<Engine.UI.Canvas>()?.Order ?? 0).ToArray())
+            if (window.OnBackKey()) return true;
+        return false;
+    }
+
+    private UIWindow? Open(string uipath, UIWindowType windowType, object[] objs, Func<UIWindow?> create)
+    {
+        Log.Info($"Open Window{uipath}");
+        var window = Cached(uipath);
+        if (window is null)
+        {
+            window = create();
+            if (window is null)
+            {
+                Log.Error($"Create ui fail: {uipath}");
+                return null;
+            }
+            (window.WindowName, window.m_WindowType) = (uipath, windowType);
+            mMemoryWindows[uipath] = window;
+        }
+        if (ShowUIPushToStack(windowType)) Push(window, windowType);
+        window.OpenWindow(objs);
+        return window;
+    }
+
+    private void Push(UIWindow window, UIWindowType type)
+    {
+        var at = mStackWindows.IndexOf(window);
+        if (at >= 0)
+        {
+            var above = mStackWindows[(at + 1)..];
+            mStackWindows.RemoveRange(at + 1, above.Count);
+            for (var i = above.Count - 1; i >= 0; i--) above[i].CloseWindowWithinUIMgr();
+            return;
+        }
+        if (type == UIWindowType.Normal && mStackWindows.Count > 0) mStackWindows[^1].CloseWindowWithinUIMgr();
+        mStackWindows.Add(window);
+    }
+
+    private void CloseStack(bool destroy, Predicate<UIWindow> spare)
+    {
+        var spared = new List<UIWindow>();
+        while (mStackWindows.Count > 0)
+        {
+            var top = mStackWindows[^1];
+            if (top.m_WindowType == UIWindowType.Fixed) break;
+            mStackWindows.RemoveAt(mStackWindows.Count - 1);
+            if (spare(top))
+            {
+                spared.Insert(0, top);
+                continue;
+            }
+            if (Cached(top.WindowName) is null) continue;
+            if (destroy) mMemoryWindows.Remove(top.WindowName);
+            try { top.CloseWindowOnlyCalledByUIManager(destroy); }
+            catch (Exception error) { Log.Error(top, error); }
+        }
+        mStackWindows.AddRange(spared);
+    }
+
+    // A window whose nodes somebody else destroyed is forgotten and made anew.
+    private UIWindow? Cached(string path)
+    {
+        if (!mMemoryWindows.TryGetValue(path, out var window)) return null;
+        if (window) return window;
+        mMemoryWindows.Remove(path);
+        mStackWindows.Remove(window);
+        return null;
+    }
+}

@@ -1,0 +1,107 @@
+using Engine;
+using Engine.UI;
+using Sdk.Core;
+
+namespace Game.UI;
+
+/// <summary>Holds everything of the interface: maps behind, windows in their order, effects, curtains, and the shield over all.</summary>
+public sealed class UIRoot : Manager<UIRoot>
+{
+    private const int CanvasOrderIncrease = 20, NormalTypeOriginLayer = 1000, PopupTypeOriginLayer = 3000, SystemTipTypeOriginLayer = 11000;
+
+    private int normalOrder, popUpOrder, systemTipOrder;
+
+    /// <summary>Parent of all windows.</summary>
+    public GameObject mRoot { get; private set; } = null!;
+
+    /// <summary>Parent of the maps.</summary>
+    public GameObject MapRoot { get; private set; } = null!;
+
+    /// <summary>Where rewards fly and bursts burst, over the windows.</summary>
+    public GameObject EffectRoot { get; private set; } = null!;
+
+    /// <summary>Where curtains hang, over everything but the shield.</summary>
+    public GameObject CutCanvas { get; private set; } = null!;
+
+    /// <summary>Swallows every press while it is on.</summary>
+    public GameObject Shield { get; private set; } = null!;
+
+    protected override void Awake()
+    {
+        Node.Name = "UIRoot";
+        Node.Stretch();
+        MapRoot = Layer("MapRoot", Node, 0);
+        mRoot = Layer("Canvas", Node, 1);
+        EffectRoot = Layer("UIEffect", mRoot, (int)UIWindowLayer.Effect);
+        CutCanvas = Layer("CutCanvas", Node, 0, SortingLayer.Guide);
+        Shield = Layer("Shield", Node, 1, SortingLayer.Guide);
+        Shield.Add<HitArea>();
+        Shield.Active = false;
+        InitCanvasesOrder();
+        var behind = Layer("UIEventDispatcher", mRoot, 1);
+        behind.Add<UIEventDispatcher>();
+        behind.SetFirst();
+    }
+
+    /// <summary>Counts the drawing orders from their beginning again: when a new scene has closed the old one's windows.</summary>
+    public void InitCanvasesOrder() =>
+        (normalOrder, popUpOrder, systemTipOrder) = (NormalTypeOriginLayer, PopupTypeOriginLayer, SystemTipTypeOriginLayer);
+
+    /// <summary>Lets the player touch windows, or not.</summary>
+    public void EnableTouch(bool enable)
+    {
+        var group = mRoot.GetOrAdd<Group>();
+        (group.Interactable, group.BlocksPointers) = (enable, enable);
+    }
+
+    /// <summary>The tree at a path below <c>UI/</c>; squarish windows take the one with "_IPAD" behind its name if there is one.</summary>
+    public static GameObject? LoadPrefab(string windowName)
+    {
+        var path = "UI/" + windowName;
+        var tablet = path + "_IPAD";
+        return Resources.Load<GameObject>(CommonUtils.IsLE_16_10 && Resources.Has<GameObject>(tablet) ? tablet : path);
+    }
+
+    internal UIWindow? CreateWindow(string path, Type? type, UIWindowType windowType, UIWindowLayer layer = UIWindowLayer.None)
+    {
+        var window = Create(path, type, mRoot);
+        if (window is not null) SetCanvasOrder(window.Node, windowType, layer);
+        return window;
+    }
+
+    internal UIWindow? CreateMap(string path, Type type) => Create(path, type, MapRoot);
+
+    private static UIWindow? Create(string path, Type? type, GameObject parent)
+    {
+        if (type is null)
+        {
+            Log.Error($"{path} Cant find UIWindow");
+            return null;
+        }
+        if (LoadPrefab(path) is not { } template) return null;
+        var node = GameObject.Instantiate(template, parent);
+        node.GetOrAdd<Canvas>();
+        return (UIWindow)node.Add(type);
+    }
+
+    /// <summary>Puts all canvases below the node into the next free order of the type, or into the given layer.</summary>
+    public void SetCanvasOrder(GameObject node, UIWindowType type, UIWindowLayer layer = UIWindowLayer.None)
+    {
+        var order = layer != UIWindowLayer.None ? (int)layer : type switch
+        {
+            UIWindowType.PopupTip => popUpOrder += CanvasOrderIncrease,
+            UIWindowType.SystemPopupTip => systemTipOrder += CanvasOrderIncrease,
+            _ => normalOrder += CanvasOrderIncrease,
+        };
+        foreach (var canvas in node.GetBelow<Canvas>()) canvas.Order += order;
+    }
+
+    private static GameObject Layer(string name, GameObject parent, int order, SortingLayer layer = SortingLayer.Default)
+    {
+        var node = new GameObject(name, parent);
+        node.Stretch();
+        var canvas = node.Add<Canvas>();
+        (canvas.Order, canvas.Layer) = (order, layer);
+        return node;
+    }
+}

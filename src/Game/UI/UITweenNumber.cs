@@ -1,0 +1,80 @@
+using System.Globalization;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+
+namespace Game.UI;
+
+/// <summary>Counts the number on its node's label up or down.</summary>
+public sealed class UITweenNumber : Component
+{
+    private static int sound = -1;
+    private static UITweenNumber? sounding;
+
+    private string format = "";
+    private Label label = null!;
+    private Tween? running;
+
+    /// <summary>The number that the label shows; of "12/30" the first.</summary>
+    public int current => int.TryParse(label.Text.Split('/')[0], NumberStyles.Integer | NumberStyles.AllowThousands,
+        CultureInfo.InvariantCulture, out var value) ? value : 0;
+
+    /// <summary>Counts from the number shown now, or from a given one. A new count replaces a running one and its callback.</summary>
+    public static UITweenNumber Create(Label label, int to, float duration = 0.3f, Action? onComplete = null, int? from = null)
+    {
+        var counter = label.Node.GetOrAdd<UITweenNumber>();
+        counter.label = label;
+        counter.Play(from ?? counter.current, to, duration, onComplete);
+        return counter;
+    }
+
+    /// <summary>Text around the number, as "+{0}".</summary>
+    public UITweenNumber SetFormatter(string pattern)
+    {
+        format = pattern;
+        return this;
+    }
+
+    /// <summary>Lets coins tick while this one counts.</summary>
+    public UITweenNumber WithSound()
+    {
+        if (sound < 0 && running is { IsActive: true }) sound = AudioManager.Instance.PlaySound("Solitaire_coinChangeScroll", true);
+        sounding = this;
+        return this;
+    }
+
+    /// <summary>Stops where it is.</summary>
+    public void Kill()
+    {
+        running?.Kill();
+        running = null;
+        StopSound();
+    }
+
+    protected override void OnDestroy() => Kill();
+
+    private void Play(int from, int to, float duration, Action? onComplete)
+    {
+        running?.Kill();
+        Show(from);
+        running = Tweens.Number(0, 1, duration, share => Show((int)(from + ((double)to - from) * share)), Node)
+            .SetEase(Ease.Linear)
+            .OnComplete(() =>
+            {
+                Show(to);
+                StopSound();
+                onComplete?.Invoke();
+            });
+    }
+
+    private void Show(int value) =>
+        label.Text = format.Length == 0 ? value.ToString(CultureInfo.InvariantCulture) : string.Format(CultureInfo.InvariantCulture, format, value);
+
+    private void StopSound()
+    {
+        if (sounding != this) return;
+        AudioManager.Instance.StopSoundById(sound);
+        (sound, sounding) = (-1, null);
+    }
+}

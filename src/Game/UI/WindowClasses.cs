@@ -1,0 +1,29 @@
+using System.Reflection;
+
+namespace Game.UI;
+
+/// <summary>Which class runs the window at a path: "Osk3UI/Level/LevelResult" belongs to LevelResultController.</summary>
+public static class WindowClasses
+{
+    // One walk over the assembly takes a few milliseconds, once a run; a table in the source would have to be kept.
+    private static readonly Lazy<Dictionary<string, Type>> Table = new(() =>
+    {
+        var table = new Dictionary<string, Type>();
+        foreach (var type in typeof(WindowClasses).Assembly.GetTypes())
+        {
+            if (type.IsAbstract || !type.IsSubclassOf(typeof(UIWindow))) continue;
+            table.Add(type.Name, type);
+            foreach (var at in type.GetCustomAttributes<WindowPathAttribute>()) table.Add(at.Path, type);
+        }
+        return table;
+    });
+
+    /// <summary>The class of the window, or null when the tree at that path is no window.</summary>
+    public static Type? Find(string path) =>
+        Table.Value.GetValueOrDefault(path) ?? Table.Value.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..] + "Controller");
+
+    /// <summary>The path that a class names for itself.</summary>
+    public static string PathOf<T>() where T : UIWindow =>
+        typeof(T).GetCustomAttributes<WindowPathAttribute>().FirstOrDefault()?.Path
+        ?? throw new InvalidOperationException($"{typeof(T).Name} names no path");
+}

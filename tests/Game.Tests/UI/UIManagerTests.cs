@@ -1,0 +1,167 @@
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Game.App;
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+public sealed class UIManagerTests : Scene, IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("windows").FullName;
+
+    public UIManagerTests()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "UI/Test"));
+        foreach (var name in new[] { "A", "B", "C", "D", "E", "Screen" })
+            File.WriteAllText(Path.Combine(folder, $"UI/Test/{name}.xml"), """<Node size="stretch"><Node name="Root" /></Node>""");
+        Resources.Use();
+        Resources.Use(Resources.Folder, folder);
+    }
+
+    public void Dispose()
+    {
+        Resources.Use();
+        Directory.Delete(folder, true);
+    }
+
+    private static UIManager Windows => UIManager.Instance;
+
+    private static string Stack => string.Join(" ", Windows.Stack.Select(window => window.WindowName.Split('/')[^1]));
+
+    [Fact]
+    public void NormalWindowsReplaceTheTopAndPopUpsStayOnIt()
+    {
+        var a = Open("A", UIWindowType.Normal)!;
+        var b = Open("B", UIWindowType.PopupTip)!;
+        Assert.Equal("A B", Stack);
+
+        Open("C", UIWindowType.Normal);
+        Assert.Equal("A C", Stack);
+        Assert.False(b);
+        Assert.Equal(1, a.Reloads);
+
+        Open("B", UIWindowType.PopupTip);
+        Assert.Same(a, Open("A", UIWindowType.Normal));
+        Assert.Equal("A", Stack);
+        Assert.Equal(2, a.Openings);
+    }
+
+    [Fact]
+    public void AHiddenWindowOpensAsItWasAndADestroyedOneAnew()
+    {
+        var a = Open("A", UIWindowType.PopupTip)!;
+        Windows.CloseWindow("Test/A", destroy: false);
+        Assert.False(Windows.IsWindowOpen("Test/A"));
+        Assert.Same(a, Open("A", UIWindowType.PopupTip));
+
+        a.Node.Destroy();
+        Assert.False(Windows.IsWindowOpen("Test/A"));
+        Assert.NotSame(a, Open("A", UIWindowType.PopupTip));
+        Assert.Equal("A", Stack);
+    }
+
+    [Fact]
+    public void AStoryClosesTheStackAndASweepSparesLockedQuestions()
+    {
+        Open("Screen", UIWindowType.Fixed);
+        Open("A", UIWindowType.Normal);
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Sure?", IsLockSystemBack = true });
+        Open("B", UIWindowType.PopupTip);
+        Windows.CloseAllWindowsExcludeImportanceWindow();
+        Assert.Equal("Notice", Stack);
+
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.OnResetUI));
+        Assert.Equal("", Stack);
+        Assert.True(Windows.IsWindowOpen("Test/Screen"));
+        Assert.True(Windows.OnlyThisUIOpen("Test/Screen"));
+    }
+
+    [Fact]
+    public void DrawingOrdersCountUpByType()
+    {
+        int OrderOf(string name, UIWindowType type) => Open(name, type)!.Node.Get<Canvas>()!.Order;
+        Assert.Equal(1020, OrderOf("A", UIWindowType.Fixed));
+        Assert.Equal(3020, OrderOf("B", UIWindowType.PopupTip));
+        Assert.Equal(1040, OrderOf("C", UIWindowType.Normal));
+        Assert.Equal(11020, OrderOf("D", UIWindowType.SystemPopupTip));
+        UIRoot.Instance.InitCanvasesOrder();
+        Assert.Equal(3020, OrderOf("E", UIWindowType.PopupTip));
+    }
+
+    [Fact]
+    public void APathWithoutAWindowOpensNothingAndLeavesNothing()
+    {
+        var before = UIRoot.Instance.mRoot.Children.Count;
+        Assert.Null(Windows.OpenWindow("Nowhere/Nothing"));
+        Assert.Equal(before, UIRoot.Instance.mRoot.Children.Count);
+        Assert.Equal("", Stack);
+    }
+
+    [Fact]
+    public void TheBackKeyClosesTheTopAndThenAsksWhetherToLeave()
+    {
+        var closed = 0;
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Hello" });
+        Host.Step(0.5f);
+        Windows.Stack[0].Close(() => closed++);
+        Press();
+        Assert.Equal("", Stack);
+        Assert.Equal(1, closed);
+
+        Press();
+        Assert.Equal("Notice", Stack);
+        Press();
+        Assert.Equal("", Stack);
+
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Stay", IsLockSystemBack = true });
+        Press();
+        Assert.Equal("Notice", Stack);
+        Assert.False(Host.IsQuitting);
+    }
+
+    [Fact]
+    public void AQuestionAskedByAnAnswerStaysUp()
+    {
+        var second = new NoticeUIData { DescString = "Really?" };
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Sure?", OKCallback = () => CommonUtils.OpenCommonConfirmWindow(second) });
+        Host.Step(0.5f);
+        Windows.Stack[0].Node.Find<Button>("Root/ButtonGroup/YesButton")!.Click();
+        Host.Step(0.5f);
+        Assert.Equal("Really?", Windows.Stack[0].Node.Find<Label>("Root/MiddleGroup/Title")!.Key);
+    }
+
+    [Fact]
+    public void TheSpinnerWaitsShowsAndGivesUp()
+    {
+        WaitingManager.Instance.OpenWindow(2, 1);
+        var wheel = UIManager.Instance.GetUIWindow<WaitingController>("HotelUI/Waiting")!.Node.Find("Image")!;
+        Host.Step(0.9f);
+        Assert.False(wheel.Active);
+        Host.Step(0.3f);
+        Assert.True(wheel.Active);
+        Host.Step(1);
+        Assert.False(WaitingManager.Instance.IsOpening());
+    }
+
+    private static void Press()
+    {
+        Keys.Press("Escape");
+        Host.Step(0.5f);
+    }
+
+    private static Probe? Open(string name, UIWindowType type) => Windows.OpenWindow<Probe>("Test/" + name, type);
+
+    private sealed class Probe : UIWindow
+    {
+        public int Openings { get; private set; }
+
+        public int Reloads { get; private set; }
+
+        protected override void PrivateAwake() { }
+
+        protected override void OnOpenWindow(object[] objs) => Openings++;
+
+        protected override void OnReloadWindow() => Reloads++;
+    }
+}
