@@ -30,7 +30,7 @@ public abstract class ConfigManager(string? path)
         ConfigFromRemote = true;
         if (!TryRead(configJson, complete: true))
         {
-            if (path != null && TryRead(TextFiles.Read(path), complete: false))
+            if (path != null && TryRead(Resources.Load<string>(path), complete: false))
                 ConfigFromRemote = false;
             else
                 Log.Error($"Load {Name} error!");

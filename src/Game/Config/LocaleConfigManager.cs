@@ -47,7 +47,7 @@ public sealed class LocaleConfigManager
         {
             if (tables.ContainsKey(locale))
                 continue;
-            var rows = Parse(remote?.Invoke("locale_" + locale), "remote texts") ?? Parse(TextFiles.Read(path + locale), path + locale);
+            var rows = Parse(remote?.Invoke("locale_" + locale), "remote texts") ?? Parse(Resources.Load<string>(path + locale), path + locale);
             if (rows == null)
                 continue;
             var table = new Dictionary<string, string>(rows.Count);

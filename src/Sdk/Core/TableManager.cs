@@ -54,6 +54,6 @@ public sealed class TableManager
             Log.Info($"{name}: read from {file}");
             return File.ReadAllText(file);
         }
-        return TextFiles.Read($"{folder}/{name}");
+        return Resources.Load<string>($"{folder}/{name}");
     }
 }

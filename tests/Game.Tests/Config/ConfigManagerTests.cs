@@ -1,34 +1,21 @@
-using Engine;
 using Game.Config;
 using Game.Config.QZ7CfgCardPass;
 using Game.Config.QZ7CfgGlobal;
 using Game.Config.Slot;
-using Sdk.Core;
 
 namespace Game.Tests.Config;
 
-[Collection("Configuration")]
 public sealed class ConfigManagerTests : IDisposable
 {
     private const string Shipped = """
         { "consts": [{ "Id": 1, "Value": "shipped" }], "cardglobalconfig": [], "spriteatlasusename": [] }
         """;
 
-    private readonly Func<string, string?> read = TextFiles.Read;
-    private readonly List<string> errors = [];
-    private readonly Action<LogLevel, string>? log = Log.Sink;
+    private readonly ResourceFolder resources = new();
 
-    public ConfigManagerTests()
-    {
-        Log.Sink = (_, line) => errors.Add(line);
-        TextFiles.Read = path => path == "Configs/QZ7/gameglobal" ? Shipped : null;
-    }
+    public ConfigManagerTests() => resources.Write("Configs/QZ7/gameglobal.json", Shipped);
 
-    public void Dispose()
-    {
-        Log.Sink = log;
-        TextFiles.Read = read;
-    }
+    public void Dispose() => resources.Dispose();
 
     [Theory]
     [InlineData(null)]
@@ -65,7 +52,7 @@ public sealed class ConfigManagerTests : IDisposable
         var global = Assert.Single(file.CardGlobalConfigList);
         Assert.Equal([1, 3], global.PassBetProArr);
         Assert.Equal(86_400_000_000, global.GrowUpHarvestSpanTime);
-        Assert.Empty(errors);
+        Assert.Empty(resources.Lines);
     }
 
     [Fact]
@@ -73,12 +60,13 @@ public sealed class ConfigManagerTests : IDisposable
     {
         var file = new QZ7CfgGlobalConfigManager();
         file.InitConfig();
-        TextFiles.Read = _ => """{ "consts": [], "cardglobalconfig": [{ "Id": 1 }, { "StarRewardPro": "much" }], "spriteatlasusename": [] }""";
+        resources.Write("Configs/QZ7/gameglobal.json",
+            """{ "consts": [], "cardglobalconfig": [{ "Id": 1 }, { "StarRewardPro": "much" }], "spriteatlasusename": [] }""");
         file.InitConfig();
         Assert.Equal("shipped", Assert.Single(file.ConstsList).Value);
-        Assert.Contains(errors, line => line.Contains("gameglobal", StringComparison.Ordinal)
+        Assert.Contains(resources.Lines, line => line.Contains("gameglobal", StringComparison.Ordinal)
             && line.Contains("sheet cardglobalconfig: row 2, StarRewardPro", StringComparison.Ordinal));
-        Assert.Contains("Load Configs/QZ7/gameglobal error!", errors);
+        Assert.Contains("Load Configs/QZ7/gameglobal error!", resources.Lines);
     }
 
     [Fact]
@@ -90,7 +78,7 @@ public sealed class ConfigManagerTests : IDisposable
         Assert.Equal(5, slot.RankConfig.RankBaseList[0].RefreshTime);
         slot.InitConfig();
         Assert.Empty(slot.RankConfig.RankBaseList);
-        Assert.Contains("Load Rank error!", errors);
+        Assert.Contains("Load Rank error!", resources.Lines);
     }
 
     [Fact]

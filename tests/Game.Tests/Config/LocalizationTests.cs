@@ -1,10 +1,7 @@
-using Engine;
 using Game.Config;
-using Sdk.Core;
 
 namespace Game.Tests.Config;
 
-[Collection("Configuration")]
 public sealed class LocalizationTests
 {
     [Theory]
@@ -54,29 +51,23 @@ public sealed class LocalizationTests
     [Fact]
     public void A_remote_table_counts_only_when_it_can_be_read()
     {
-        var (read, log) = (TextFiles.Read, Log.Sink);
-        try
+        using var resources = new ResourceFolder();
+        resources.Write("Configs/LocaleConfig/locale_en.json",
+            """[{ "key": "k", "value": "first" }, { "Key": "", "Value": "lost" }, { "Key": "k", "Value": "shipped" }]""");
+        resources.Write("Export/Configs/LocaleConfig/locale_loading_en.json",
+            """[{ "Key": "l", "Value": "loading" }, { "Key": "k", "Value": "loading" }]""");
+        Assert.Equal("shipped", Text(null, "k"));
+        Assert.Equal("shipped", Text("{ damaged", "k"));
+        Assert.Equal("shipped", Text("[]", "k"));
+        Assert.Equal("remote", Text("""[{ "Key": "k", "Value": "remote" }]""", "k"));
+        Assert.Equal("loading", Text(null, "l"));
+
+        static string Text(string? remote, string key)
         {
-            Log.Sink = null;
-            TextFiles.Read = path => path.EndsWith("locale_en", StringComparison.Ordinal)
-                ? """[{ "key": "k", "value": "first" }, { "Key": "", "Value": "lost" }, { "Key": "k", "Value": "shipped" }]"""
-                : """[{ "Key": "l", "Value": "loading" }, { "Key": "k", "Value": "loading" }]""";
-            string Text(string? remote, string key)
-            {
-                var tables = new LocaleConfigManager();
-                tables.LoadBakLocale();
-                tables.InitConfigs(_ => remote);
-                return tables.GetLocalString(key, "en");
-            }
-            Assert.Equal("shipped", Text(null, "k"));
-            Assert.Equal("shipped", Text("{ damaged", "k"));
-            Assert.Equal("shipped", Text("[]", "k"));
-            Assert.Equal("remote", Text("""[{ "Key": "k", "Value": "remote" }]""", "k"));
-            Assert.Equal("loading", Text(null, "l"));
-        }
-        finally
-        {
-            (TextFiles.Read, Log.Sink) = (read, log);
+            var tables = new LocaleConfigManager();
+            tables.LoadBakLocale();
+            tables.InitConfigs(_ => remote);
+            return tables.GetLocalString(key, "en");
         }
     }
 }

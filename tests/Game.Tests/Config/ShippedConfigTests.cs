@@ -1,11 +1,9 @@
 using Engine;
 using Game.Config;
 using Game.Config.QZ7CfgGame;
-using Sdk.Core;
 
 namespace Game.Tests.Config;
 
-[Collection("Configuration")]
 public sealed class ShippedConfigTests : IDisposable
 {
     private readonly Action<LogLevel, string>? log = Log.Sink;
@@ -43,6 +41,6 @@ public sealed class ShippedConfigTests : IDisposable
     }
 
     private static IReadOnlyList<string> Check() => ConfigCheck.Run(
-        sprite => File.Exists(Path.Combine(TextFiles.Folder!, "sprites", sprite + ".svg")),
+        sprite => Resources.FindFile("sprites/" + sprite, ".svg") != null,
         text => LocaleConfigManager.Instance.Has(text, "en"));
 }

@@ -1,23 +1,25 @@
+using Engine;
 using Sdk.Core;
 
 namespace Sdk.Tests.Core;
 
 public sealed class TableManagerTests : IDisposable
 {
-    private readonly Func<string, string?> read = TextFiles.Read;
     private readonly string folder = Directory.CreateTempSubdirectory("tables").FullName;
     private readonly TableManager tables = new();
 
     public TableManagerTests()
     {
-        TextFiles.Read = path => path == "configs/home/room_level" ? """{"v":[{"id":2,"Xp":20,"more":1},{"id":2,"Xp":30,"xp":5}]}""" : null;
+        Directory.CreateDirectory(Path.Combine(folder, "configs/home"));
+        File.WriteAllText(Path.Combine(folder, "configs/home/room_level.json"), """{"v":[{"id":2,"Xp":20,"more":1},{"id":2,"Xp":30,"xp":5}]}""");
+        Resources.Use(folder);
         tables.InitLocation("configs/home");
         tables.TestFolder = folder;
     }
 
     public void Dispose()
     {
-        TextFiles.Read = read;
+        Resources.Use();
         Directory.Delete(folder, recursive: true);
     }
 
