@@ -1,1 +1,34 @@
-Console.WriteLine("Pelican Peaks");
+using Engine;
+using Engine.Data;
+using Engine.Platform;
+using Game.App;
+
+string? folder = null;
+int? seed = null;
+var (mute, testRoom, debug) = (false, false, false);
+var window = new WindowOptions { Title = "Pelican Peaks" };
+
+var options = new Options("PelicanPeaks [options]")
+    .With("--user", "FOLDER", "keeps the saved game there", value => (folder = value).Length > 0)
+    .With("--seed", "N", "makes chance repeatable", value => { var fits = int.TryParse(value, out var number); seed = number; return fits; })
+    .WithSize(size => window = window with { Size = size })
+    .With("--fullscreen", "fills the screen; F11 changes it later", () => window = window with { Fullscreen = true })
+    .With("--mute", "plays no sound", () => mute = true)
+    .With("--debug", "shows the tools for developers", () => debug = true)
+    .With("--test-room", "shows every control of the interface", () => testRoom = true);
+if (!options.Read(args, 0, out var exitCode)) return exitCode;
+
+using var user = UserFolder.TryOpen(folder, out var problem);
+using var opened = user is null ? null : Window.TryOpen(window, out problem);
+if (opened is null)
+{
+    Console.Error.WriteLine(problem);
+    return 1;
+}
+
+Host.Reset(seed);
+if (!mute) Engine.Audio.Sound.Open();
+GameProgram.Start(new GameOptions { Folder = user, Debug = debug, EmptyStage = testRoom });
+if (testRoom && Resources.Load<GameObject>("debug/TestRoom") is { } room) GameObject.Instantiate(room);
+opened.Run();
+return 0;

@@ -28,6 +28,12 @@ public sealed class DrawBranch
     /// <summary>The nearest branch with a mask, this one included; null when nothing is cut.</summary>
     public DrawBranch? Masked { get; private set; }
 
+    /// <summary>What pressed buttons above do to the picture, in canvas units. Pointers do not feel it.</summary>
+    internal Matrix3x2 Sink { get; private set; }
+
+    /// <summary>True below a button that does not react.</summary>
+    internal bool Grey { get; private set; }
+
     internal long Key { get; private set; }
 
     internal void Follow(DrawBranch? above)
@@ -37,6 +43,8 @@ public sealed class DrawBranch
             ? (CanvasCamera.Interface, SortingLayer.Default, 0, false)
             : (above.camera, above.layer, above.order, above.inCanvas);
         Alpha = above?.Alpha ?? 1;
+        Sink = above?.Sink ?? Matrix3x2.Identity;
+        Grey = above?.Grey ?? false;
         SetKey();
     }
 
@@ -51,6 +59,10 @@ public sealed class DrawBranch
             case RectMask mask:
                 Mask = mask;
                 Masked = this;
+                break;
+            case Button button:
+                Grey |= !button.Interactable;
+                if (button.IsSunk) Sink = button.SinkMatrix * Sink;
                 break;
             case Canvas canvas:
                 if (!inCanvas) camera = canvas.Camera;

@@ -12,6 +12,9 @@ public static class Sound
     /// <summary>Name of the music that plays, or "".</summary>
     public static string Music { get; private set; } = "";
 
+    /// <summary>Opens the sound device; without one everything goes on in silence.</summary>
+    public static void Open() { }
+
     /// <summary>Fades to another piece of music, looping; the same name plays on.</summary>
     public static void PlayMusic(string name, float fade = 0.8f, bool loop = true) { }
 

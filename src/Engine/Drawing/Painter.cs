@@ -5,6 +5,14 @@ namespace Engine.Drawing;
 /// <summary>What a graphic draws with: the surface, turned and scaled to its node, and what its parents add.</summary>
 public sealed class Painter
 {
+    // The values last given to the paint: setting them again would cross into native code for nothing.
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly SKPaint plain = new() { IsAntialias = true };
+    private byte paintAlpha = 255;
+    private bool paintSmooth = true;
+    private SKBlendMode paintBlend = SKBlendMode.SrcOver;
+    private SKColorFilter? paintFilter;
+
     /// <summary>The surface in the node's own units, y up.</summary>
     public SKCanvas Surface { get; internal set; } = null!;
 
@@ -13,4 +21,62 @@ public sealed class Painter
 
     /// <summary>Pixels in one unit of the node, for choosing a sprite's size.</summary>
     public float PixelScale { get; internal set; } = 1;
+
+    /// <summary>Everything is drawn without colours, as below a button that does not react.</summary>
+    public bool Grey { get; internal set; }
+
+    /// <summary>Where sprites and texts lie ready on the graphics processor; null when drawing into memory.</summary>
+    internal Atlas? Atlas { get; set; }
+
+    /// <summary>Turns the node's own units into pixels, y down.</summary>
+    internal Matrix3x2 ToPixels { get; set; }
+
+    /// <summary>Draws a whole sprite, its middle at the given place, in the node's units.</summary>
+    public void Draw(Sprite sprite, Vector2 center, Vector2 size, Color color, float degrees = 0)
+    {
+        var count = Surface.Save();
+        Surface.Translate(center.X, center.Y);
+        if (degrees != 0) Surface.RotateDegrees(degrees);
+        Surface.Scale(1, -1);
+        var patch = Take(sprite, Math.Max(size.X / sprite.Size.X, size.Y / sprite.Size.Y));
+        Put(patch, new SKRect(0, 0, sprite.Size.X, sprite.Size.Y), SKRect.Create(-size.X / 2, -size.Y / 2, size.X, size.Y), PaintFor(color));
+        Surface.RestoreToCount(count);
+    }
+
+    /// <summary>Finds the sprite's pixels that suit the size at which it is drawn.</summary>
+    internal Patch Take(Sprite sprite, float scale = 1, bool still = true) => sprite.Take(Atlas, PixelScale * Math.Abs(scale), still);
+
+    /// <summary>Draws a part of a sprite, given in its own units from the upper left, y down.</summary>
+    internal void Put(in Patch patch, SKRect from, SKRect to, SKPaint with)
+    {
+        var source = new SKRect(
+            patch.Source.Left + from.Left * patch.Scale.X, patch.Source.Top + from.Top * patch.Scale.Y,
+            patch.Source.Left + from.Right * patch.Scale.X, patch.Source.Top + from.Bottom * patch.Scale.Y);
+        Surface.DrawImage(patch.Image, source, to, Sampling(patch), with);
+    }
+
+    /// <summary>Sprites in the atlas exist at half size as well; in memory, Skia makes the smaller ones itself.</summary>
+    internal SKSamplingOptions Sampling(in Patch patch) => Atlas is null && PixelScale < 0.6f * patch.Scale.X
+        ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)
+        : new SKSamplingOptions(SKFilterMode.Linear);
+
+    /// <summary>Fills a rectangle, y down, with a plain colour.</summary>
+    internal void FillRect(SKRect box, Color color)
+    {
+        plain.Color = new SKColor(color.R, color.G, color.B, (byte)MathF.Round(color.A * Alpha));
+        Surface.DrawRect(box, plain);
+    }
+
+    /// <summary>The paint for a picture in a colour, used by the next call only.</summary>
+    internal SKPaint PaintFor(Color color, bool grey = false, string effect = "", bool smooth = true)
+    {
+        var alpha = (byte)MathF.Round(color.A * Alpha);
+        var filter = grey || Grey ? Filters.Grey : effect == "flash" ? Filters.Cover(color) : Filters.Tint(color);
+        var blend = effect == "add" ? SKBlendMode.Plus : SKBlendMode.SrcOver;
+        if (alpha != paintAlpha) paint.Color = new SKColor(255, 255, 255, paintAlpha = alpha);
+        if (smooth != paintSmooth) paint.IsAntialias = paintSmooth = smooth;
+        if (blend != paintBlend) paint.BlendMode = paintBlend = blend;
+        if (filter != paintFilter) paint.ColorFilter = paintFilter = filter;
+        return paint;
+    }
 }

@@ -1,8 +1,18 @@
+using SkiaSharp;
+
 namespace Engine.Drawing;
 
 /// <summary>A baked picture: its size in canvas units, where its drawing origin lies, and its nine-slice insets.</summary>
+/// <remarks>The pixels are decoded when first needed, ahead of time after <see cref="Preload"/>, and forgotten when unused for long.</remarks>
 public sealed class Sprite
 {
+    // Half size, once, twice. Only the last two exist as files.
+    private const int Half = 0, Once = 1, Twice = 2;
+
+    private readonly AtlasCell?[] cells = new AtlasCell?[3];
+    private readonly Decoded?[] decoded = new Decoded?[3];
+    private SKImage? own;
+
     /// <summary>Folder and name, as "icons/coin".</summary>
     public string Name { get; init; } = "";
 
@@ -14,4 +24,81 @@ public sealed class Sprite
 
     /// <summary>Nine-slice insets: left, top, right, bottom; zero for a plain picture.</summary>
     public Vector4 Slice { get; init; }
+
+    /// <summary>Path of the baked picture without its ending; null for one made at run time.</summary>
+    internal string? File { get; init; }
+
+    /// <summary>Makes a sprite of a picture drawn or loaded at run time. The sprite owns the picture from now on.</summary>
+    public static Sprite From(SKImage image, Vector2 size) => new() { Name = "(picture)", Size = size, own = image };
+
+    /// <summary>Decodes on another thread, so that the first picture with this sprite need not wait.</summary>
+    public void Preload()
+    {
+        var level = LevelFor(Screen.PixelsPerUnit);
+        if (File is null || cells[level] is { IsGone: false }) return;
+        if (decoded[level] is null or { IsDropped: true }) decoded[level] = new Decoded(File, level == Twice, ahead: true);
+    }
+
+    /// <summary>Frees the pixels of a picture made at run time. A baked sprite comes back when it is drawn again.</summary>
+    public void Release()
+    {
+        own?.Dispose();
+        own = null;
+        for (var level = Half; level <= Twice; level++)
+        {
+            cells[level]?.Free();
+            Forget(level);
+        }
+    }
+
+    /// <summary>The pixels nearest above the wanted scale. While something grows or shrinks, those at hand do.</summary>
+    internal Patch Take(Atlas? atlas, float scale, bool still)
+    {
+        if (own is not null) return Whole(own);
+        if (File is null) return Whole(Sprites.StandInPicture);
+        if (atlas is null) return Whole(Decode(Math.Max(Once, LevelFor(scale))));
+
+        var level = LevelFor(scale);
+        if (!still && cells[level] is not { IsGone: false })
+        {
+            for (var other = Twice; other >= Half; other--)
+                if (cells[other] is { IsGone: false } && (other != Half || scale < 0.7f)) { level = other; break; }
+            if (cells[level] is not { IsGone: false }) level = LevelFor(Math.Max(scale, Screen.PixelsPerUnit));
+        }
+        if (cells[level] is { IsGone: false } ready) return atlas.Use(ready, ScaleOf(level));
+        return Fill(atlas, level);
+    }
+
+    private Patch Fill(Atlas atlas, int level)
+    {
+        var from = Math.Max(Once, level);
+        var image = Decode(from);
+        var (width, height) = level == Half ? ((image.Width + 1) / 2, (image.Height + 1) / 2) : (image.Width, image.Height);
+        var cell = cells[level] = atlas.Add(width, height);
+        var canvas = cell.Page.BeginFill(cell);
+        if (level == Half) canvas.Scale(0.5f);
+        canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, level == Half ? SKMipmapMode.Linear : SKMipmapMode.None));
+        cell.Page.EndFill();
+        Forget(from);
+        return atlas.Use(cell, ScaleOf(level));
+    }
+
+    private SKImage Decode(int level)
+    {
+        if (decoded[level] is not { IsDropped: false } picture)
+            decoded[level] = picture = new Decoded(File!, level == Twice, ahead: false);
+        return picture.Take();
+    }
+
+    private void Forget(int level)
+    {
+        decoded[level]?.Drop();
+        decoded[level] = null;
+    }
+
+    private static int LevelFor(float scale) => scale <= 0.5f ? Half : scale <= 1.01f ? Once : Twice;
+
+    private static Vector2 ScaleOf(int level) => new(level switch { Half => 0.5f, Once => 1, _ => 2 });
+
+    private Patch Whole(SKImage image) => new(image, new SKRect(0, 0, image.Width, image.Height), new Vector2(image.Width, image.Height) / Size);
 }

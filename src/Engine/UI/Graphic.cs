@@ -22,4 +22,7 @@ public abstract class Graphic : Component
 
     /// <summary>Draws in the node's own units, origin at the pivot, y up.</summary>
     public abstract void Draw(Painter painter);
+
+    /// <summary>Brings sprites and texts to the graphics processor, before anything of the picture is drawn.</summary>
+    internal virtual void Prepare(Painter painter) { }
 }

@@ -1,37 +1,172 @@
 using Engine.Drawing;
+using SkiaSharp;
 
 namespace Engine.UI;
 
 /// <summary>A sprite in the node's rectangle.</summary>
 public sealed class Image : Graphic
 {
+    private Sprite? sprite;
+    private ImageMode mode;
+    private float fill = 1, lastScale;
+    private FillFrom from;
+    private bool keepShape, grey;
+    private string effect = "";
+
     /// <summary>The picture; null draws a plain rectangle in <see cref="Graphic.Color"/>.</summary>
-    public Sprite? Sprite { get; set; }
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (sprite == value) return;
+            sprite = value;
+            if (IsRunning) sprite?.Preload();
+            Root.Changed();
+        }
+    }
 
     /// <summary>How the picture fills the rectangle. A sprite with insets is sliced unless said otherwise.</summary>
-    public ImageMode Mode { get; set; }
+    public ImageMode Mode { get => mode; set { if (mode == value) return; mode = value; Root.Changed(); } }
 
     /// <summary>Share shown in mode <see cref="ImageMode.Filled"/>.</summary>
-    public float Fill { get; set; } = 1;
+    public float Fill
+    {
+        get => fill;
+        set { value = Math.Clamp(value, 0, 1); if (fill == value) return; fill = value; Root.Changed(); }
+    }
 
     /// <summary>Where a filled picture begins.</summary>
-    public FillFrom From { get; set; }
+    public FillFrom From { get => from; set { if (from == value) return; from = value; Root.Changed(); } }
 
     /// <summary>Fits the picture into the rectangle without stretching it.</summary>
-    public bool KeepShape { get; set; }
+    public bool KeepShape { get => keepShape; set { if (keepShape == value) return; keepShape = value; Root.Changed(); } }
 
     /// <summary>Draws without colours, as for a locked thing.</summary>
-    public bool Grey { get; set; }
+    public bool Grey { get => grey; set { if (grey == value) return; grey = value; Root.Changed(); } }
 
-    /// <summary>Name of an additional effect: "" none, "flash" white, "add" light.</summary>
-    public string Effect { get; set; } = "";
+    /// <summary>Name of an additional effect: "" none, "flash" only the shape in <see cref="Graphic.Color"/>, "add" light.</summary>
+    public string Effect { get => effect; set { if (effect == value) return; effect = value; Root.Changed(); } }
 
     /// <summary>Sets the sprite by name ("icons/coin").</summary>
-    public void Show(string sprite) => Sprite = Resources.Load<Sprite>(sprite);
+    public void Show(string sprite) => Sprite = Sprites.Get(sprite);
 
     /// <summary>Makes the rectangle as large as the sprite.</summary>
-    public void SetNativeSize() { if (Sprite is { } sprite) Node.Size = sprite.Size; }
+    public void SetNativeSize() { if (sprite is not null) Node.Size = sprite.Size; }
 
     /// <inheritdoc/>
-    public override void Draw(Painter painter) { }
+    protected override void OnEnable() => sprite?.Preload();
+
+    internal override void Prepare(Painter painter)
+    {
+        if (sprite is not null && Color.A > 0) Take(painter);
+    }
+
+    /// <inheritdoc/>
+    public override void Draw(Painter painter)
+    {
+        var (corner, size) = (Node.RectMin, Node.Size);
+        if (Color.A == 0 || size.X <= 0 || size.Y <= 0) return;
+        // The surface points up, pictures point down.
+        painter.Surface.Scale(1, -1);
+        var box = SKRect.Create(corner.X, -corner.Y - size.Y, size.X, size.Y);
+        if (sprite is null)
+        {
+            painter.FillRect(Part(box), Color);
+            return;
+        }
+        var patch = Take(painter);
+        if (keepShape) box = Fitted(box, sprite.Size);
+        var sliced = mode == ImageMode.Sliced || mode is ImageMode.Auto or ImageMode.Filled && sprite.Slice != Vector4.Zero;
+        if (mode == ImageMode.Tiled) DrawTiles(painter, patch, box);
+        else if (mode != ImageMode.Filled || fill >= 1) DrawWhole(painter, patch, box, sliced);
+        else if (fill > 0) DrawFilled(painter, patch, box, sliced);
+    }
+
+    private Patch Take(Painter painter)
+    {
+        var share = Node.Size / sprite!.Size;
+        var grows = mode == ImageMode.Simple || mode != ImageMode.Tiled && sprite.Slice == Vector4.Zero;
+        var stretch = keepShape ? Math.Min(share.X, share.Y) : grows ? Math.Max(share.X, share.Y) : 1;
+        var scale = painter.PixelScale * stretch;
+        // While something grows, the pixels at hand do; the picture after the last step takes the right ones.
+        var still = Math.Abs(scale - lastScale) < 0.001f * scale;
+        if (!still && painter.Atlas is not null) Root.Changed();
+        lastScale = scale;
+        return painter.Take(sprite, stretch, still);
+    }
+
+    private void DrawWhole(Painter painter, in Patch patch, SKRect box, bool sliced)
+    {
+        if (sliced) DrawSlices(painter, patch, box);
+        else painter.Put(patch, new SKRect(0, 0, sprite!.Size.X, sprite.Size.Y), box, painter.PaintFor(Color, grey, effect));
+    }
+
+    private void DrawFilled(Painter painter, in Patch patch, SKRect box, bool sliced)
+    {
+        painter.Surface.Save();
+        if (from == FillFrom.Clock)
+        {
+            using var path = new SKPathBuilder();
+            var reach = box.Width + box.Height;
+            path.MoveTo(box.MidX, box.MidY);
+            path.ArcTo(new SKRect(box.MidX - reach, box.MidY - reach, box.MidX + reach, box.MidY + reach), -90, fill * 360, false);
+            path.Close();
+            using var wedge = path.Detach();
+            painter.Surface.ClipPath(wedge, SKClipOperation.Intersect, true);
+        }
+        else
+        {
+            painter.Surface.ClipRect(Part(box), SKClipOperation.Intersect, true);
+        }
+        DrawWhole(painter, patch, box, sliced);
+        painter.Surface.Restore();
+    }
+
+    private SKRect Part(SKRect box)
+    {
+        if (mode != ImageMode.Filled) return box;
+        switch (from)
+        {
+            case FillFrom.Left: box.Right = box.Left + box.Width * fill; break;
+            case FillFrom.Right: box.Left = box.Right - box.Width * fill; break;
+            case FillFrom.Bottom: box.Top = box.Bottom - box.Height * fill; break;
+            case FillFrom.Top: box.Bottom = box.Top + box.Height * fill; break;
+        }
+        return box;
+    }
+
+    private void DrawTiles(Painter painter, in Patch patch, SKRect box)
+    {
+        var paint = painter.PaintFor(Color, grey, effect, smooth: false);
+        var tile = sprite!.Size;
+        for (var y = box.Top; y < box.Bottom - 0.01f; y += tile.Y)
+            for (var x = box.Left; x < box.Right - 0.01f; x += tile.X)
+            {
+                var (width, height) = (Math.Min(tile.X, box.Right - x), Math.Min(tile.Y, box.Bottom - y));
+                painter.Put(patch, new SKRect(0, 0, width, height), SKRect.Create(x, y, width, height), paint);
+            }
+    }
+
+    /// <summary>Corners keep their size, edges grow along, the middle both ways. Too small a rectangle shrinks the corners.</summary>
+    private void DrawSlices(Painter painter, in Patch patch, SKRect box)
+    {
+        var paint = painter.PaintFor(Color, grey, effect, smooth: false);
+        var (slice, size) = (sprite!.Slice, sprite.Size);
+        var wide = Math.Min(1, box.Width / Math.Max(slice.X + slice.Z, 1));
+        var high = Math.Min(1, box.Height / Math.Max(slice.Y + slice.W, 1));
+        Span<float> fromX = [0, slice.X, size.X - slice.Z, size.X], fromY = [0, slice.Y, size.Y - slice.W, size.Y];
+        Span<float> toX = [box.Left, box.Left + slice.X * wide, box.Right - slice.Z * wide, box.Right];
+        Span<float> toY = [box.Top, box.Top + slice.Y * high, box.Bottom - slice.W * high, box.Bottom];
+        for (var y = 0; y < 3; y++)
+            for (var x = 0; x < 3; x++)
+                if (toX[x + 1] - toX[x] > 0.001f && toY[y + 1] - toY[y] > 0.001f && fromX[x + 1] > fromX[x] && fromY[y + 1] > fromY[y])
+                    painter.Put(patch, new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]), new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]), paint);
+    }
+
+    private static SKRect Fitted(SKRect box, Vector2 size)
+    {
+        var scale = Math.Min(box.Width / size.X, box.Height / size.Y);
+        return SKRect.Create(box.MidX - size.X * scale / 2, box.MidY - size.Y * scale / 2, size.X * scale, size.Y * scale);
+    }
 }

@@ -1,8 +1,44 @@
+using SkiaSharp;
+
 namespace Engine.UI;
 
 /// <summary>Cuts pictures and pointers of everything below at the node's rectangle.</summary>
 public sealed class RectMask : Component
 {
-    /// <summary>Width of a soft edge.</summary>
-    public float Soft { get; set; }
+    private static readonly SKShader Gradient = SKShader.CreateLinearGradient(
+        new SKPoint(0, 0), new SKPoint(1, 0), [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
+
+    private static readonly SKPaint Fader = new() { BlendMode = SKBlendMode.DstIn, Shader = Gradient };
+
+    private float soft;
+
+    /// <summary>Width of a soft edge. Below a scroll view only the ends that it moves to are soft.</summary>
+    public float Soft { get => soft; set { if (soft == value) return; soft = value; Root.Changed(); } }
+
+    /// <summary>Fades what was drawn into the present layer towards the edges.</summary>
+    internal void FadeEdges(SKCanvas surface)
+    {
+        var (corner, size) = (Node.RectMin, Node.Size);
+        var scroll = Node.Get<ScrollView>();
+        if (scroll?.Horizontal ?? true)
+        {
+            Fade(surface, corner, 0, size.Y, Math.Min(soft, size.X / 2));
+            Fade(surface, corner + size, 180, size.Y, Math.Min(soft, size.X / 2));
+        }
+        if (scroll?.Vertical ?? true)
+        {
+            Fade(surface, corner + new Vector2(size.X, 0), 90, size.X, Math.Min(soft, size.Y / 2));
+            Fade(surface, corner + new Vector2(0, size.Y), -90, size.X, Math.Min(soft, size.Y / 2));
+        }
+    }
+
+    private static void Fade(SKCanvas surface, Vector2 corner, float turn, float length, float width)
+    {
+        surface.Save();
+        surface.Translate(corner.X, corner.Y);
+        surface.RotateDegrees(turn);
+        surface.Scale(width, 1);
+        surface.DrawRect(0, 0, 1, length, Fader);
+        surface.Restore();
+    }
 }

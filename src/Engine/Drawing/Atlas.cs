@@ -1,0 +1,103 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Keeps sprites and texts together in few large textures: changing the texture is what costs time.</summary>
+internal sealed class Atlas(GRRecordingContext context) : IDisposable
+{
+    private const int PageSize = 2048;
+
+    // Larger pictures get a texture of their own.
+    private const int LargestSide = 700;
+
+    // About half a minute of moving pictures; what lay still that long on screen is not counted.
+    private const int KeptPictures = 1800;
+
+    private const long MostBytes = 128L << 20;
+
+    private readonly List<AtlasPage> shared = [], single = [];
+    private long picture;
+
+    public GRRecordingContext Context => context;
+
+    public long Bytes
+    {
+        get
+        {
+            var sum = 0L;
+            foreach (var page in shared) sum += page.Bytes;
+            foreach (var page in single) sum += page.Bytes;
+            return sum;
+        }
+    }
+
+    /// <summary>Counts the pictures and now and then drops what was not drawn for long.</summary>
+    public void BeginPicture()
+    {
+        if (++picture % 600 == 0) Drop(KeptPictures);
+    }
+
+    /// <summary>Room for a picture; the cell belongs to the caller until it is gone.</summary>
+    public AtlasCell Add(int width, int height)
+    {
+        (width, height) = (Math.Max(1, width), Math.Max(1, height));
+        var cell = width > LargestSide || height > LargestSide ? AddSingle(width, height) : AddShared(width, height);
+        cell.LastDrawn = picture;
+        return cell;
+    }
+
+    /// <summary>The pixels of a cell, marked as used.</summary>
+    public Patch Use(AtlasCell cell, Vector2 scale)
+    {
+        cell.LastDrawn = picture;
+        return new Patch(cell.Page.Image, cell.Place, scale);
+    }
+
+    private AtlasCell AddSingle(int width, int height)
+    {
+        if (Bytes > MostBytes) Drop(2);
+        var page = new AtlasPage(context, width + 2, height + 2);
+        single.Add(page);
+        return page.TryAdd(width, height)!;
+    }
+
+    private AtlasCell AddShared(int width, int height)
+    {
+        foreach (var page in shared)
+            if (page.TryAdd(width, height) is { } cell) return cell;
+        if (shared.Count > 0)
+        {
+            Drop(Bytes > MostBytes ? 2 : KeptPictures / 6);
+            foreach (var page in shared)
+                if (page.TryAdd(width, height) is { } cell) return cell;
+        }
+        shared.Add(new AtlasPage(context, PageSize, PageSize));
+        return shared[^1].TryAdd(width, height)!;
+    }
+
+    /// <summary>Frees what was not drawn in the last so many pictures, and textures that are then empty.</summary>
+    private void Drop(int pictures)
+    {
+        Drop(shared, picture - pictures);
+        Drop(single, picture - pictures);
+    }
+
+    private static void Drop(List<AtlasPage> pages, long before)
+    {
+        for (var i = pages.Count - 1; i >= 0; i--)
+        {
+            var page = pages[i];
+            for (var j = page.Cells.Count - 1; j >= 0; j--)
+                if (page.Cells[j].LastDrawn < before) page.Cells[j].Free();
+            if (page.Cells.Count > 0) continue;
+            page.Dispose();
+            pages.RemoveAt(i);
+        }
+    }
+
+    public void Dispose()
+    {
+        picture = long.MaxValue / 2;
+        Drop(0);
+    }
+}

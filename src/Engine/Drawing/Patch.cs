@@ -1,0 +1,9 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Where the pixels of a sprite lie.</summary>
+/// <param name="Image">The picture that holds them, among others.</param>
+/// <param name="Source">Their place in it.</param>
+/// <param name="Scale">Pixels in one unit of the sprite.</param>
+internal readonly record struct Patch(SKImage Image, SKRect Source, Vector2 Scale);

@@ -1,0 +1,95 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>All baked sprites by name. A missing one gives one log line and a picture nobody overlooks.</summary>
+public static class Sprites
+{
+    private const string Index = "sprites/sprites.txt";
+    private static readonly object Lock = new();
+    private static Dictionary<string, Sprite>? known;
+
+    /// <summary>Shown in place of what is missing.</summary>
+    public static Sprite StandIn { get; } = new() { Name = "(missing)", Size = new Vector2(96) };
+
+    internal static SKImage StandInPicture { get; } = DrawStandIn();
+
+#pragma warning disable CA2255 // Resources can be asked for a sprite before anything else of the engine runs.
+    [ModuleInitializer]
+    internal static void Announce() => Resources.Register(Find, Has);
+#pragma warning restore CA2255
+
+    /// <summary>The sprite "icons/coin"; the stand-in and one log line when there is none.</summary>
+    public static Sprite Get(string name) => Resources.Load<Sprite>(name) ?? StandIn;
+
+    /// <summary>True when there is such a sprite.</summary>
+    public static bool Has(string name) => Find(name) is not null;
+
+    /// <summary>The sprites of a folder ("effects/") or whose names begin alike ("effects/coin-"), in order of their names.</summary>
+    public static List<Sprite> Like(string start)
+    {
+        var found = new List<Sprite>();
+        foreach (var (name, sprite) in All)
+            if (name.StartsWith(start, StringComparison.OrdinalIgnoreCase)) found.Add(sprite);
+        found.Sort(static (a, b) => string.CompareOrdinal(a.Name, b.Name));
+        return found;
+    }
+
+    /// <summary>Reads the index anew, as after a change of the resource folders.</summary>
+    public static void Refresh()
+    {
+        lock (Lock) known = null;
+    }
+
+    private static Dictionary<string, Sprite> All
+    {
+        get
+        {
+            lock (Lock) return known ??= ReadIndex();
+        }
+    }
+
+    private static Sprite? Find(string name)
+    {
+        if (name.StartsWith("sprites/", StringComparison.OrdinalIgnoreCase)) name = name["sprites/".Length..];
+        return All.GetValueOrDefault(name);
+    }
+
+    /// <summary>A line of the index: name, width, height, origin x y, four insets, a mark of the content; parted by tabs.</summary>
+    private static Dictionary<string, Sprite> ReadIndex()
+    {
+        var sprites = new Dictionary<string, Sprite>(512, StringComparer.OrdinalIgnoreCase);
+        if (Resources.FindFile(Index) is not { } file)
+        {
+            Log.Error($"'{Index}' is missing: no pictures. Build the solution to bake them.");
+            return sprites;
+        }
+        var folder = Path.GetDirectoryName(file)!;
+        Span<float> numbers = stackalloc float[8];
+        foreach (var line in File.ReadLines(file))
+        {
+            var parts = line.Split('\t');
+            if (parts.Length < 9) continue;
+            for (var i = 0; i < 8; i++) numbers[i] = float.Parse(parts[i + 1], CultureInfo.InvariantCulture);
+            sprites[parts[0]] = new Sprite
+            {
+                Name = parts[0], File = Path.Combine(folder, parts[0]),
+                Size = new Vector2(numbers[0], numbers[1]), Origin = new Vector2(numbers[2], numbers[3]),
+                Slice = new Vector4(numbers[4], numbers[5], numbers[6], numbers[7]),
+            };
+        }
+        return sprites;
+    }
+
+    private static SKImage DrawStandIn()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(96, 96, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF9A58DF) };
+        surface.Canvas.DrawRoundRect(2, 2, 92, 92, 14, 14, paint);
+        paint.Color = new SKColor(0xFFFFE154);
+        for (var i = 0; i < 9; i += 2) surface.Canvas.DrawRect(12 + i % 3 * 24, 12 + i / 3 * 24, 24, 24, paint);
+        return surface.Snapshot();
+    }
+}

@@ -1,0 +1,41 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Platform;
+
+/// <summary>The player's own computer.</summary>
+internal sealed unsafe class DesktopDevice : Device
+{
+    public override string Language => field ??= FindLanguage();
+
+    public override Vector2 ScreenSize
+    {
+        get
+        {
+            var mode = SDL_GetDesktopDisplayMode(SDL_GetPrimaryDisplay());
+            return mode is null ? Screen.Size : new Vector2(mode->w, mode->h) * mode->pixel_density;
+        }
+    }
+
+    public override string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    /// <summary>Opens web and mail addresses only: a text from outside must not start a program.</summary>
+    public override void OpenUrl(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("https" or "http" or "mailto"))
+            Log.Warning($"Not a web address: {address}");
+        else if (!SDL_OpenURL(uri.AbsoluteUri))
+            Log.Warning($"Cannot open {address}: {SDL_GetError()}");
+    }
+
+    private static string FindLanguage()
+    {
+        using var locales = SDL_GetPreferredLocales();
+        return locales is { Count: > 0 } ? Marshal.PtrToStringUTF8((nint)locales[0].language) ?? "en" : "en";
+    }
+}

@@ -1,0 +1,74 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Platform;
+
+/// <summary>Draws with OpenGL, straight into the window.</summary>
+internal sealed unsafe class GlSurface : ISurface
+{
+    private const uint Rgba8 = 0x8058;
+
+    // Textures of a full screen take about 60 MB at twice the size; with software OpenGL they are the game's own memory.
+    private const long TextureMemory = 128 << 20;
+
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* gl;
+    private readonly GRContext context;
+    private SKSurface? surface;
+    private GRBackendRenderTarget? target;
+
+    private GlSurface(SDL_Window* window, SDL_GLContextState* gl, GRContext context)
+    {
+        this.window = window;
+        this.gl = gl;
+        this.context = context;
+        context.SetResourceCacheLimit(TextureMemory);
+    }
+
+    /// <summary>To be asked before the window exists.</summary>
+    public static void Prepare()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_ALPHA_SIZE, 0);
+    }
+
+    /// <summary>Null when the machine has no OpenGL that serves.</summary>
+    public static GlSurface? TryCreate(SDL_Window* window)
+    {
+        var gl = SDL_GL_CreateContext(window);
+        if (gl is null) return null;
+        if (SDL_GL_MakeCurrent(window, gl) && GRGlInterface.Create() is { } functions && GRContext.CreateGl(functions) is { } context)
+        {
+            SDL_GL_SetSwapInterval(1);
+            return new GlSurface(window, gl, context);
+        }
+        SDL_GL_DestroyContext(gl);
+        return null;
+    }
+
+    public SKSurface Begin(int width, int height)
+    {
+        if (surface is not null && target!.Width == width && target.Height == height) return surface;
+        surface?.Dispose();
+        target?.Dispose();
+        target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        return surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+    }
+
+    public void Show()
+    {
+        surface!.Canvas.Flush();
+        context.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
+    public void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        context.Dispose();
+        SDL_GL_DestroyContext(gl);
+    }
+}

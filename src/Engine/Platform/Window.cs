@@ -1,0 +1,156 @@
+using Engine.Audio;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Platform;
+
+/// <summary>The game's window: runs the frames, reports input and shows the picture when something changed.</summary>
+public sealed unsafe partial class Window : IDisposable
+{
+    private const int FramesWhileMinimised = 10;
+
+    private readonly SDL_Window* window;
+    private readonly ISurface surface;
+    private readonly FramePace pace = new(static time => SDL_DelayNS((ulong)time.TotalNanoseconds));
+    private int width, height;
+    private bool minimised, closed, pictured;
+
+    private Window(SDL_Window* window, ISurface surface)
+    {
+        this.window = window;
+        this.surface = surface;
+        Host.Device = new DesktopDevice();
+        FitToPixels();
+        SDL_StartTextInput(window);
+    }
+
+    /// <summary>True when OpenGL draws.</summary>
+    public bool HasOpenGl => surface is GlSurface;
+
+    /// <summary>The first picture is on the screen.</summary>
+    public event Action? Shown;
+
+    /// <summary>Opens the window; null where none can open, and a sentence that says why.</summary>
+    public static Window? TryOpen(WindowOptions options, out string problem)
+    {
+        SDL_SetHint(SDL_HINT_APP_NAME, options.Title);
+        // Letting a screen saver or compositor do its work costs nothing here.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            problem = $"There is no screen to open the window on ({SDL_GetError()}).";
+            return null;
+        }
+        var window = options.InMemory ? null : Create(options, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        ISurface? surface = window is null ? null : GlSurface.TryCreate(window);
+        if (surface is null)
+        {
+            if (window is not null) SDL_DestroyWindow(window);
+            window = Create(options, 0);
+            surface = window is null ? null : MemorySurface.TryCreate(window);
+        }
+        if (surface is null)
+        {
+            problem = $"The window cannot be opened: {SDL_GetError()}.";
+            SDL_Quit();
+            return null;
+        }
+        problem = "";
+        var opened = new Window(window, surface);
+        opened.SetIcon(options.Icon);
+        return opened;
+    }
+
+    private static SDL_Window* Create(WindowOptions options, SDL_WindowFlags flags)
+    {
+        GlSurface.Prepare();
+        flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (options.Fullscreen) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        var (width, height) = options.Size;
+        SDL_Rect room;
+        if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
+        {
+            var share = Math.Min(1, Math.Min((float)room.w / width, (float)room.h / height));
+            (width, height) = ((int)(width * share), (int)(height * share));
+        }
+        var window = SDL_CreateWindow(options.Title, width, height, flags);
+        if (window is not null) SDL_SetWindowMinimumSize(window, 320, 180);
+        return window;
+    }
+
+    /// <summary>Runs the game until it ends.</summary>
+    public void Run()
+    {
+        while (Frame()) { }
+        Host.End();
+    }
+
+    /// <summary>Runs one frame, shows it and waits until the next is due; false once the game ends.</summary>
+    public bool Frame()
+    {
+        var rate = minimised ? FramesWhileMinimised : Time.TargetFrameRate;
+        var seconds = pace.Begin(rate);
+        TakeEvents();
+        Host.Frame(seconds);
+        if (closed || Host.IsQuitting) return false;
+        if (Root.IsChanged && !minimised) Show(null);
+        pace.Wait(rate);
+        return true;
+    }
+
+    /// <summary>Writes what the window shows now as PNG.</summary>
+    public void Save(string file) => Show(file);
+
+    private void Show(string? file)
+    {
+        // What drawing itself changes, as a picture that was just loaded, asks for the next frame.
+        Root.IsChanged = false;
+        var picture = surface.Begin(width, height);
+        Picture.Draw(picture.Canvas);
+        if (file is not null) Picture.Write(picture, file);
+        surface.Show();
+        if (pictured) return;
+        pictured = true;
+        Shown?.Invoke();
+    }
+
+    private void FitToPixels()
+    {
+        int w, h;
+        if (!SDL_GetWindowSizeInPixels(window, &w, &h) || w <= 0 || h <= 0) return;
+        (width, height) = (w, h);
+        Screen.Resize(w, h);
+    }
+
+    private void Minimise(bool now)
+    {
+        if (minimised == now) return;
+        minimised = now;
+        Sound.Pause(now);
+        Host.Pause(now);
+        Root.Changed();
+    }
+
+    private void ToggleFullscreen() =>
+        SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+
+    private void SetIcon(string name)
+    {
+        if (Resources.FindFile("sprites/" + name, ".webp", ".png") is not { } file) return;
+        using var bitmap = SKBitmap.Decode(file, new SKImageInfo(128, 128, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        if (bitmap is null) return;
+        var icon = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PIXELFORMAT_BGRA32, bitmap.GetPixels(), bitmap.RowBytes);
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
+    }
+
+    /// <summary>Closes the window.</summary>
+    public void Dispose()
+    {
+        surface.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+}
