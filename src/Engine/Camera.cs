@@ -1,3 +1,5 @@
+using Engine.UI;
+
 namespace Engine;
 
 /// <summary>One of the two eyes on the tree: the room's, which moves and zooms, and the interface's, which stands still.</summary>
@@ -19,6 +21,15 @@ public sealed class Camera
 
     /// <summary>2 shows everything twice as large.</summary>
     public float Zoom { get => zoom; set { if (zoom == value) return; zoom = value; Root.Changed(); } }
+
+    /// <summary>The camera that shows a node: that of the outermost canvas above it.</summary>
+    public static Camera Of(GameObject node)
+    {
+        var canvas = CanvasCamera.Interface;
+        for (var above = node; above is not null; above = above.Parent)
+            if (above.Get<Canvas>() is { } found) canvas = found.Camera;
+        return canvas == CanvasCamera.Room ? Room : Interface;
+    }
 
     /// <summary>Turns tree coordinates (canvas units) into pixels from the lower left of the window.</summary>
     public Vector2 CanvasToScreen(Vector2 point) => (point - position * 100) * (zoom * Screen.PixelsPerUnit) + Screen.Size / 2;

@@ -19,6 +19,17 @@ public sealed class Routine
         steps.Push(first);
     }
 
+    /// <summary>True while somebody waits for a file, a thread or the network.</summary>
+    internal static bool IsAnyWaitingForTask
+    {
+        get
+        {
+            foreach (var routine in Running)
+                if (routine.waitsFor is Task { IsCompleted: false }) return true;
+            return false;
+        }
+    }
+
     /// <summary>True once it ran to its end or was stopped.</summary>
     public bool IsDone { get; private set; }
 

@@ -1,1 +1,99 @@
-Console.WriteLine("Play");
+using System.Collections.Concurrent;
+using Engine;
+using Engine.Audio;
+using Engine.Data;
+using Engine.Platform;
+using Game.App;
+
+var (inWindow, empty) = (false, false);
+string? folder = null;
+int? seed = null;
+var size = (Width: 1334, Height: 750);
+
+var options = new Options("Play [options] [STEPS.txt]     without a file, steps are read as you type them")
+    .With("--window", "plays in a window, at a person's pace", () => inWindow = true)
+    .With("--user", "FOLDER", "keeps the saved game there; else nothing is kept", value => (folder = value).Length > 0)
+    .With("--seed", "N", "makes chance repeatable", value => { var fits = int.TryParse(value, out var number); seed = number; return fits; })
+    .With("--empty", "starts the services but no scene", () => empty = true)
+    .WithSize(value => size = value);
+if (!options.Read(args, 1, out var exitCode))
+{
+    if (exitCode == 0) Console.WriteLine("Steps:\n" + Script.Help);
+    return exitCode;
+}
+var file = options.Rest.Count > 0 ? options.Rest[0] : null;
+if (file is not null && !File.Exists(file))
+{
+    Console.Error.WriteLine($"There is no file {file}.");
+    return 2;
+}
+
+var own = folder is null ? Directory.CreateTempSubdirectory("play") : null;
+try
+{
+    using var user = UserFolder.TryOpen(folder ?? own!.FullName, out var problem);
+    using var window = user is null || !inWindow ? null : Window.TryOpen(new WindowOptions { Title = "Pelican Peaks", Size = size }, out problem);
+    if (problem.Length > 0)
+    {
+        Console.Error.WriteLine(problem);
+        return 1;
+    }
+    Host.Reset(seed);
+    if (window is null) Screen.Resize(size.Width, size.Height); else Sound.Open();
+    GameProgram.Start(new GameOptions { Folder = user, Debug = true, EmptyStage = empty });
+
+    var script = new Script(window is null ? Headless.Frame : window.Frame, window is null ? Picture.Save : window.Save, Console.WriteLine);
+    var succeeded = file is null ? Converse(script, live: inWindow) : Perform(script, file);
+    Host.End();
+    return succeeded ? 0 : 1;
+}
+finally
+{
+    own?.Delete(true);
+}
+
+static bool Perform(Script script, string file)
+{
+    var number = 0;
+    foreach (var line in File.ReadLines(file))
+    {
+        number++;
+        if (!Try(script, line, $"{file}({number}): ")) return false;
+        if (script.IsOver) break;
+    }
+    return true;
+}
+
+// In a window the game goes on while a person thinks; without one it stands still between two steps.
+static bool Converse(Script script, bool live)
+{
+    var lines = new BlockingCollection<string>();
+    new Thread(() =>
+    {
+        while (Console.ReadLine() is { } line) lines.Add(line);
+        lines.CompleteAdding();
+    }) { IsBackground = true }.Start();
+    var succeeded = true;
+    while (!script.IsOver && !lines.IsCompleted)
+    {
+        if (lines.TryTake(out var line, live ? 0 : 100)) succeeded &= Try(script, line, "");
+        else if (live) script.Frame();
+    }
+    return succeeded;
+}
+
+static bool Try(Script script, string line, string place)
+{
+    try
+    {
+        script.Run(line);
+        return true;
+    }
+    catch (ScriptException failure)
+    {
+        Console.Error.WriteLine($"{place}{line.Trim()}: {failure.Message}");
+        var picture = Path.GetFullPath("shots/failed.png");
+        script.Run($"shot \"{picture}\"");
+        return false;
+    }
+}

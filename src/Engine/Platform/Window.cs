@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Engine.Drawing;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -105,10 +106,8 @@ public sealed unsafe partial class Window : IDisposable
 
     private void Show(string? file)
     {
-        // What drawing itself changes, as a picture that was just loaded, asks for the next frame.
-        Root.IsChanged = false;
         var picture = surface.Begin(width, height);
-        Picture.Draw(picture.Canvas);
+        Renderer.Draw(picture.Canvas);
         if (file is not null) Picture.Write(picture, file);
         surface.Show();
         if (pictured) return;
@@ -149,6 +148,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Closes the window.</summary>
     public void Dispose()
     {
+        Renderer.Release();
         surface.Dispose();
         SDL_DestroyWindow(window);
         SDL_Quit();

@@ -1,0 +1,24 @@
+using System.Diagnostics;
+
+namespace Engine.Platform;
+
+/// <summary>Runs the game without a screen, much faster than a clock would.</summary>
+public static class Headless
+{
+    // Files, threads and the game's own server need real time. At this speed an answer still comes "at once".
+    private const double Fastest = 30;
+
+    private static long started;
+    private static double played;
+
+    /// <summary>Runs one frame of 1/60 s; false once the game ends.</summary>
+    public static bool Frame()
+    {
+        if (started == 0 || Stopwatch.GetElapsedTime(started).TotalSeconds > played / Fastest + 0.1)
+            (started, played) = (Stopwatch.GetTimestamp(), 0);
+        Host.Frame(1 / 60f);
+        played += 1 / 60.0;
+        if (Routine.IsAnyWaitingForTask || played / Fastest > Stopwatch.GetElapsedTime(started).TotalSeconds + 0.001) Thread.Sleep(1);
+        return !Host.IsQuitting;
+    }
+}
