@@ -1,4 +1,6 @@
 using System.Text;
+using Engine;
+using Sdk.Storage;
 
 namespace Game.Config;
 
@@ -27,6 +29,15 @@ public sealed class LocalizationManager
 
     /// <summary>The language itself when the game speaks it, else English.</summary>
     public static string GetLocal(string? language) => language != null && SupportedLocale.Contains(language) ? language : "en";
+
+    /// <summary>Takes the player's language from the save, or the machine's when none was chosen or it is no longer spoken.</summary>
+    public void MatchLanguage()
+    {
+        var common = StorageManager.Instance.GetStorage<StorageCommon>();
+        if (!SupportedLocale.Contains(common.Locale))
+            common.Locale = common.OrigLocale = GetLocal(Host.Device.Language);
+        SetCurrentLocale(common.Locale);
+    }
 
     /// <summary>False when nothing changes: the language is unknown or already in use.</summary>
     public bool SetCurrentLocale(string? locale)

@@ -1,7 +1,10 @@
+using Engine;
+using Engine.Drawing;
 using Game.Config.QZ7CfgCardPass;
 using Game.Config.QZ7CfgGame;
 using Game.Config.QZ7CfgGlobal;
 using Game.Config.UserGroup;
+using Sdk.Storage;
 
 namespace Game.Config;
 
@@ -13,6 +16,16 @@ public static class QZ7Utils
 
     public static HotelItemConfig? GetItem(int itemId) =>
         QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Find(item => item.Id == itemId);
+
+    /// <summary>The picture of a helper, ticket, coin or star; none for other goods.</summary>
+    public static Sprite? GetItemSprite(int resourceId) =>
+        resourceId is >= 50001 and <= 50007 && GetItem(resourceId) is { } item ? Resources.Load<Sprite>(item.ItemIcon) : null;
+
+    /// <summary>Index of the level the player is at, from 0.</summary>
+    public static int GetSolitaireLevelId() => StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel;
+
+    /// <summary>The number players see.</summary>
+    public static int GetCurrentSolitaireLevelName() => GetSolitaireLevelId() + 1;
 
     /// <summary>
     /// The levels of set A or B for each group of players, in the order in which the groups first appear, each sorted by

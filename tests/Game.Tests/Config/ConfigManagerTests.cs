@@ -97,4 +97,18 @@ public sealed class ConfigManagerTests : IDisposable
         Assert.Equal([(20002, "b", "x")], groups[200].Select(level => (level.id, level.passName, level.name)));
         Assert.Equal([(20001, "a", "1"), (20002, "b", "2")], groups[100].Select(level => (level.id, level.passName, level.name)));
     }
+
+    [Theory]
+    [InlineData(2.5f, 1000, 1500)]
+    [InlineData(1.3f, 1000, 300)]
+    [InlineData(1f, 1000, 0)]
+    public void A_video_adds_its_share_to_a_reward(float factor, int reward, int added) =>
+        Assert.Equal(added, QZ7Utils.GetCardPassAdReward(reward, new() { RewardPro = factor }));
+
+    [Fact]
+    public void The_shops_video_pays_full_hundreds()
+    {
+        Assert.Equal(2500, QZ7Utils.GetCurRVReward(1230, new() { PlayCount = 50, RewardPro = 2 }));
+        Assert.Equal(0, QZ7Utils.GetCurRVReward(1230, null));
+    }
 }
