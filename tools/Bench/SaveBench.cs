@@ -10,7 +10,7 @@ public static class SaveBench
     public static void Run()
     {
         DebugUtil.LogEnable = false;
-        UserData.Open(null);
+        PlayerFolder.Open(null);
         var storage = StorageManager.Instance;
         storage.Init([new StorageCommon(), new StorageGame(), new StorageHotel(), new StorageHome(), new StorageSolitaire()]);
         Fill();
