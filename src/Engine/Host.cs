@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Engine.Audio;
 using Engine.Input;
 
 namespace Engine;
@@ -36,6 +37,7 @@ public static class Host
         Pointer.Reset();
         Animator.Reset();
         Pool.Reset();
+        Sound.Reset();
         Random = seed is { } value ? new Random(value) : new Random();
         IsQuitting = false;
     }

@@ -1,35 +1,115 @@
+using System.Collections.Concurrent;
+
 namespace Engine.Audio;
 
 /// <summary>One music channel and any number of effects, by file name. Works without a sound device.</summary>
 public static class Sound
 {
+    private static Mixer mixer = new();
+    private static readonly ConcurrentDictionary<string, Task<SoundClip?>> Clips = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly ConcurrentDictionary<string, bool> Missing = new(StringComparer.OrdinalIgnoreCase);
+    private static volatile bool isOpen;
+    private static int lastId;
+
     /// <summary>0 to 1.</summary>
     public static float MusicVolume { get; set; } = 1;
 
     /// <summary>0 to 1.</summary>
     public static float EffectVolume { get; set; } = 1;
 
-    /// <summary>Name of the music that plays, or "".</summary>
+    /// <summary>Name of the music that was asked for last; "" after it was stopped.</summary>
     public static string Music { get; private set; } = "";
 
-    /// <summary>Opens the sound device; without one everything goes on in silence.</summary>
-    public static void Open() { }
+    /// <summary>Opens the sound device; without one everything goes on in silence. A test opens none and takes the samples itself.</summary>
+    public static void Open(bool device = true)
+    {
+        if (isOpen) return;
+        isOpen = true;
+        // Some sound servers take long to answer.
+        if (device) Task.Run(static () => isOpen = SoundDevice.TryOpen());
+    }
 
     /// <summary>Fades to another piece of music, looping; the same name plays on.</summary>
-    public static void PlayMusic(string name, float fade = 0.8f, bool loop = true) { }
+    public static void PlayMusic(string name, float fade = 0.8f, bool loop = true)
+    {
+        if (Music == name) return;
+        if (name.Length == 0) { StopMusic(fade); return; }
+        var file = Find("music/", name);
+        if (file is null) return;
+        Music = name;
+        if (!isOpen) return;
+        Task.Run(() =>
+        {
+            try
+            {
+                var next = new MusicStream(file, loop, fade);
+                if (Music == name) mixer.Play(next, fade); else next.Dispose();
+            }
+            catch (Exception error)
+            {
+                Log.Warning($"The music '{file}' cannot be read: {error.Message}");
+            }
+        });
+    }
 
     /// <summary>Fades the music out.</summary>
-    public static void StopMusic(float fade = 0.8f) { }
+    public static void StopMusic(float fade = 0.8f)
+    {
+        Music = "";
+        mixer.Play(null, fade);
+    }
 
     /// <summary>Plays an effect; the id stops it. 0 when there is no such sound.</summary>
-    public static int Play(string name, float volume = 1, bool loop = false, float pitch = 1) => 0;
+    public static int Play(string name, float volume = 1, bool loop = false, float pitch = 1)
+    {
+        if (name.Length == 0 || Find("effects/", name) is not { } file) return 0;
+        var id = Interlocked.Increment(ref lastId);
+        if (!isOpen) return id;
+        var clip = Load(name, file);
+        // Ten coins that land in one frame sound once, not ten times as loud.
+        if (!loop && mixer.FindFresh(clip) is > 0 and var same) return same;
+        mixer.Add(new Voice(id, clip, volume, loop, pitch));
+        return id;
+    }
+
+    /// <summary>Decodes effects ahead of need.</summary>
+    public static void Preload(params ReadOnlySpan<string> names)
+    {
+        if (!isOpen) return;
+        foreach (var name in names)
+            if (Find("effects/", name) is { } file) Load(name, file);
+    }
 
     /// <summary>Stops an effect.</summary>
-    public static void Stop(int id, float fade = 0.05f) { }
+    public static void Stop(int id, float fade = 0.05f)
+    {
+        if (id > 0) mixer.Stop(id, fade);
+    }
 
     /// <summary>Stops all effects.</summary>
-    public static void StopEffects() { }
+    public static void StopEffects() => mixer.Stop(0, 0.05f);
 
     /// <summary>Silences or continues everything, as when the window is minimised.</summary>
-    public static void Pause(bool paused) { }
+    public static void Pause(bool paused) => mixer.IsPaused = paused;
+
+    /// <summary>Fills the buffer with what is heard next, left and right in turn. The device calls it on its own thread.</summary>
+    public static void Read(Span<float> stereo) => mixer.Read(stereo, EffectVolume, MusicVolume);
+
+    internal static void Reset()
+    {
+        mixer = new Mixer();
+        (Music, MusicVolume, EffectVolume, isOpen) = ("", 1, 1, false);
+        Clips.Clear();
+        Missing.Clear();
+    }
+
+    private static Task<SoundClip?> Load(string name, string file) =>
+        Clips.GetOrAdd(name, static (_, file) => Task.Run(() => SoundClip.Read(file)), file);
+
+    private static string? Find(string folder, string name)
+    {
+        var file = Resources.FindFile("sounds/" + folder + name, ".ogg", ".wav");
+        if (file is null && Missing.TryAdd(name, true)) Log.Warning($"No sound '{name}'");
+        return file;
+    }
 }

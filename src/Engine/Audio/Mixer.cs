@@ -1,0 +1,109 @@
+namespace Engine.Audio;
+
+/// <summary>Adds up all that plays. The sound device asks for samples on its own thread.</summary>
+internal sealed class Mixer
+{
+    public const int Rate = 44100;
+
+    // Music lies under the effects, even when both sliders stand at the top.
+    private const float MusicShare = 0.5f;
+
+    // Volumes follow their sliders this fast.
+    private const float Smooth = 0.03f;
+
+    // More at once is only noise: the oldest one gives way.
+    private const int MostVoices = 32;
+
+    private readonly List<Voice> voices = [];
+    private readonly List<MusicStream> streams = [];
+    private readonly float[] volumes = new float[512];
+    private Fader effects = new(1), music = new(1), all = new(1);
+    private MusicStream? current;
+
+    public bool IsPaused { get; set; }
+
+    public int Count { get { lock (voices) return voices.Count; } }
+
+    public void Add(Voice voice)
+    {
+        lock (voices)
+        {
+            if (voices.Count >= MostVoices) voices.RemoveAt(Math.Max(0, voices.FindIndex(static old => !old.IsLooping)));
+            voices.Add(voice);
+        }
+    }
+
+    /// <summary>The id of an effect that was asked for but has not sounded yet; 0 when there is none.</summary>
+    public int FindFresh(Task<SoundClip?> clip)
+    {
+        lock (voices)
+            foreach (var voice in voices)
+                if (voice.Clip == clip && voice.IsFresh && !voice.IsLooping) return voice.Id;
+        return 0;
+    }
+
+    public void Stop(int id, float fade)
+    {
+        lock (voices)
+            foreach (var voice in voices)
+                if (voice.Id == id || id == 0) voice.Stop(fade);
+    }
+
+    /// <summary>Fades the present music out and the next one, if any, in.</summary>
+    public void Play(MusicStream? next, float fade)
+    {
+        lock (voices)
+        {
+            current?.FadeTo(0, fade);
+            current = next;
+            if (next is not null) streams.Add(next);
+        }
+    }
+
+    /// <summary>Fills the buffer with left and right samples in turn.</summary>
+    public void Read(Span<float> stereo, float effectVolume, float musicVolume)
+    {
+        stereo.Clear();
+        lock (voices)
+        {
+            effects.FadeTo(effectVolume, Smooth);
+            music.FadeTo(musicVolume * MusicShare, Smooth);
+            all.FadeTo(IsPaused ? 0 : 1, Smooth);
+            while (!stereo.IsEmpty && !all.IsSilent)
+            {
+                var part = stereo[..Math.Min(stereo.Length, volumes.Length * 2)];
+                Mix(part);
+                stereo = stereo[part.Length..];
+            }
+        }
+    }
+
+    private void Mix(Span<float> part)
+    {
+        var level = volumes.AsSpan(0, part.Length / 2);
+        foreach (ref var volume in level) volume = effects.Next();
+        for (var i = voices.Count - 1; i >= 0; i--)
+            if (!voices[i].AddTo(part, level)) voices.RemoveAt(i);
+        foreach (ref var volume in level) volume = music.Next();
+        for (var i = streams.Count - 1; i >= 0; i--)
+        {
+            if (streams[i].AddTo(part, level)) continue;
+            streams[i].Dispose();
+            streams.RemoveAt(i);
+        }
+        for (var i = 0; i < part.Length; i += 2)
+        {
+            var volume = all.Next();
+            part[i] = Soften(part[i] * volume);
+            part[i + 1] = Soften(part[i + 1] * volume);
+        }
+    }
+
+    // Many effects at once get rounder instead of crackling.
+    private static float Soften(float sample)
+    {
+        const float Knee = 0.8f;
+        var over = Math.Abs(sample) - Knee;
+        return over <= 0 ? sample : MathF.CopySign(Knee + (1 - Knee) * over / (over + 1 - Knee), sample);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Engine.Audio;
+
+/// <summary>One effect that plays, or will as soon as it is decoded.</summary>
+internal sealed class Voice(int id, Task<SoundClip?> clip, float volume, bool loop, float pitch)
+{
+    private Fader fader = new(volume);
+    private double place;
+
+    public int Id => id;
+
+    public Task<SoundClip?> Clip => clip;
+
+    public bool IsLooping => loop;
+
+    public bool IsFresh => place == 0;
+
+    public void Stop(float seconds) => fader.FadeTo(0, seconds);
+
+    /// <summary>Adds its samples; false when it is over.</summary>
+    public bool AddTo(Span<float> stereo, ReadOnlySpan<float> volumes)
+    {
+        if (fader.IsSilent) return false;
+        if (!clip.IsCompleted) return true;
+        if (clip.Result is not { Length: > 0 } sound) return false;
+        var (samples, channels, length) = (sound.Samples, sound.Channels, sound.Length);
+        var step = pitch * sound.Rate / (double)Mixer.Rate;
+        for (var i = 0; i < volumes.Length; i++)
+        {
+            if (place >= length)
+            {
+                if (!loop) return false;
+                place %= length;
+            }
+            var first = (int)place;
+            var part = (float)(place - first);
+            var second = first + 1 < length ? first + 1 : loop ? 0 : first;
+            var level = fader.Next() * volumes[i] / short.MaxValue;
+            var left = Between(samples[first * channels], samples[second * channels], part);
+            stereo[2 * i] += left * level;
+            stereo[2 * i + 1] += (channels == 1 ? left : Between(samples[first * channels + 1], samples[second * channels + 1], part)) * level;
+            place += step;
+        }
+        return true;
+    }
+
+    private static float Between(float from, float to, float part) => from + (to - from) * part;
+}

@@ -1,0 +1,132 @@
+using System.Buffers.Binary;
+using Engine.Audio;
+
+namespace Engine.Tests.Audio;
+
+public sealed class SoundTests : Scene, IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
+
+    public SoundTests()
+    {
+        Directory.CreateDirectory(folder + "/sounds/effects");
+        Sound.Open(device: false);
+    }
+
+    public void Dispose()
+    {
+        Resources.Use();
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>An even tone: what is heard of it tells volume and length.</summary>
+    private void Tone(string name, int length, int rate = 44100)
+    {
+        var file = new byte[44 + 2 * length];
+        "RIFF    WAVEfmt "u8.CopyTo(file);
+        "data"u8.CopyTo(file.AsSpan(36));
+        foreach (var (place, value) in new[] { (4, file.Length - 8), (16, 16), (20, 0x10001), (24, rate), (28, 2 * rate), (32, 0x100002), (40, 2 * length) })
+            BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(place), value);
+        for (var i = 0; i < length; i++) BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + 2 * i), 8192);
+        File.WriteAllBytes($"{folder}/sounds/effects/{name}.wav", file);
+        Resources.Use(folder);
+    }
+
+    /// <summary>The left samples from the first that sounds: files are decoded on other threads.</summary>
+    private static float[] Hear(int samples)
+    {
+        var stereo = new float[2];
+        SpinWait.SpinUntil(() => { Sound.Read(stereo); return stereo[0] != 0; }, TimeSpan.FromSeconds(5));
+        return [stereo[0], .. Take(samples - 1)];
+    }
+
+    private static float[] Take(int samples)
+    {
+        var stereo = new float[2 * samples];
+        Sound.Read(stereo);
+        return [.. stereo.Where(static (_, place) => place % 2 == 0)];
+    }
+
+    [Theory]
+    [InlineData(1, 44100, 1000)]
+    [InlineData(2, 44100, 500)]
+    [InlineData(1, 22050, 2000)]
+    public void AnEffectLastsAsLongAsItsPitchSays(float pitch, int rate, int expected)
+    {
+        Tone("tone", 1000, rate);
+        Sound.Play("Tone", pitch: pitch);
+        var heard = Hear(4000);
+        Assert.Equal(0.25f, heard[100], 0.001f);
+        Assert.InRange(heard.Count(static sample => sample != 0), expected - 1, expected + 1);
+    }
+
+    [Fact]
+    public void ManyEffectsAtOnceGetNoCrackle()
+    {
+        for (var i = 0; i < 40; i++) Tone("tone" + i, 4000);
+        Sound.Preload("tone0");
+        for (var i = 0; i < 40; i++) Sound.Play("tone" + i);
+        Thread.Sleep(100);
+        Assert.InRange(Hear(3000).Max(), 0.9f, 1f);
+        Sound.StopEffects();
+        var fading = Take(3000);
+        for (var i = 1; i < fading.Length; i++) Assert.True(fading[i] <= fading[i - 1]);
+        Assert.Equal(0, fading[^1]);
+    }
+
+    [Fact]
+    public void TenCoinsInOneFrameSoundOnce()
+    {
+        Tone("coin", 4000);
+        var ids = Enumerable.Range(0, 10).Select(static _ => Sound.Play("coin")).Distinct().ToList();
+        Assert.Equal(0.25f, Hear(100).Max(), 0.001f);
+        Assert.NotEqual(ids.Single(), Sound.Play("coin"));
+        Sound.Stop(ids.Single());
+        Take(3000);
+        Assert.Equal(0.25f, Take(1)[0], 0.001f);
+    }
+
+    [Fact]
+    public void APausedGameIsSilentAndGoesOnWhereItWas()
+    {
+        Tone("tone", 10000);
+        Sound.Play("tone");
+        Hear(1000);
+        Sound.Pause(true);
+        Take(2000);
+        Assert.All(Take(20000), static sample => Assert.Equal(0, sample));
+        Sound.Pause(false);
+        Assert.InRange(Take(20000).Count(static sample => sample != 0), 7000, 8500);
+    }
+
+    [Fact]
+    public void MusicLoopsWithoutAGapAtHalfVolumeAndFadesOut()
+    {
+        using var reader = new NVorbis.VorbisReader(Resources.FindFile("sounds/music/loading.ogg")!);
+        var once = new float[reader.TotalSamples * 2];
+        reader.ReadSamples(once);
+        Sound.PlayMusic("loading", fade: 0);
+        var length = once.Length / 2;
+        var begin = Array.FindIndex(once, static sample => sample != 0) / 2;
+        var heard = Hear(2 * length);
+        // The very first samples still carry the volume's own way to its place.
+        for (var i = 5000; i < heard.Length; i += 7) Assert.Equal(once[(i + begin) % length * 2] / 2, heard[i], 0.02f);
+
+        Sound.StopMusic(0.1f);
+        Take(44100);
+        Assert.All(Take(1000), static sample => Assert.Equal(0, sample));
+    }
+
+    [Fact]
+    public void MissingAndDamagedSoundsAreNamedOnce()
+    {
+        Tone("good", 10);
+        File.WriteAllText(folder + "/sounds/effects/broken.ogg", "no sound");
+        Resources.Use(folder);
+        Sound.Play("none");
+        Assert.Equal(0, Sound.Play("none"));
+        Assert.Single(Lines);
+        Assert.NotEqual(0, Sound.Play("broken"));
+        Assert.True(SpinWait.SpinUntil(() => Lines.Count == 2, 5000));
+    }
+}
