@@ -8,6 +8,7 @@ internal sealed class ComponentKind
 {
     private static readonly Dictionary<Type, ComponentKind> Kinds = [];
     private static readonly Dictionary<string, Type> Names = new(StringComparer.Ordinal);
+    private static readonly HashSet<Assembly> Assemblies = [];
     private readonly Property[] properties;
 
     private ComponentKind(Type type)
@@ -23,6 +24,7 @@ internal sealed class ComponentKind
     /// <summary>Makes the component classes of an assembly known by their short names.</summary>
     public static void Register(Assembly assembly)
     {
+        if (!Assemblies.Add(assembly)) return;
         foreach (var type in assembly.GetTypes())
         {
             if (type.IsAbstract || type.IsGenericTypeDefinition || !type.IsSubclassOf(typeof(Component))) continue;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Engine.Prefabs;
 using Sdk.Core;
 
 namespace Game.App;
@@ -15,6 +16,7 @@ public static class GameProgram
         // Tables, saves and texts are written in English number forms, wherever the player lives.
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Options = options;
+        Prefab.Register(typeof(GameProgram).Assembly);
         Singletons.Reset();
         PlayerFolder.Open(options.Folder?.Path);
 
