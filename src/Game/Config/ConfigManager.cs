@@ -11,6 +11,8 @@ namespace Game.Config;
 /// </summary>
 public abstract class ConfigManager(string? path)
 {
+    private static readonly JsonElement NoRows = JsonElement.Parse("[]");
+
     private readonly List<(string Key, Func<JsonElement, Action> Read)> sheets = [];
 
     /// <summary>Where the shipped file stands in the resources, without extension; null for tables that have none.</summary>
@@ -48,7 +50,8 @@ public abstract class ConfigManager(string? path)
         {
             var rows = RowReader.Read<T>(element);
             return () => assign(rows);
-        }));
+        }
+    ));
 
     /// <summary>Runs at the end of each load, for managers that read more from the same text.</summary>
     protected virtual void Loaded(string? configJson)
@@ -81,6 +84,4 @@ public abstract class ConfigManager(string? path)
             return false;
         }
     }
-
-    private static readonly JsonElement NoRows = JsonElement.Parse("[]");
 }

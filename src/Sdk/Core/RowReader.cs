@@ -12,6 +12,9 @@ public static class RowReader
 {
     private static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
+    /// <summary>Hears of columns that a class lacks, for tests and tools that look for misspelled ones.</summary>
+    public static Action<string>? UnknownColumn { get; set; }
+
     /// <summary>Parses a text in which comments and trailing commas are welcome.</summary>
     public static JsonDocument Parse(string text) => JsonDocument.Parse(text, Lenient);
 
@@ -39,7 +42,12 @@ public static class RowReader
             var record = new T();
             foreach (var cell in row.EnumerateObject())
             {
-                if (cell.Value.ValueKind == JsonValueKind.Null || !columns.TryGetValue(cell.Name, out var column))
+                if (!columns.TryGetValue(cell.Name, out var column))
+                {
+                    UnknownColumn?.Invoke($"{typeof(T).Name} has no column {cell.Name}.");
+                    continue;
+                }
+                if (cell.Value.ValueKind == JsonValueKind.Null)
                     continue;
                 column.SetValue(record, Convert(cell.Value, column.FieldType)
                     ?? throw new JsonException($"row {number}, {column.Name}: {cell.Value.GetRawText()} does not fit this column"));

@@ -1,6 +1,12 @@
 using Engine;
 using Game.Config;
+using Game.Config.Activity;
+using Game.Config.ControlCenter;
 using Game.Config.QZ7CfgGame;
+using Game.Config.QZ7CfgMapEtc;
+using Game.Config.QZ7CfgSeassonMap;
+using Game.Config.UserGroup;
+using Sdk.Core;
 
 namespace Game.Tests.Config;
 
@@ -12,18 +18,29 @@ public sealed class ShippedConfigTests : IDisposable
     public ShippedConfigTests()
     {
         Log.Sink = (_, line) => lines.Add(line);
+        RowReader.UnknownColumn = lines.Add;
         ConfigFiles.Load();
         LocaleConfigManager.Instance.LoadBakLocale();
         LocaleConfigManager.Instance.InitConfigs();
     }
 
-    public void Dispose() => Log.Sink = log;
+    public void Dispose()
+    {
+        Log.Sink = log;
+        RowReader.UnknownColumn = null;
+    }
 
     [Fact]
     public void Everything_the_start_reads_is_there_and_complete()
     {
+        ConfigManager[] later =
+        [
+            new UserGroupConfigManager(), new ControlCenterConfigManager(), new ActivityConfigManager(),
+            new QZ7CfgMapEtcConfigManager(), new QZ7CfgSeassonMapConfigManager(),
+        ];
+        Array.ForEach(later, file => file.InitConfig());
         Assert.Empty(lines);
-        Assert.All(ConfigFiles.AtStart, file => Assert.False(file.ConfigFromRemote));
+        Assert.All(ConfigFiles.AtStart.Concat(later), file => Assert.False(file.ConfigFromRemote));
         Assert.NotEmpty(QZ7Utils.GetCardPassConfigList(abtest: false)[100]);
         Assert.Empty(Check());
     }
