@@ -1,1 +1,1 @@
-Bench.SaveBench.Run();
+Console.WriteLine("Bench");

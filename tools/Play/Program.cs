@@ -4,6 +4,7 @@ using Engine.Audio;
 using Engine.Data;
 using Engine.Platform;
 using Game.App;
+using Game.Debug;
 
 var (inWindow, empty) = (false, false);
 string? folder = null;
@@ -18,7 +19,7 @@ var options = new Options("Play [options] [STEPS.txt]     without a file, steps 
     .WithSize(value => size = value);
 if (!options.Read(args, 1, out var exitCode))
 {
-    if (exitCode == 0) Console.WriteLine("Steps:\n" + Script.Help);
+    if (exitCode == 0) Console.WriteLine("Steps:\n" + Script.Help + "\n  open WINDOW                          opens a window by its path below UI, with typical data");
     return exitCode;
 }
 var file = options.Rest.Count > 0 ? options.Rest[0] : null;
@@ -86,7 +87,8 @@ static bool Try(Script script, string line, string place)
 {
     try
     {
-        script.Run(line);
+        if (line.Trim().Split(' ', 2) is ["open", var window]) WindowSamples.Open(window);
+        else script.Run(line);
         return true;
     }
     catch (ScriptException failure)

@@ -14,9 +14,7 @@ internal sealed class ComponentKind
     private ComponentKind(Type type)
     {
         Type = type;
-        // A text key comes last: a copy looks it up anew, in the present language.
-        properties = [.. type.GetProperties(BindingFlags.Instance | BindingFlags.Public).Select(Property.For).OfType<Property>()
-            .OrderBy(property => property.Name == "Key")];
+        properties = [.. type.GetProperties(BindingFlags.Instance | BindingFlags.Public).Select(Property.For).OfType<Property>()];
     }
 
     public Type Type { get; }

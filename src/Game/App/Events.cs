@@ -70,10 +70,10 @@ public class SelfRankUpdateEvent(string rankKey) : BaseEvent("ON_SELF_RANK_UPDAT
     public string rankKey { get; } = rankKey;
 }
 
-/// <summary>The number of a red dot changed.</summary>
-public sealed class RedPointEvent(int index, int value) : BaseEvent("REDPOINT")
+/// <summary>A red dot changed, and with it all above it.</summary>
+public sealed class RedPointEvent(string key, int value) : BaseEvent("REDPOINT")
 {
-    public int Index { get; } = index;
+    public string Key { get; } = key;
 
     public int Value { get; } = value;
 }

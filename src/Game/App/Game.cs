@@ -11,6 +11,7 @@ public sealed class Game
     public void Init()
     {
         _subSystemManager.AddSubSystem<CoroutineManager>();
+        _subSystemManager.AddSubSystem<UserData>();
     }
 
     public void Start() => _subSystemManager.Start();

@@ -20,6 +20,8 @@ public sealed class GameMain : Component
         ]);
         Label.Translate = LocalizationManager.Instance.GetLocalizedString;
         LocaleConfigManager.Instance.LoadBakLocale();
+        LanguageModel.Instance.MatchLanguage();
+        SetModel.Instance.Init();
         UIRoot.Instance.Node.Add<CheckChain>();
         scenes = Add<SceneFsm>();
     }

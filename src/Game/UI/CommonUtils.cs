@@ -60,11 +60,6 @@ public static partial class CommonUtils
     public static void SetCurrencyChangeAnimation(Label textContent, int startValue, int endValue, float duration,
         Action? finishCB = null, bool isPlaySound = true)
     {
-        if (startValue == endValue)
-        {
-            finishCB?.Invoke();
-            return;
-        }
         var counter = UITweenNumber.Create(textContent, endValue, duration, finishCB, startValue);
         if (isPlaySound) counter.WithSound();
     }

@@ -20,20 +20,14 @@ public sealed class UITweenNumber : Component
     public int current => int.TryParse(label.Text.Split('/')[0], NumberStyles.Integer | NumberStyles.AllowThousands,
         CultureInfo.InvariantCulture, out var value) ? value : 0;
 
-    /// <summary>Counts from the number shown now, or from a given one. A new count replaces a running one and its callback.</summary>
-    public static UITweenNumber Create(Label label, int to, float duration = 0.3f, Action? onComplete = null, int? from = null)
+    /// <summary>Counts from the number shown now, or from a given one, with a format like "+{0}". A new count replaces a running one and its callback.</summary>
+    public static UITweenNumber Create(Label label, int to, float duration = 0.3f, Action? onComplete = null, int? from = null,
+        string format = "")
     {
         var counter = label.Node.GetOrAdd<UITweenNumber>();
-        counter.label = label;
+        (counter.label, counter.format) = (label, format);
         counter.Play(from ?? counter.current, to, duration, onComplete);
         return counter;
-    }
-
-    /// <summary>Text around the number, as "+{0}".</summary>
-    public UITweenNumber SetFormatter(string pattern)
-    {
-        format = pattern;
-        return this;
     }
 
     /// <summary>Lets coins tick while this one counts.</summary>
@@ -57,6 +51,13 @@ public sealed class UITweenNumber : Component
     private void Play(int from, int to, float duration, Action? onComplete)
     {
         running?.Kill();
+        if (duration <= 0 || from == to)
+        {
+            Show(to);
+            StopSound();
+            onComplete?.Invoke();
+            return;
+        }
         Show(from);
         running = Tweens.Number(0, 1, duration, share => Show((int)(from + ((double)to - from) * share)), Node)
             .SetEase(Ease.Linear)

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json;
 using Engine.Data;
 
@@ -31,23 +30,11 @@ public sealed class CipherKeys
         var path = Path.Combine(folder, FileName);
         if (SafeFile.Read(path) is { } saved)
         {
-            using var json = JsonDocument.Parse(saved);
-            Current = new()
-            {
-                PreferencesKey = json.RootElement.GetProperty(nameof(PreferencesKey)).GetBytesFromBase64(),
-                PreferencesIV = json.RootElement.GetProperty(nameof(PreferencesIV)).GetBytesFromBase64(),
-                MessageKey = json.RootElement.GetProperty(nameof(MessageKey)).GetString()!,
-            };
+            Current = JsonSerializer.Deserialize<CipherKeys>(saved)!;
             return;
         }
-        var text = Encoding.ASCII.GetBytes($$"""
-            {
-              "{{nameof(PreferencesKey)}}": "{{Convert.ToBase64String(Current.PreferencesKey)}}",
-              "{{nameof(PreferencesIV)}}": "{{Convert.ToBase64String(Current.PreferencesIV)}}",
-              "{{nameof(MessageKey)}}": "{{Current.MessageKey}}"
-            }
-            """);
         // Written twice, so that a second copy exists from the first day: without the keys the save is lost.
+        var text = JsonSerializer.SerializeToUtf8Bytes(Current);
         SafeFile.Write(path, text);
         SafeFile.Write(path, text);
     }

@@ -1,0 +1,41 @@
+using Engine;
+using Game.App;
+using Game.UI;
+
+namespace Game.Debug;
+
+/// <summary>Opens any window by path as a player would see it: for tools, and for the test that looks at all windows.</summary>
+public static class WindowSamples
+{
+    /// <summary>Windows that need more than their path: one line each, with typical data.</summary>
+    private static readonly Dictionary<string, Action> Typical = new()
+    {
+        ["Osk3UI/Common/Notice"] = static () => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            DescString = "UI_quit_game_tips_text",
+            HasCancelButton = true,
+        }),
+        ["Osk3UI/Common/UICurrencyGroup"] = static () =>
+        {
+            UserData.Instance.SetRes(ResourceId.Gold, 12450);
+            UserData.Instance.SetRes(ResourceId.Star, 37);
+            UserData.Instance.SetRes(ResourceId.Diamond, 120);
+            UserData.Instance.SetRes(ResourceId.Energy, 5);
+            CurrencyUtils.Show(TopCurrencyType.AllExceptWand);
+        },
+        ["CardCommonUI/Prefabs/RewardPanel"] = static () =>
+            CommonRewardCtrl.Instance.OpenReward(["50006|500", "50007|3", "50003|1"], "UI_reward_congratulations"),
+        ["CardCommonUI/Prefabs/HorizontalTip"] = static () => CommonTipsCtrl.Instance.OpenTips("UI_SuccessfulPurchase"),
+        ["CardCommonUI/Prefabs/CommonTopTip"] = static () => CommonTipsCtrl.Instance.OpenTopTip("UI_cardskin_unlock_level"),
+    };
+
+    /// <summary>All trees of windows, by the path that opens them.</summary>
+    public static IEnumerable<string> Paths => Resources.FilesIn("UI").Select(static file => file[3..^4]).Where(static path => WindowClasses.Find(path) is not null);
+
+    /// <summary>Opens a window with typical data.</summary>
+    public static void Open(string path)
+    {
+        if (Typical.TryGetValue(path, out var open)) open();
+        else UIManager.Instance.OpenWindow(path);
+    }
+}

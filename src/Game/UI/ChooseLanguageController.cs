@@ -1,0 +1,48 @@
+using Engine;
+using Engine.UI;
+using Game.Config;
+
+namespace Game.UI;
+
+/// <summary>A list of the game's languages.</summary>
+[WindowPath("Osk3UI/Setting/ChooseLanguage"), WindowPath("CardPassMapUI/TipPrefabs/ChooseLanguage")]
+public sealed class ChooseLanguageController : UIWindow
+{
+    private string chosen = "";
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/OKButton", OnClickOk);
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        chosen = LanguageModel.Instance.GetLocale();
+        var content = GetItem("Root/List/Content");
+        var row = GetItem("Row", content);
+        row.Active = false;
+        for (var i = content.Children.Count - 1; i > 0; i--) content.Children[i].Destroy();
+        foreach (var code in LocalizationManager.SupportedLocale)
+        {
+            var line = GameObject.Instantiate(row, content);
+            line.Active = true;
+            line.Name = code;
+            line.Find<Label>("Text")!.Text = LanguageModel.Names[code];
+            line.GetOrAdd<Button>().OnClick(() => Choose(code));
+        }
+        Choose(chosen);
+    }
+
+    private void Choose(string code)
+    {
+        chosen = code;
+        foreach (var line in GetItem("Root/List/Content").Children) line.Find("Mark")!.Active = line.Name == code;
+    }
+
+    private void OnClickOk()
+    {
+        LanguageModel.Instance.SetLocale(chosen);
+        Close();
+    }
+}

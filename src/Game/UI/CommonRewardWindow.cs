@@ -1,0 +1,100 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.App;
+using Game.Common;
+
+namespace Game.UI;
+
+/// <summary>Rewards on a row of cards; confirming lets them fly to where they are counted.</summary>
+[WindowPath("CardCommonUI/Prefabs/RewardPanel")]
+public sealed class CommonRewardWindow : UIWindow
+{
+    private const float MusicPause = 2, BetweenCells = 0.08f;
+
+    private GameObject cell = null!, list = null!;
+    private Label title = null!;
+    private Action? sureCB;
+    private List<Reward> rewards = [];
+    private bool isSureClick;
+
+    internal void SetRewardContent(List<string> rewardList, string titleText, Action? sureCb, float autoSureTime)
+    {
+        (rewards, sureCB, isSureClick) = (Reward.Parse(rewardList), sureCb, false);
+        title.Key = titleText;
+        for (var i = list.Children.Count - 1; i > 0; i--) list.Children[i].Destroy();
+        for (var i = 0; i < rewards.Count; i++) Fill(GameObject.Instantiate(cell, list), rewards[i], i);
+        StopRoutines();
+        if (autoSureTime > 0) StartRoutine(ConfirmLater());
+
+        System.Collections.IEnumerator ConfirmLater()
+        {
+            yield return Wait.Seconds(autoSureTime);
+            OnSureBtn();
+        }
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        title = GetItem<Label>("Root/Ribbon/Label");
+        list = GetItem("Root/rewardPanelList");
+        cell = GetItem("Root/rewardPanelList/Cell");
+        cell.Active = false;
+        BindClick("Root/SureBtn", OnSureBtn);
+        BindClick("MaskImg", OnSureBtn, "");
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var audio = AudioManager.Instance;
+        audio.PlaySound("Solitair_CommonReward");
+        audio.SetMusicEnable(false);
+        TimeScheduler.Schedule(MusicPause, () => audio.SetMusicEnable(true));
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        AudioManager.Instance.SetMusicEnable(true);
+        // Closed by somebody else: who waits for the confirmation must not wait for ever.
+        Confirm();
+    }
+
+    public override bool OnBackKey()
+    {
+        OnSureBtn();
+        return true;
+    }
+
+    private static void Fill(GameObject card, Reward reward, int index)
+    {
+        card.Active = true;
+        card.Find<Image>("Icon")!.Show(reward.Item.ItemIcon);
+        card.Find<Label>("Amount")!.Text = UserData.ParseRewardNumText(reward.Item.Id, reward.Count);
+        card.Scale = Vector2.Zero;
+        card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.15f + index * BetweenCells);
+    }
+
+    private void OnSureBtn()
+    {
+        if (isSureClick) return;
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            var (id, count) = (rewards[i].Item.Id, rewards[i].Count);
+            EffectManager.Instance.FlyRewards(id, count, list.Children[i + 1].CanvasPosition, () =>
+            {
+                CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+                CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, id, 0, 0);
+            }, i * BetweenCells);
+        }
+        Confirm();
+        Close();
+    }
+
+    private void Confirm()
+    {
+        if (isSureClick) return;
+        isSureClick = true;
+        sureCB?.Invoke();
+    }
+}

@@ -1,0 +1,23 @@
+using Sdk.Core;
+
+namespace Game.UI;
+
+/// <summary>Short messages that need no answer.</summary>
+public sealed class CommonTipsCtrl : Singletion<CommonTipsCtrl>
+{
+    private const string Tip = "CardCommonUI/Prefabs/HorizontalTip", TopTip = "CardCommonUI/Prefabs/CommonTopTip";
+
+    /// <summary>Shows a text across the middle for a while (2 seconds unless said), then calls back.</summary>
+    public void OpenTips(string contentText, float time = 2, Action? CB = null) => Open(Tip, contentText, time > 0 ? time : 2, CB);
+
+    /// <summary>Shows a text at the top for a second.</summary>
+    public void OpenTopTip(string contentText, Action? cb = null) => Open(TopTip, contentText, 1, cb);
+
+    public void CloseNotice() => UIManager.Instance.CloseWindow(Tip, destroy: false);
+
+    public void CloseTopTip() => UIManager.Instance.CloseWindow(TopTip, destroy: false);
+
+    // Beside the stack: a message that comes and goes must not close or refresh the window below it.
+    private static void Open(string path, string text, float time, Action? callback) =>
+        UIManager.Instance.OpenWindow<CommonTipsWindow>(path, UIWindowType.SystemPopupTip)?.SetTipsData(text, time, callback);
+}

@@ -1,0 +1,51 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+
+namespace Game.UI;
+
+/// <summary>One short message that goes by itself.</summary>
+[WindowPath("CardCommonUI/Prefabs/HorizontalTip"), WindowPath("CardCommonUI/Prefabs/CommonTopTip")]
+public sealed class CommonTipsWindow : UIWindow
+{
+    private Label contentText = null!;
+    private Animator motion = null!;
+    private Action? callBack;
+
+    internal void SetTipsData(string content, float time, Action? callback)
+    {
+        EndTip();
+        contentText.Key = content;
+        callBack = callback;
+        StopRoutines();
+        StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            yield return Wait.Seconds(time);
+            EndTip();
+            motion.Play("disappear", () => CloseWindowWithinUIMgr());
+        }
+    }
+
+    public override bool OnBackKey() => false;
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        contentText = GetItem<Label>("Root/Text");
+        motion = Node.GetOrAdd<Animator>();
+    }
+
+    protected override void OnOpenWindow(object[] objs) => motion.Play("appear");
+
+    protected override void OnCloseWindow(bool destroy) => EndTip();
+
+    private void EndTip()
+    {
+        var call = callBack;
+        callBack = null;
+        call?.Invoke();
+    }
+}

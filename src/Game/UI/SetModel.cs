@@ -1,0 +1,32 @@
+using Game.Common;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.UI;
+
+/// <summary>The player's switches; they are saved with the progress and act at once.</summary>
+public sealed class SetModel : Singletion<SetModel>
+{
+    private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    public bool MusicClose
+    {
+        get => Hotel.MusicClose;
+        set => AudioManager.Instance.MusicClose = Hotel.MusicClose = value;
+    }
+
+    public bool SoundClose
+    {
+        get => Hotel.SoundEffectClose;
+        set => AudioManager.Instance.SoundClose = Hotel.SoundEffectClose = value;
+    }
+
+    public bool FirstChangeName
+    {
+        get => Hotel.FirstChangeName;
+        set => Hotel.FirstChangeName = value;
+    }
+
+    /// <summary>Hands the saved switches to the sound.</summary>
+    public void Init() => (MusicClose, SoundClose) = (MusicClose, SoundClose);
+}

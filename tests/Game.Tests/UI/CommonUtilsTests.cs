@@ -1,0 +1,46 @@
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+public sealed class CommonUtilsTests
+{
+    public CommonUtilsTests() => Label.Translate = static key => key switch { "UI_common_time_d" => "D", "UI_common_time_h" => "H", "UI_common_time_m" => "M", _ => key };
+
+    [Theory]
+    [InlineData(-5, "00:00:00", "00:00:00")]
+    [InlineData(59_999, "00:00:59", "00:00:59")]
+    [InlineData(86_399_000, "23:59:59", "23:59:59")]
+    [InlineData(86_400_000, "1D", "1D 00:00")]
+    [InlineData(86_400_000 + 30 * 60_000, "1D 1H", "1D 00:30")]
+    [InlineData(86_400_000 + 119 * 60_000, "1D 1H", "1D 01:59")]
+    public void CountdownsLoseDetailAsTheyGrow(long milliseconds, string text, string full)
+    {
+        Assert.Equal(text, CommonUtils.FormatLongToTimeStr(milliseconds));
+        Assert.Equal(full, CommonUtils.FormatLongToTimeStr(milliseconds, usingFullFormat: true));
+    }
+
+    [Theory]
+    [InlineData(9999, "9999")]
+    [InlineData(10_001, "11k")]
+    [InlineData(9_999_999, "10000k")]
+    [InlineData(12_345_678, "13m")]
+    [InlineData(int.MaxValue, "2148m")]
+    public void CoinCountsRoundUp(int coins, string text) => Assert.Equal(text, CommonUtils.GetFitableGoldFormat(coins));
+
+    [Theory]
+    [InlineData(59, "59s")]
+    [InlineData(100, "1.67M")]
+    [InlineData(5400, "1.5H")]
+    public void EndlessEnergyShowsItsLength(int seconds, string text) => Assert.Equal(text, CommonUtils.GetInfinityEnergyNumText(seconds));
+
+    [Fact]
+    public void MailAddressesAreCheckedWithoutGettingLost()
+    {
+        Assert.True(CommonUtils.IsEmail(" anna.b-c@mail.example.org "));
+        Assert.False(CommonUtils.IsEmail("anna@home"));
+        Assert.False(CommonUtils.IsEmail(null));
+        // With a matcher that tries all ways, this one would run for ever.
+        Assert.False(CommonUtils.IsEmail(new string('a', 5000)));
+    }
+}

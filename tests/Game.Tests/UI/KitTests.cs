@@ -1,0 +1,127 @@
+using Engine;
+using Engine.UI;
+using Game.App;
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+public sealed class KitTests : Scene
+{
+    public KitTests() => Host.Step(0.1f);
+
+    [Fact]
+    public void RewardsShowKnownItemsAndConfirmOnceWhateverClosesThem()
+    {
+        var confirmed = 0;
+        CommonRewardCtrl.Instance.OpenReward(["50006|500", "1|2|3", "99|1", "50007|x", "50007|2"], "Hello", () => confirmed++);
+        var list = UIManager.Instance.Stack[0].Node.Find("Root/rewardPanelList")!;
+        Assert.Equal(["500", "2"], list.Children.Skip(1).Select(card => card.Find<Label>("Amount")!.Text));
+        Assert.Equal(3, Lines.Count);
+
+        UIManager.Instance.Stack[0].Node.Find<Button>("Root/SureBtn")!.Click();
+        UIManager.Instance.Stack[0].Node.Find<Button>("MaskImg")!.Click();
+        Host.Step(3);
+        Assert.Equal(1, confirmed);
+        Assert.Empty(UIManager.Instance.Stack);
+
+        CommonRewardCtrl.Instance.OpenReward(["50006|5"], "Hello", () => confirmed++, autoClose: true, autoCloseTime: 1);
+        Host.Step(1.5f);
+        Assert.Equal(2, confirmed);
+
+        CommonRewardCtrl.Instance.OpenReward(["50006|5"], "Hello", () => confirmed++);
+        UIManager.Instance.CloseAllOpenWindows();
+        Assert.Equal(3, confirmed);
+    }
+
+    [Fact]
+    public void ATipReplacesTheOneBeforeAndCallsEachBackOnce()
+    {
+        var ended = new List<string>();
+        CommonTipsCtrl.Instance.OpenTips("one", 0, () => ended.Add("one"));
+        Host.Step(1);
+        CommonTipsCtrl.Instance.OpenTips("two", 1, () => ended.Add("two"));
+        Assert.Equal(["one"], ended);
+        Host.Step(1.1f);
+        Assert.Equal(["one", "two"], ended);
+        Host.Step(0.5f);
+        Assert.False(UIManager.Instance.IsWindowOpen("CardCommonUI/Prefabs/HorizontalTip"));
+    }
+
+    [Fact]
+    public void RewardsLandEvenWhenTheirCounterGoesAway()
+    {
+        CurrencyUtils.Show(TopCurrencyType.Coin);
+        Host.Step(0.6f);
+        var landed = 0;
+        EffectManager.Instance.FlyRewards(ResourceId.Gold, 5000, default, () => landed++);
+        EffectManager.Instance.FlyRewards(99, 1, default, () => landed++);
+        Host.Step(0.3f);
+        UIManager.Instance.ClearAllWindows();
+        Host.Step(2);
+        Assert.Equal(2, landed);
+    }
+
+    [Fact]
+    public void TheCurrencyBarCountsAlongAndGivesWayToACountdown()
+    {
+        var text = (string?)null;
+        UserData.Instance.Keep(ResourceId.Energy, new ResourceKeeper(() => 3, _ => { }) { Text = () => text });
+        UserData.Instance.SetRes(ResourceId.Gold, 12000);
+        CurrencyUtils.Show(TopCurrencyType.Coin | TopCurrencyType.Energy);
+        var bar = CurrencyUtils.InsUi.Node;
+        Host.Step(0.6f);
+        Assert.Equal("12,000", bar.Find<Label>("Root/CoinButton/Value")!.Text);
+        Assert.False(bar.Find("Root/StarButton")!.Active);
+
+        UserData.Instance.AddRes(ResourceId.Gold, 500);
+        CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+        Host.Step(0.25f);
+        Assert.NotEqual("12,500", bar.Find<Label>("Root/CoinButton/Value")!.Text);
+        text = "04:30";
+        Host.Step(1.2f);
+        Assert.Equal("12,500", bar.Find<Label>("Root/CoinButton/Value")!.Text);
+        Assert.Equal("04:30", bar.Find<Label>("Root/EnergyButton/Value")!.Text);
+        text = null;
+        Host.Step(1.2f);
+        Assert.Equal("3", bar.Find<Label>("Root/EnergyButton/Value")!.Text);
+
+        CurrencyUtils.Append(TopCurrencyType.Star);
+        CurrencyUtils.Pop();
+        CurrencyUtils.Pop();
+        Host.Step(0.6f);
+        Assert.True(bar.Find("Root/CoinButton")!.Active);
+        Assert.False(bar.Find("Root/StarButton")!.Active);
+    }
+
+    [Fact]
+    public void SpendingNeverTakesMoreThanThereIs()
+    {
+        var owned = UserData.Instance;
+        owned.AddRes(2001, 3);
+        Assert.False(owned.CosumeRes(2001, 4));
+        Assert.True(owned.CosumeRes(2001, 2));
+        Assert.Equal(1, owned.GetRes(2001));
+        owned.AddRes(ResourceId.RemoveAd, 5);
+        Assert.True(owned.CosumeRes(ResourceId.RemoveAd, 1));
+        Assert.Equal(1, owned.GetRes(ResourceId.RemoveAd));
+    }
+
+    [Fact]
+    public void RedDotsAddUpAlongTheirKeys()
+    {
+        var badge = new GameObject("Badge");
+        RedPointController.Bind(badge, "menu.mailbox");
+        Assert.False(badge.Active);
+        RedPointCenter.Instance.Set("menu.mailbox.system", 3);
+        RedPointCenter.Instance.Set("menu.mailbox.friend", 2);
+        RedPointCenter.Instance.Set("menu.mailbox", 9);
+        Host.Frame(0);
+        Assert.True(badge.Active);
+        Assert.Equal((5, 5, 0), (RedPointCenter.Instance.Get("menu.mailbox"), RedPointCenter.Instance.Get("menu"), RedPointCenter.Instance.Get("men")));
+        RedPointCenter.Instance.Set("menu.mailbox.system", 0);
+        RedPointCenter.Instance.Set("menu.mailbox.friend", 0);
+        Host.Frame(0);
+        Assert.False(badge.Active);
+        Assert.Single(Lines);
+    }
+}
