@@ -45,13 +45,16 @@ public abstract class ConfigManager(string? path)
 
     /// <summary>Names one sheet, in the order of the file.</summary>
     protected void Sheet<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(
-        string key, Action<List<T>> assign) where T : class, new() =>
-        sheets.Add((key, element =>
+        string key, Action<List<T>> assign) where T : class, new()
+    {
+        sheets.Add((key, Read));
+
+        Action Read(JsonElement element)
         {
             var rows = RowReader.Read<T>(element);
             return () => assign(rows);
         }
-    ));
+    }
 
     /// <summary>Runs at the end of each load, for managers that read more from the same text.</summary>
     protected virtual void Loaded(string? configJson)
