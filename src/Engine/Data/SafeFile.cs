@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -8,13 +9,16 @@ public static class SafeFile
 {
     // A file ends with a line break, "#" and 16 hex digits of its content's SHA-256.
     private const int SealLength = 18;
-    private static readonly Lock Gate = new();
+
+    // One at a time for each file, so that a slow disk under one save does not hold up another file.
+    private static readonly ConcurrentDictionary<string, Lock> Gates = new();
+    private static readonly ConcurrentDictionary<string, bool> Failing = new();
 
     /// <summary>Replaces the file in one step. When that fails, says so, keeps the old version and answers false.</summary>
     public static bool Write(string path, ReadOnlySpan<byte> content)
     {
         var fresh = path + ".new";
-        lock (Gate)
+        lock (Gates.GetOrAdd(path, static _ => new()))
         {
             try
             {
@@ -29,11 +33,14 @@ public static class SafeFile
                 if (File.Exists(path))
                     File.Move(path, Previous(path), true);
                 File.Move(fresh, path, true);
+                Failing.TryRemove(path, out _);
                 return true;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                Log.Error($"{path} could not be saved, the version before stays: {error.Message}");
+                // Said once, not with every save of an evening on a full disk.
+                if (Failing.TryAdd(path, true))
+                    Log.Error($"{path} could not be saved, the version before stays: {error.Message}");
                 TryDelete(fresh);
                 return false;
             }
@@ -43,7 +50,7 @@ public static class SafeFile
     /// <summary>The file's content, or the previous version's when it is damaged or missing; null when there is none.</summary>
     public static byte[]? Read(string path)
     {
-        lock (Gate)
+        lock (Gates.GetOrAdd(path, static _ => new()))
             return ReadSealed(path) ?? ReadSealed(Previous(path));
     }
 

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using Engine.Data;
 
@@ -8,6 +9,9 @@ namespace Sdk.Core;
 public sealed class CipherKeys
 {
     private const string FileName = "keys.json";
+
+    // Where the keys still have to be written; stays set while the disk is full.
+    private static string? _unsaved;
 
     /// <summary>The keys of this run.</summary>
     public static CipherKeys Current { get; private set; } = new();
@@ -25,17 +29,39 @@ public sealed class CipherKeys
     public static void Open(string? folder)
     {
         Current = new();
+        _unsaved = null;
         if (folder == null)
             return;
         var path = Path.Combine(folder, FileName);
         if (SafeFile.Read(path) is { } saved)
         {
-            Current = JsonSerializer.Deserialize<CipherKeys>(saved)!;
+            using var json = JsonDocument.Parse(saved);
+            Current = new()
+            {
+                PreferencesKey = json.RootElement.GetProperty(nameof(PreferencesKey)).GetBytesFromBase64(),
+                PreferencesIV = json.RootElement.GetProperty(nameof(PreferencesIV)).GetBytesFromBase64(),
+                MessageKey = json.RootElement.GetProperty(nameof(MessageKey)).GetString()!,
+            };
             return;
         }
+        _unsaved = path;
+        Keep();
+    }
+
+    /// <summary>Writes new keys to the disk, before anything that only they can read.</summary>
+    internal static void Keep()
+    {
+        if (_unsaved is not { } path)
+            return;
+        var text = Encoding.ASCII.GetBytes($$"""
+            {
+              "{{nameof(PreferencesKey)}}": "{{Convert.ToBase64String(Current.PreferencesKey)}}",
+              "{{nameof(PreferencesIV)}}": "{{Convert.ToBase64String(Current.PreferencesIV)}}",
+              "{{nameof(MessageKey)}}": "{{Current.MessageKey}}"
+            }
+            """);
         // Written twice, so that a second copy exists from the first day: without the keys the save is lost.
-        var text = JsonSerializer.SerializeToUtf8Bytes(Current);
-        SafeFile.Write(path, text);
-        SafeFile.Write(path, text);
+        if (SafeFile.Write(path, text) && SafeFile.Write(path, text))
+            _unsaved = null;
     }
 }

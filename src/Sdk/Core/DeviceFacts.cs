@@ -24,6 +24,9 @@ public class DeviceFacts
 
     public virtual string DeviceType => "Desktop";
 
+    /// <summary>A desktop has no advertising id.</summary>
+    public virtual string AdvertisingIdentifier => "";
+
     /// <summary>A random name for this installation, made on first use. It says nothing about the machine or its owner.</summary>
     public virtual string UniqueIdentifier
     {

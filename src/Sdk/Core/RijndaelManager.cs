@@ -28,6 +28,7 @@ public sealed class RijndaelManager : Singletion<RijndaelManager>
     public byte[] EncryptBytesToBytes(ReadOnlySpan<byte> plainBytes)
     {
         ThrowIfEmpty(plainBytes, nameof(plainBytes));
+        CipherKeys.Keep();
         using var aes = CreateAes();
         return aes.EncryptCbc(plainBytes, RijndaelIV);
     }

@@ -71,6 +71,10 @@ public static partial class Utils
     public static void JumpToAnimation(Animator animator, string stateName, float normalizedTime) =>
         animator.Play(stateName, from: normalizedTime * animator.Length(stateName));
 
+    /// <summary>Hands over the advertising id, whether there is one, and an error text.</summary>
+    public static void GetADIDByPlatformAsync(Action<string, bool, string> callback) =>
+        callback(DeviceHelper.Facts.AdvertisingIdentifier, DeviceHelper.Facts.AdvertisingIdentifier != "", "");
+
     internal static string Encrypt(string text) => Convert.ToBase64String(RijndaelManager.Instance.EncryptStringToBytes(text));
 
     internal static string Decrypt(string text) => RijndaelManager.Instance.DecryptStringFromBytes(Convert.FromBase64String(text));

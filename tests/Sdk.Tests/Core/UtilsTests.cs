@@ -120,6 +120,17 @@ public class UtilsTests : SaveFixture
             Assert.Equal(key, CipherKeys.Current.PreferencesKey);
             CipherKeys.Open(null);
             Assert.NotEqual(key, CipherKeys.Current.PreferencesKey);
+
+            // Keys that the disk did not take at first are written before something needs them.
+            var late = Path.Combine(folder, "late");
+            File.WriteAllText(late, "in the way");
+            CipherKeys.Open(late);
+            File.Delete(late);
+            Singletons.Reset();
+            Utils.SaveToLocal("a", "kept");
+            CipherKeys.Open(late);
+            Singletons.Reset();
+            Assert.Equal("kept", Utils.ReadFromLocal("a", ""));
         }
         finally
         {

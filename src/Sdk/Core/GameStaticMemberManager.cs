@@ -1,0 +1,15 @@
+namespace Sdk.Core;
+
+/// <summary>Flags that one screen leaves for a later one. They are not saved.</summary>
+public sealed class GameStaticMemberManager : Singletion<GameStaticMemberManager>
+{
+    /// <summary>The player left a lost hotel level to try it again: the home screen opens it.</summary>
+    public bool IsRetryUINow { get; set; }
+
+    /// <summary>The player left a lost hotel level to upgrade: the home screen opens the upgrades.</summary>
+    public bool IsFailUpgrade { get; set; }
+
+    public int SecondChanceBoostTime { get; set; }
+
+    public string DebugFoodId { get; set; } = "";
+}
