@@ -1,1 +1,1 @@
-Console.WriteLine("Bench");
+Bench.SaveBench.Run();

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
@@ -12,6 +13,7 @@ public sealed class PreferenceStore
     private readonly Lock _gate = new();
     private readonly Lock _writing = new();
     private readonly Dictionary<string, object> _values;
+    private readonly ArrayBufferWriter<byte> _buffer = new();
     private Dictionary<string, object>? _waiting;
     private bool _changed;
 
@@ -23,7 +25,12 @@ public sealed class PreferenceStore
     }
 
     /// <summary>The text kept under the key, or the default.</summary>
-    public string GetString(string key, string fallback = "") => Get(key) as string ?? fallback;
+    public string GetString(string key, string fallback = "") => Get(key) switch
+    {
+        string text => text,
+        byte[] bytes => Convert.ToBase64String(bytes),
+        _ => fallback,
+    };
 
     /// <summary>The whole number kept under the key, or the default.</summary>
     public int GetInt(string key, int fallback = 0) => Get(key) is int number ? number : fallback;
@@ -34,6 +41,9 @@ public sealed class PreferenceStore
 
     /// <summary>Keeps a text.</summary>
     public void SetString(string key, string value) => Set(key, value);
+
+    /// <summary>Keeps bytes as base64 text. The store takes the array over; a large one never becomes a string.</summary>
+    public void SetBytes(string key, byte[] value) => Set(key, value);
 
     /// <summary>Keeps a whole number.</summary>
     public void SetInt(string key, int value) => Set(key, value);
@@ -121,15 +131,17 @@ public sealed class PreferenceStore
         }
     }
 
-    private static ReadOnlySpan<byte> ToJson(Dictionary<string, object> values)
+    private ReadOnlySpan<byte> ToJson(Dictionary<string, object> values)
     {
-        var buffer = new System.Buffers.ArrayBufferWriter<byte>(4096);
-        using var json = new Utf8JsonWriter(buffer, Format);
+        _buffer.ResetWrittenCount();
+        using var json = new Utf8JsonWriter(_buffer, Format);
         json.WriteStartObject();
         foreach (var (key, value) in values)
         {
             if (value is string text)
                 json.WriteString(key, text);
+            else if (value is byte[] bytes)
+                json.WriteBase64String(key, bytes);
             else if (value is int whole)
                 json.WriteNumber(key, whole);
             else
@@ -137,7 +149,7 @@ public sealed class PreferenceStore
         }
         json.WriteEndObject();
         json.Flush();
-        return buffer.WrittenSpan;
+        return _buffer.WrittenSpan;
     }
 
     private static Dictionary<string, object> Parse(byte[] bytes)

@@ -20,6 +20,9 @@ public static class Preferences
     /// <summary>Keeps a text.</summary>
     public static void SetString(string key, string value) => _store.SetString(key, value);
 
+    /// <summary>Keeps bytes as base64 text. The store takes the array over; a large one never becomes a string.</summary>
+    public static void SetBytes(string key, byte[] value) => _store.SetBytes(key, value);
+
     /// <summary>The whole number kept under the key, or the default.</summary>
     public static int GetInt(string key, int fallback = 0) => _store.GetInt(key, fallback);
 

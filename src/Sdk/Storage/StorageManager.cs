@@ -169,7 +169,7 @@ public sealed class StorageManager : Singletion<StorageManager>
     {
         TryGetStorage<StorageCommon>()?.Stamp((ulong)Utils.TotalMilliseconds());
         WriteJson(false);
-        Preferences.SetString(DataKey, Convert.ToBase64String(RijndaelManager.Instance.EncryptBytesToBytes(_buffer.WrittenSpan)));
+        Preferences.SetBytes(DataKey, RijndaelManager.Instance.EncryptBytesToBytes(_buffer.WrittenSpan));
         KeepVersion(VersionKey, LocalVersion);
         KeepVersion(AckKey, RemoteVersionACK);
         KeepVersion(SynKey, RemoteVersionSYN);

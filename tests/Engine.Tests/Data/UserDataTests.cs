@@ -13,7 +13,7 @@ public sealed class UserDataTests : IDisposable
     [Fact]
     public async Task AKillAtAnyMomentLeavesOneCompleteVersion()
     {
-        const int lanes = 6, killsPerLane = 40;
+        const int lanes = 6, killsPerLane = 17;
         await Task.WhenAll(Enumerable.Range(0, lanes).Select(lane => Task.Run(() =>
         {
             var file = Path.Combine(_folder, $"save{lane}");

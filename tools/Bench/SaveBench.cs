@@ -1,0 +1,49 @@
+using System.Diagnostics;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Bench;
+
+/// <summary>How long the game stands still while a far advanced player's progress is saved.</summary>
+public static class SaveBench
+{
+    public static void Run()
+    {
+        DebugUtil.LogEnable = false;
+        PlayerFolder.Open(null);
+        var storage = StorageManager.Instance;
+        storage.Init([new StorageCommon(), new StorageGame(), new StorageHotel(), new StorageHome(), new StorageSolitaire()]);
+        Fill();
+
+        var times = new List<double>();
+        for (var save = 0; save < 100; save++)
+        {
+            storage.GetStorage<StorageGame>().MaxLevel++;
+            var start = Stopwatch.GetTimestamp();
+            storage.SaveToLocal();
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        Console.WriteLine(FormattableString.Invariant($"save {times.Order().ElementAt(times.Count / 2):F2} ms"));
+    }
+
+    private static void Fill()
+    {
+        var game = StorageManager.Instance.GetStorage<StorageGame>();
+        for (var map = 10001; map <= 10020; map++)
+        {
+            game.CardPassMapDatas.Add(map, new() { MapId = map });
+            for (var level = 1; level <= 25; level++)
+                game.CardPassMapDatas[map].CardPassDatas.Add(level, new() { CardPassId = level, StarNum = 3 });
+        }
+        var home = StorageManager.Instance.GetStorage<StorageHome>();
+        for (var room = 1; room <= 20; room++)
+        {
+            home.Rooms.Add(room, new() { Id = room });
+            for (var node = 1; node <= 12; node++)
+            {
+                home.Rooms[room].Nodes.Add(node, new() { Id = node, Status = 4 });
+                home.Rooms[room].Nodes[node].Items.AddRange([new() { Id = "1" }, new() { Id = "2" }, new() { Id = "3" }]);
+            }
+        }
+    }
+}
