@@ -50,7 +50,7 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
     public Patch Use(AtlasCell cell, Vector2 scale)
     {
         cell.LastDrawn = picture;
-        return new Patch(cell.Page.Image, cell.Place, scale);
+        return new Patch(cell.Page.Image, cell.Place, scale, HasBorder: true);
     }
 
     private AtlasCell AddSingle(int width, int height)

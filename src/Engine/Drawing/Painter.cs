@@ -39,12 +39,24 @@ public sealed class Painter
         if (degrees != 0) Surface.RotateDegrees(degrees);
         Surface.Scale(1, -1);
         var patch = Take(sprite, Math.Max(size.X / sprite.Size.X, size.Y / sprite.Size.Y));
-        Put(patch, new SKRect(0, 0, sprite.Size.X, sprite.Size.Y), SKRect.Create(-size.X / 2, -size.Y / 2, size.X, size.Y), PaintFor(color));
+        PutWhole(patch, SKRect.Create(-size.X / 2, -size.Y / 2, size.X, size.Y), PaintFor(color, smooth: !patch.HasBorder));
         Surface.RestoreToCount(count);
     }
 
     /// <summary>Finds the sprite's pixels that suit the size at which it is drawn.</summary>
     internal Patch Take(Sprite sprite, float scale = 1, bool still = true) => sprite.Take(Atlas, PixelScale * Math.Abs(scale), still);
+
+    /// <summary>Draws a whole sprite. The paint need not smooth the edges of a patch with a border.</summary>
+    internal void PutWhole(in Patch patch, SKRect to, SKPaint with)
+    {
+        var source = patch.Source;
+        if (patch.HasBorder)
+        {
+            to.Inflate(to.Width / source.Width, to.Height / source.Height);
+            source.Inflate(1, 1);
+        }
+        Surface.DrawImage(patch.Image, source, to, Sampling(patch), with);
+    }
 
     /// <summary>Draws a part of a sprite, given in its own units from the upper left, y down.</summary>
     internal void Put(in Patch patch, SKRect from, SKRect to, SKPaint with)

@@ -6,4 +6,5 @@ namespace Engine.Drawing;
 /// <param name="Image">The picture that holds them, among others.</param>
 /// <param name="Source">Their place in it.</param>
 /// <param name="Scale">Pixels in one unit of the sprite.</param>
-internal readonly record struct Patch(SKImage Image, SKRect Source, Vector2 Scale);
+/// <param name="HasBorder">An empty pixel lies all round: drawn with it, edges are smooth without further cost.</param>
+internal readonly record struct Patch(SKImage Image, SKRect Source, Vector2 Scale, bool HasBorder = false);

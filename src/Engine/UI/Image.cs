@@ -99,7 +99,7 @@ public sealed class Image : Graphic
     private void DrawWhole(Painter painter, in Patch patch, SKRect box, bool sliced)
     {
         if (sliced) DrawSlices(painter, patch, box);
-        else painter.Put(patch, new SKRect(0, 0, sprite!.Size.X, sprite.Size.Y), box, painter.PaintFor(Color, grey, effect));
+        else painter.PutWhole(patch, box, painter.PaintFor(Color, grey, effect, smooth: !patch.HasBorder));
     }
 
     private void DrawFilled(Painter painter, in Patch patch, SKRect box, bool sliced)

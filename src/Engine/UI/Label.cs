@@ -1,46 +1,215 @@
 using Engine.Drawing;
+using Engine.Input;
+using SkiaSharp;
 
 namespace Engine.UI;
 
 /// <summary>Text: rich text with colour, size, bold, line break, inline sprite and link.</summary>
+/// <remarks>A <see cref="Graphic.Color"/> other than white replaces the style's own colours.</remarks>
 public sealed class Label : Graphic
 {
+    private static Func<string, string> translate = static key => key;
+    private static int language;
+
+    private readonly TextBlock block = new();
+    private string key = "", text = "", style = "body";
+    private float fontSize;
+    private int lookedUp;
+    private TextAlign align = TextAlign.Center;
+    private bool wrap = true, bestFit = true;
+
+    // What is not up to date: the measured text, the placed lines, the picture of them.
+    private bool isRead, isPlaced;
+    private Vector2 placedIn;
+    private Color drawnColor;
+    private AtlasCell? cell;
+    private SKSizeI cellUsed;
+    private float cellScale, lastScale;
+
     /// <summary>Looks a text key up; what is no key comes back unchanged. The game sets it.</summary>
-    public static Func<string, string> Translate { get; set; } = static key => key;
+    public static Func<string, string> Translate { get => translate; set { translate = value; language++; } }
 
     /// <summary>Looked up now and again after a change of language; what is no key shows as it stands.</summary>
-    public string Key { get; set; } = "";
+    public string Key
+    {
+        get => key;
+        set { if (key == value) return; key = value ?? ""; (text, lookedUp) = ("", -1); Renew(); }
+    }
 
-    /// <summary>Shown as it stands, never looked up.</summary>
-    public string Text { get; set; } = "";
+    /// <summary>What is shown. Set, it shows as it stands and is never looked up.</summary>
+    public string Text
+    {
+        get
+        {
+            if (key.Length > 0 && lookedUp != language) (text, lookedUp) = (translate(key), language);
+            return text;
+        }
+        set { if (Text == value) return; (key, text) = ("", value ?? ""); Renew(); }
+    }
 
-    /// <summary>Name of a text style: "title", "button", "number", "heading", "body", "hint".</summary>
-    public string Style { get; set; } = "body";
+    /// <summary>Name of a text style: "title", "button", "button-blue", "number", "heading", "body", "hint", "tip".</summary>
+    public string Style { get => style; set { if (style == value) return; style = value; Renew(); } }
 
     /// <summary>Size of the letters; 0 takes the style's.</summary>
-    public float FontSize { get; set; }
+    public float FontSize { get => fontSize; set { if (fontSize == value) return; fontSize = value; Renew(); } }
 
     /// <summary>Place of the text in the rectangle.</summary>
-    public TextAlign Align { get; set; } = TextAlign.Center;
+    public TextAlign Align { get => align; set { if (align == value) return; align = value; Replace(); } }
 
     /// <summary>Breaks lines at the rectangle's width.</summary>
-    public bool Wrap { get; set; } = true;
+    public bool Wrap { get => wrap; set { if (wrap == value) return; wrap = value; Replace(); Node.MarkLayout(); } }
 
     /// <summary>Makes the letters smaller until the text fits, down to half.</summary>
-    public bool BestFit { get; set; } = true;
+    public bool BestFit { get => bestFit; set { if (bestFit == value) return; bestFit = value; Replace(); } }
 
-    /// <summary>Size that the text takes, at most as wide as given.</summary>
-    public Vector2 Measure(float width = float.PositiveInfinity) => default;
+    /// <summary>Lines that the text takes in its rectangle.</summary>
+    public int LineCount { get { Arrange(); return block.LineCount; } }
+
+    /// <summary>Share to which the letters were made smaller to fit.</summary>
+    public float FitScale { get { Arrange(); return block.Factor; } }
 
     /// <summary>A link in the text was clicked.</summary>
     public event Action<string>? LinkClicked;
 
+    /// <summary>Size that the text takes, at most as wide as given.</summary>
+    public Vector2 Measure(float width = float.PositiveInfinity)
+    {
+        Read();
+        isPlaced = false;
+        return block.Measure(wrap ? width : float.PositiveInfinity);
+    }
+
     /// <summary>Tells the listeners about a link.</summary>
-    internal void ClickLink(string link) => LinkClicked?.Invoke(link);
+    internal void ClickLink(string link) => LinkClicked.Run(link);
 
     /// <summary>After a change of language: all labels look their keys up again.</summary>
-    public static void TranslateAll() { }
+    public static void TranslateAll()
+    {
+        language++;
+        foreach (var label in Root.Node.GetBelow<Label>())
+            if (label.key.Length > 0) label.Renew();
+    }
 
     /// <inheritdoc/>
-    public override void Draw(Painter painter) { }
+    protected override void OnDestroy()
+    {
+        cell?.Free();
+        block.Dispose();
+    }
+
+    internal override void Prepare(Painter painter)
+    {
+        if (Color.A == 0 || Text.Length == 0) return;
+        Arrange();
+        var scale = painter.PixelScale;
+        // While it grows, the picture at hand does; the first one is made for its likely size at rest.
+        var still = Math.Abs(scale - lastScale) < 0.001f * scale;
+        lastScale = scale;
+        var isFresh = cell is { IsGone: false } && cellScale > 0 && drawnColor.Equals(Color with { A = 255 });
+        if (isFresh && (Math.Abs(scale - cellScale) < 0.001f * scale || !still)) { if (!still) Root.Changed(); return; }
+        if (!still) { scale = Math.Max(scale, Screen.PixelsPerUnit); Root.Changed(); }
+        Fill(painter.Atlas!, scale);
+    }
+
+    /// <inheritdoc/>
+    public override void Draw(Painter painter)
+    {
+        if (Color.A == 0 || Text.Length == 0) return;
+        Arrange();
+        var corner = Node.RectMin + new Vector2(0, Node.Size.Y);
+        if (painter.Atlas is null)
+        {
+            DrawLetters(painter, corner);
+            return;
+        }
+        if (cell is not { IsGone: false } || cellScale <= 0) Fill(painter.Atlas, painter.PixelScale);
+        var patch = painter.Atlas.Use(cell!, new Vector2(cellScale));
+        var source = SKRect.Create(patch.Source.Left, patch.Source.Top, cellUsed.Width, cellUsed.Height);
+        var (left, top) = (corner.X + block.Bounds.Left, corner.Y - block.Bounds.Top);
+        var paint = painter.PaintFor(Color.White.WithAlpha(Color.Alpha), smooth: false);
+        var m = painter.ToPixels;
+        if (m.M12 == 0 && m.M21 == 0 && m.M11 > 0 && Math.Abs(m.M11 - cellScale) < 0.001f && Math.Abs(m.M22 + cellScale) < 0.001f)
+        {
+            // Pixel on pixel, letters stay sharp.
+            var place = Vector2.Transform(new Vector2(left, top), m);
+            painter.Surface.ResetMatrix();
+            painter.Surface.DrawImage(patch.Image, source,
+                SKRect.Create(MathF.Round(place.X), MathF.Round(place.Y), cellUsed.Width, cellUsed.Height), SKSamplingOptions.Default, paint);
+            return;
+        }
+        painter.Surface.Scale(1, -1);
+        painter.Surface.DrawImage(patch.Image, source,
+            SKRect.Create(left, -top, cellUsed.Width / cellScale, cellUsed.Height / cellScale), new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+
+    private void DrawLetters(Painter painter, Vector2 corner)
+    {
+        var surface = painter.Surface;
+        surface.Scale(1, -1);
+        surface.Translate(corner.X, -corner.Y);
+        var faded = painter.Alpha * Color.Alpha < 0.998f || painter.Grey;
+        if (faded) surface.SaveLayer(block.Bounds, painter.PaintFor(Color.White.WithAlpha(Color.Alpha)));
+        block.Draw(surface, Color, painter.PixelScale);
+        if (faded) surface.Restore();
+    }
+
+    /// <summary>Draws the letters into the atlas.</summary>
+    private void Fill(Atlas atlas, float scale)
+    {
+        var bounds = block.Bounds;
+        // The foot of the letters falls between two pixels, here and on the screen.
+        var up = MathF.Ceiling((block.FirstBaseline - bounds.Top) * scale);
+        block.RaiseTop(block.FirstBaseline - up / scale);
+        bounds = block.Bounds;
+        cellUsed = new SKSizeI((int)MathF.Ceiling(bounds.Width * scale), (int)MathF.Ceiling(bounds.Height * scale));
+        if (cell is { IsGone: false } && (cell.Place.Width < cellUsed.Width || cell.Place.Height < cellUsed.Height)) cell.Free();
+        // A little room to spare: the next value of a counter fits as well.
+        if (cell is not { IsGone: false }) cell = atlas.Add((cellUsed.Width + 23) / 16 * 16, cellUsed.Height);
+        var canvas = cell.Page.BeginFill(cell);
+        canvas.Scale(scale);
+        canvas.Translate(-bounds.Left, -bounds.Top);
+        block.Draw(canvas, Color, scale);
+        cell.Page.EndFill();
+        (cellScale, drawnColor) = (scale, Color with { A = 255 });
+    }
+
+    private void Renew()
+    {
+        isRead = false;
+        Replace();
+        Node?.MarkLayout();
+    }
+
+    private void Replace()
+    {
+        isPlaced = false;
+        cellScale = 0;
+        Root.Changed();
+    }
+
+    private void Read()
+    {
+        if (isRead) return;
+        isRead = true;
+        block.Set(Text, TextStyle.Get(style), fontSize);
+        if (block.HasLinks && Node.Get<PointerListener>() is null && !Node.IsTemplate)
+            Node.Listen().On(PointerKind.Click, Clicked);
+    }
+
+    private void Arrange()
+    {
+        var size = Node.Size;
+        if (isPlaced && size == placedIn) return;
+        Read();
+        block.Arrange(size, align, wrap, bestFit);
+        (isPlaced, placedIn, cellScale) = (true, size, 0);
+    }
+
+    private void Clicked(PointerEvent press)
+    {
+        var place = Node.FromCanvas(press.Position) - Node.RectMin;
+        var link = block.LinkAt(new Vector2(place.X, Node.Size.Y - place.Y));
+        if (link.Length > 0) ClickLink(link);
+        else press.PassOn();
+    }
 }

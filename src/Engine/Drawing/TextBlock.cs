@@ -1,0 +1,330 @@
+using Engine.UI;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>A text that has been measured, broken into lines and placed in a box. Its origin is the box's upper left, y down.</summary>
+internal sealed class TextBlock : IDisposable
+{
+    // Lines may be a little higher than their box: letters without tails are.
+    private const float TightHeight = 0.9f;
+
+    private const float SmallestFit = 0.5f;
+
+    // The outline is drawn again this much lower, as a shadow.
+    private const float Lowered = 1.6f;
+
+    // Height of a sprite in the text, as a share of the letters' size.
+    private const float SpriteHeight = 1.15f;
+
+    private static readonly Glyphs Shaped = new();
+    private static readonly SKTextBlobBuilder Blobs = new();
+    private static readonly SKPaint Fill = new() { IsAntialias = true };
+    private static readonly SKPaint Stroke = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
+
+    private static ushort[] placed = new ushort[64];
+    private static SKPoint[] points = new SKPoint[64];
+
+    private readonly List<TextRun> runs = [];
+    private readonly List<Piece> pieces = [];
+    private readonly List<Line> lines = [];
+    private readonly List<Part> parts = [];
+    private ushort[] glyphs = [];
+    private float[] places = [];
+    private int glyphCount;
+    private TextStyle style = TextStyle.Get("body");
+    private float factor = 1;
+
+    /// <summary>Letters that no line break parts, with the space behind them.</summary>
+    private record struct Piece(int Run, int Glyph, int Count, float Width, float Space, bool MayBreak, bool NewLine);
+
+    private readonly record struct Line(int First, int End, float Width, float Height);
+
+    /// <summary>What is drawn at once: the letters of one run in one line, or a sprite.</summary>
+    private readonly record struct Part(SKTextBlob? Blob, int Run, float X, float Baseline, float Width);
+
+    /// <summary>What the letters were scaled by to fit.</summary>
+    public float Factor => factor;
+
+    /// <summary>Number of lines after <see cref="Arrange"/>.</summary>
+    public int LineCount => lines.Count;
+
+    /// <summary>Everything that is drawn, outlines included.</summary>
+    public SKRect Bounds { get; private set; }
+
+    /// <summary>Foot of the letters in the first line.</summary>
+    public float FirstBaseline => parts.Count > 0 ? parts[0].Baseline : 0;
+
+    /// <summary>Moves the upper edge of <see cref="Bounds"/>, so that the letters fall on whole pixels.</summary>
+    public void RaiseTop(float top) => Bounds = Bounds with { Top = top };
+
+    /// <summary>True when a part of the text is a link.</summary>
+    public bool HasLinks { get; private set; }
+
+    /// <summary>Reads and measures a text. Size 0 takes the style's.</summary>
+    public void Set(string text, TextStyle style, float size)
+    {
+        this.style = style;
+        pieces.Clear();
+        (glyphCount, HasLinks) = (0, false);
+        RichText.Read(text, style, size > 0 ? size : style.Size, runs);
+        var mayBreak = false;
+        for (var i = 0; i < runs.Count; i++)
+        {
+            var run = runs[i];
+            HasLinks |= run.Link.Length > 0;
+            if (run.NewLine) { pieces.Add(new Piece(i, 0, 0, 0, 0, true, true)); mayBreak = false; }
+            else if (run.Sprite is { } sprite) { pieces.Add(new Piece(i, 0, 0, SpriteWidth(sprite, run.Size), 0, mayBreak, false)); mayBreak = true; }
+            else mayBreak = Measure(text.AsSpan(run.Start, run.Length), i, mayBreak);
+        }
+    }
+
+    /// <summary>Cuts a run into pieces at its spaces; true when the next run may begin a new line.</summary>
+    private bool Measure(ReadOnlySpan<char> text, int run, bool mayBreak)
+    {
+        Fonts.Shape(text, runs[run].Face, runs[run].Size, Shaped);
+        var count = Shaped.Count;
+        if (glyphs.Length < glyphCount + count)
+        {
+            Array.Resize(ref glyphs, Math.Max(16, (glyphCount + count) * 3 / 2));
+            Array.Resize(ref places, glyphs.Length);
+        }
+        Shaped.Ids.CopyTo(glyphs.AsSpan(glyphCount));
+        Shaped.Places.CopyTo(places.AsSpan(glyphCount));
+        for (var i = 0; i < count;)
+        {
+            var start = i;
+            while (i < count && !char.IsWhiteSpace(text[Shaped.Letters[i]])) i++;
+            var end = i;
+            while (i < count && char.IsWhiteSpace(text[Shaped.Letters[i]])) i++;
+            var from = Shaped.Places[start];
+            var gap = end < count ? Shaped.Places[end] : Shaped.Width;
+            var next = i < count ? Shaped.Places[i] : Shaped.Width;
+            pieces.Add(new Piece(run, glyphCount + start, end - start, gap - from, next - gap, mayBreak, false));
+            mayBreak = i > end;
+        }
+        glyphCount += count;
+        return mayBreak;
+    }
+
+    /// <summary>Size of the text in its own letters, in lines at most as wide as given.</summary>
+    public Vector2 Measure(float width)
+    {
+        Break(width);
+        return Extent();
+    }
+
+    /// <summary>Breaks the text into lines and puts them in their place. A box without width or height does not limit it.</summary>
+    public void Arrange(Vector2 box, TextAlign align, bool wrap, bool fit)
+    {
+        var room = new Vector2(box.X > 0 ? box.X : float.PositiveInfinity, box.Y > 0 ? box.Y : float.PositiveInfinity);
+        factor = 1;
+        if (!Fits(1, room, wrap) && fit)
+        {
+            var (small, large) = (SmallestFit, 1f);
+            for (var i = 0; i < 6; i++)
+            {
+                factor = (small + large) / 2;
+                if (Fits(factor, room, wrap)) small = factor; else large = factor;
+            }
+            factor = small;
+        }
+        if (wrap) CutLongPieces(room.X / factor);
+        Break(wrap ? room.X / factor : float.PositiveInfinity);
+        Place(box, align);
+    }
+
+    private bool Fits(float scale, Vector2 room, bool wrap)
+    {
+        Break(wrap ? room.X / scale : float.PositiveInfinity);
+        var size = Extent();
+        var last = lines.Count > 0 ? lines[^1].Height : 0;
+        return size.X * scale <= room.X + 0.5f && (size.Y - last * (1 - TightHeight / Fonts.LineHeight)) * scale <= room.Y;
+    }
+
+    private Vector2 Extent()
+    {
+        var size = Vector2.Zero;
+        foreach (var line in lines) size = new Vector2(Math.Max(size.X, line.Width), size.Y + line.Height);
+        return size;
+    }
+
+    /// <summary>A word that no line can hold is parted between two letters.</summary>
+    private void CutLongPieces(float width)
+    {
+        for (var i = 0; i < pieces.Count; i++)
+        {
+            var piece = pieces[i];
+            if (piece.Width <= width + 0.5f || piece.Count < 2) continue;
+            var start = places[piece.Glyph];
+            var count = 1;
+            while (count < piece.Count - 1 && places[piece.Glyph + count + 1] - start <= width) count++;
+            var part = places[piece.Glyph + count] - start;
+            pieces[i] = piece with { Count = count, Width = part, Space = 0 };
+            pieces.Insert(i + 1, piece with { Glyph = piece.Glyph + count, Count = piece.Count - count, Width = piece.Width - part, MayBreak = true });
+        }
+    }
+
+    private void Break(float width)
+    {
+        lines.Clear();
+        var (first, lastBreak) = (0, 0);
+        var x = 0f;
+        for (var i = 0; i < pieces.Count; i++)
+        {
+            var piece = pieces[i];
+            if (piece.NewLine)
+            {
+                EndLine(first, i);
+                (first, lastBreak, x) = (i + 1, i + 1, 0);
+                continue;
+            }
+            if (piece.MayBreak) lastBreak = i;
+            if (x + piece.Width > width + 0.5f && lastBreak > first)
+            {
+                EndLine(first, lastBreak);
+                (first, i, x) = (lastBreak, lastBreak - 1, 0);
+                continue;
+            }
+            x += piece.Width + piece.Space;
+        }
+        if (pieces.Count > 0) EndLine(first, pieces.Count);
+    }
+
+    private void EndLine(int first, int end)
+    {
+        var (width, height) = (0f, 0f);
+        for (var i = first; i < end; i++)
+        {
+            width += pieces[i].Width + (i < end - 1 ? pieces[i].Space : 0);
+            height = Math.Max(height, runs[pieces[i].Run].Size);
+        }
+        if (first == end) height = runs[pieces[Math.Min(end, pieces.Count - 1)].Run].Size;
+        lines.Add(new Line(first, end, width, height * Fonts.LineHeight));
+    }
+
+    private void Place(Vector2 box, TextAlign align)
+    {
+        foreach (var part in parts) part.Blob?.Dispose();
+        parts.Clear();
+        var size = Extent() * factor;
+        var y = align switch
+        {
+            TextAlign.Top or TextAlign.TopLeft or TextAlign.TopRight => 0,
+            TextAlign.Bottom or TextAlign.BottomLeft or TextAlign.BottomRight => box.Y - size.Y,
+            _ => (box.Y - size.Y) / 2,
+        };
+        var bounds = SKRect.Empty;
+        foreach (var line in lines)
+        {
+            var width = line.Width * factor;
+            var x = align switch
+            {
+                TextAlign.Left or TextAlign.TopLeft or TextAlign.BottomLeft => 0,
+                TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => box.X - width,
+                _ => (box.X - width) / 2,
+            };
+            // Capitals stand in the middle of their line.
+            var baseline = y + line.Height * factor * (0.5f + Fonts.CapHeight / Fonts.LineHeight / 2);
+            var edge = style.Outline * line.Height / Fonts.LineHeight / style.Size * factor * 2 + 1;
+            var area = new SKRect(x - edge - 2, y - edge, x + width + edge + 2, y + line.Height * factor + edge);
+            bounds = bounds.IsEmpty ? area : SKRect.Union(bounds, area);
+            PlaceLine(line, x, baseline);
+            y += line.Height * factor;
+        }
+        Bounds = bounds;
+    }
+
+    private void PlaceLine(in Line line, float x, float baseline)
+    {
+        for (var i = line.First; i < line.End;)
+        {
+            var run = pieces[i].Run;
+            if (runs[run].Sprite is not null)
+            {
+                parts.Add(new Part(null, run, x, baseline, pieces[i].Width * factor));
+                x += pieces[i++].Width * factor;
+                continue;
+            }
+            var (start, count, space) = (x, 0, 0f);
+            for (; i < line.End && pieces[i].Run == run; i++)
+            {
+                var piece = pieces[i];
+                if (placed.Length < count + piece.Count)
+                {
+                    Array.Resize(ref placed, (count + piece.Count) * 2);
+                    Array.Resize(ref points, placed.Length);
+                }
+                for (var j = piece.Glyph; j < piece.Glyph + piece.Count; j++, count++)
+                {
+                    placed[count] = glyphs[j];
+                    points[count] = new SKPoint(x - start + (places[j] - places[piece.Glyph]) * factor, 0);
+                }
+                x += (piece.Width + piece.Space) * factor;
+                space = piece.Space * factor;
+            }
+            if (count == 0) continue;
+            Blobs.AddPositionedRun(placed.AsSpan(0, count), Fonts.Set(runs[run].Face, runs[run].Size * factor), points.AsSpan(0, count));
+            parts.Add(new Part(Blobs.Build(), run, start, baseline, x - start - space));
+        }
+    }
+
+    /// <summary>Draws the text: first all outlines, then the letters. A tint other than white replaces the style's own colours.</summary>
+    public void Draw(SKCanvas canvas, Color tint, float pixelScale)
+    {
+        if (style.Outline > 0)
+        {
+            Stroke.Color = TextStyle.Skia(style.Line);
+            foreach (var part in parts)
+            {
+                if (part.Blob is null) continue;
+                var scale = runs[part.Run].Size * factor / style.Size;
+                Stroke.StrokeWidth = style.Outline * 2 * scale;
+                canvas.DrawText(part.Blob, part.X, part.Baseline + Lowered * scale, Stroke);
+                canvas.DrawText(part.Blob, part.X, part.Baseline, Stroke);
+            }
+        }
+        foreach (var part in parts)
+        {
+            var run = runs[part.Run];
+            if (run.Sprite is { } sprite) { DrawSprite(canvas, part, sprite, run.Size * factor, pixelScale); continue; }
+            var own = run.Color ?? (tint is { R: 255, G: 255, B: 255 } ? null : tint with { A = 255 });
+            var shader = own is null ? style.FillFor(run.Size * factor) : null;
+            Fill.Shader = shader;
+            Fill.Color = shader is null ? TextStyle.Skia(own ?? style.Top) : SKColors.Black;
+            canvas.Translate(part.X, part.Baseline);
+            canvas.DrawText(part.Blob, 0, 0, Fill);
+            if (run.Link.Length > 0) canvas.DrawRect(0, run.Size * factor * 0.1f, part.Width, run.Size * factor * 0.06f, Fill);
+            canvas.Translate(-part.X, -part.Baseline);
+        }
+    }
+
+    /// <summary>The link at a place, or "".</summary>
+    public string LinkAt(Vector2 place)
+    {
+        foreach (var part in parts)
+        {
+            var run = runs[part.Run];
+            var size = run.Size * factor;
+            if (run.Link.Length > 0 && place.X >= part.X && place.X <= part.X + part.Width
+                && place.Y >= part.Baseline - size && place.Y <= part.Baseline + size * 0.4f) return run.Link;
+        }
+        return "";
+    }
+
+    public void Dispose()
+    {
+        foreach (var part in parts) part.Blob?.Dispose();
+        parts.Clear();
+    }
+
+    private static float SpriteWidth(Sprite sprite, float size) => sprite.Size.X / sprite.Size.Y * size * SpriteHeight;
+
+    private static void DrawSprite(SKCanvas canvas, in Part part, Sprite sprite, float size, float pixelScale)
+    {
+        var height = size * SpriteHeight;
+        var patch = sprite.Take(null, pixelScale * height / sprite.Size.Y, true);
+        canvas.DrawImage(patch.Image, patch.Source, SKRect.Create(part.X, part.Baseline - (Fonts.CapHeight * size + height) / 2, part.Width, height),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    }
+}
