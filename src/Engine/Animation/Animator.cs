@@ -7,7 +7,7 @@ namespace Engine.Animation;
 public sealed class Animator : Component, IClips
 {
     private static readonly List<Animator> Running = [];
-    private static readonly List<(Animator Owner, Action Callback)> Ended = [];
+    private static readonly List<(Component Owner, Action Callback)> Ended = [];
     private readonly Dictionary<Clip, ClipTarget[]> targets = [];
     private readonly Dictionary<ClipEvent, Action> calls = [];
     private readonly HashSet<string> flags = [], missing = [];
@@ -48,7 +48,7 @@ public sealed class Animator : Component, IClips
         {
             if (missing.Add(state)) Log.Warning($"'{Node.PathInTree}' has no state '{state}'");
             // Not inside the call: an owner that answers by playing the state again would never return.
-            if (onEnd is not null) Ended.Add((this, onEnd));
+            if (onEnd is not null) EndSoon(this, onEnd);
             return;
         }
         plays++;
@@ -82,6 +82,9 @@ public sealed class Animator : Component, IClips
         for (var i = clips.Count - 1; i >= 0; i--)
             if (clips[i].Auto) { Play(clips[i].Name); return; }
     }
+
+    /// <summary>Runs a callback with the next step of the clips: the end of something that lasts 0 s.</summary>
+    internal static void EndSoon(Component owner, Action callback) => Ended.Add((owner, callback));
 
     internal static void RunAll()
     {
@@ -170,7 +173,7 @@ public sealed class Animator : Component, IClips
         return null;
     }
 
-    private static void Call(Animator owner, Action callback)
+    private static void Call(Component owner, Action callback)
     {
         try { callback(); }
         catch (Exception error) { Log.Error(owner, error); }

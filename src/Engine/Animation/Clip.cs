@@ -21,6 +21,9 @@ public sealed class Clip
     /// <summary>The state that follows; "" is none.</summary>
     public string Next { get; init; } = "";
 
+    /// <summary>The track of a character on which it starts by itself.</summary>
+    public int Track { get; init; }
+
     internal ClipTrack[] Tracks { get; init; } = [];
 
     internal ClipEvent[] Events { get; init; } = [];

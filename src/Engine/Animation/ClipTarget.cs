@@ -40,7 +40,7 @@ internal readonly struct ClipTarget
             case ClipValue.Active: node.Active = value.X > 0; break;
             case ClipValue.Alpha: ((Group)part!).Alpha = value.X; break;
             case ClipValue.Color: if (part is Graphic graphic) graphic.Color = ToColor(value); break;
-            case ClipValue.Sprite: if (part is Image image) image.Sprite = track.Sprites[(int)value.X]; break;
+            case ClipValue.Sprite: if (part is Image image && track.Sprites[(int)value.X] is { } sprite) image.Sprite = sprite; break;
         }
     }
 

@@ -21,7 +21,7 @@ internal sealed class ClipReader(Action<XObject, string> fault)
             else fault(child, $"a clip has no '{child.Name.LocalName}', only Key and Event");
         }
         foreach (var attribute in element.Attributes())
-            if (attribute.Name.LocalName is not ("name" or "length" or "auto" or "loop" or "real" or "next"))
+            if (attribute.Name.LocalName is not ("name" or "length" or "auto" or "loop" or "real" or "next" or "track"))
                 fault(attribute, $"Clip has no '{attribute.Name.LocalName}'");
         return new Clip
         {
@@ -30,6 +30,7 @@ internal sealed class ClipReader(Action<XObject, string> fault)
             Auto = Flag(element, "auto"),
             Loop = loop,
             Real = Flag(element, "real"),
+            Track = (int)(Number(element, "track") ?? 0),
             Next = element.Attribute("next")?.Value ?? "",
             Tracks = [.. tracks],
             Events = [.. events.OrderBy(item => item.At)],
@@ -63,7 +64,8 @@ internal sealed class ClipReader(Action<XObject, string> fault)
                 isRight = Enum.TryParse<Ease>(parts[2], ignoreCase: true, out var ease);
                 eases[i] = ease;
             }
-            if (isRight && value == ClipValue.Sprite)
+            if (isRight && value == ClipValue.Sprite && parts[1] == "-") values[i] = new Vector4(i);
+            else if (isRight && value == ClipValue.Sprite)
             {
                 sprites[i] = Values.Read(typeof(Sprite), parts[1], null!, out var missing) as Sprite;
                 if (missing is not null) fault(attribute, missing);

@@ -14,7 +14,9 @@ internal sealed class ComponentKind
     private ComponentKind(Type type)
     {
         Type = type;
-        properties = [.. type.GetProperties(BindingFlags.Instance | BindingFlags.Public).Select(Property.For).OfType<Property>()];
+        // A text key comes last: a copy looks it up anew, in the present language.
+        properties = [.. type.GetProperties(BindingFlags.Instance | BindingFlags.Public).Select(Property.For).OfType<Property>()
+            .OrderBy(property => property.Name == "Key")];
     }
 
     public Type Type { get; }

@@ -140,6 +140,6 @@ public sealed class PrefabTests : Scene, IDisposable
         var pieces = Resources.FilesIn("pieces").Where(path => path.EndsWith(".xml", StringComparison.Ordinal)).ToList();
         Assert.True(pieces.Count > 20);
         foreach (var path in pieces) Assert.True(GameObject.Instantiate(Resources.Load<GameObject>(path[..^4])!));
-        Assert.DoesNotContain(Lines, line => !line.Contains("no sprite", StringComparison.Ordinal));
+        Assert.Empty(Lines);
     }
 }

@@ -55,11 +55,15 @@ public sealed class CardPassModle : Singletion<CardPassModle>
 
     public CardPassData? GetCardPassDataBySGameResName(string name) => CardPassList.Find(pass => pass.OpenSGamePrefabs.Contains(name));
 
-    /// <summary>The level behind a running index of the main map, as it is played, priced and paid there.</summary>
-    public CardPassData? GetRunningPassData(int passIndex) =>
-        GetCardPassDataByPassIndex(CardUtil.GetPassRealIndex(passIndex, CardPassList.Count, Cycle)) is { } pass
-            ? CardUtil.ResolveCardPassData(pass, passIndex + 1, Cycle)
-            : null;
+    /// <summary>
+    /// The level behind a running index of the main map (map type 1), as it is played, priced and paid there.
+    /// Branch maps (2 and 3) name their levels by id.
+    /// </summary>
+    public CardPassData? GetCardPassDataByMapType(int passIndex, int mapType = 1) =>
+        mapType is 2 or 3 ? GetCardPassDataByPassId(passIndex)
+        : GetCardPassDataByPassIndex(CardUtil.GetPassRealIndex(passIndex, CardPassList.Count, Cycle)) is { } pass
+        ? CardUtil.ResolveCardPassData(pass, passIndex + 1, Cycle)
+        : null;
 
     /// <summary>The number of the last designed level.</summary>
     public static int GetNormalPassFinalLevel() => Cycle?.CycleFinalLevel ?? 490;

@@ -1,0 +1,52 @@
+using Engine.Drawing;
+using Engine.UI;
+
+namespace Engine.Animation;
+
+/// <summary>A part of a figure: a sprite that turns about its joint. Both lie in the coordinates the figure was drawn in.</summary>
+public sealed class Bone : Graphic
+{
+    private Sprite? sprite, worn;
+    private Vector2 joint;
+
+    /// <summary>The picture; null is a joint only.</summary>
+    public Sprite? Sprite { get => sprite; set { if (sprite == value) return; sprite = value; Root.Changed(); } }
+
+    /// <summary>The point about which the part turns, y down. It gives the node its place below the part it hangs on.</summary>
+    public Vector2 Joint
+    {
+        get => joint;
+        set
+        {
+            joint = value;
+            if (Node.Parent?.Get<Bone>() is { } above) Node.Anchored = new Vector2(value.X - above.joint.X, above.joint.Y - value.Y);
+            Rest = Node.Anchored;
+        }
+    }
+
+    /// <summary>How freely the part swings after what it hangs on: 0 is stiff, 1 is loose.</summary>
+    public float Swing { get; set; }
+
+    /// <summary>The node's place when nothing moves it.</summary>
+    internal Vector2 Rest { get; private set; }
+
+    /// <summary>What the part shows at present in place of its own picture.</summary>
+    internal Sprite? Worn { get => worn; set { if (worn == value) return; worn = value; Root.Changed(); } }
+
+    /// <summary>From the joint to the middle of the part's own picture.</summary>
+    internal Vector2 Arm => sprite is null ? Vector2.Zero : MiddleOf(sprite);
+
+    /// <inheritdoc/>
+    public override void Draw(Painter painter)
+    {
+        if ((worn ?? sprite) is { } shown) painter.Draw(shown, MiddleOf(shown), shown.Size, Color);
+    }
+
+    internal override void Prepare(Painter painter)
+    {
+        if ((worn ?? sprite) is { } shown) painter.Take(shown);
+    }
+
+    private Vector2 MiddleOf(Sprite picture) =>
+        new(picture.Origin.X + picture.Size.X / 2 - joint.X, joint.Y - picture.Origin.Y - picture.Size.Y / 2);
+}

@@ -1,0 +1,45 @@
+namespace Engine.Animation;
+
+/// <summary>What a character plays on one track, and what follows.</summary>
+internal sealed class CharacterTrack
+{
+    private readonly Queue<(Clip Clip, bool Loop)> next = new();
+
+    public Clip? Clip { get; private set; }
+
+    public float Time { get; private set; }
+
+    public bool Loop { get; private set; }
+
+    public Action? OnLoop { get; private set; }
+
+    public void Play(Clip? clip, bool loop, Action? onLoop)
+    {
+        (Clip, Time, Loop, OnLoop) = (clip, 0, loop, onLoop);
+        next.Clear();
+    }
+
+    public void Queue(Clip clip, bool loop) => next.Enqueue((clip, loop));
+
+    /// <summary>Advances; true when the clip came to its end in this step.</summary>
+    public bool Step(float dt, out bool isNew)
+    {
+        isNew = false;
+        if (Clip is null) return false;
+        var before = Time;
+        Time += dt;
+        var length = Clip.Length;
+        if (Time < length || before >= length && !Loop && next.Count == 0) return false;
+        if (next.TryDequeue(out var following))
+        {
+            (Clip, Loop, Time, OnLoop) = (following.Clip, following.Loop, Math.Max(0, Time - length), null);
+            isNew = true;
+        }
+        else
+        {
+            Time = Loop && length > 0 ? Time % length : length;
+            if (!Loop) OnLoop = null;
+        }
+        return true;
+    }
+}

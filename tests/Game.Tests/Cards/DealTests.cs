@@ -1,0 +1,91 @@
+using Game.Cards.Rules;
+using Game.Config.QZ7CfgGlobal;
+using static Game.Tests.Cards.TestLevels;
+
+namespace Game.Tests.Cards;
+
+public class DealTests
+{
+    private static CardHeap Heap(params int[] codes)
+    {
+        var heap = new CardHeap();
+        foreach (int code in codes)
+            heap.Add(code);
+        return heap;
+    }
+
+    [Fact]
+    public void The_heap_deals_each_card_as_often_as_it_holds_it()
+    {
+        var random = new CardRandom(3);
+        var heap = Heap(5, 5, 9);
+        Assert.Equal([5, 5, 9], Enumerable.Range(0, 3).Select(_ => heap.TakeAny(random)).Order());
+        Assert.InRange(heap.TakeAny(random), 0, 51);
+        Assert.Equal(51, heap.Count);
+
+        heap.Refill();
+        Assert.Equal(Enumerable.Range(0, 52), Enumerable.Range(0, 52).Select(_ => heap.TakeAny(random)).Order());
+    }
+
+    [Fact]
+    public void Steered_draws_help_hinder_and_renew_the_deck_when_needed()
+    {
+        var random = new CardRandom(7);
+        ulong open = 1UL << Code(9);
+        ulong near = CardUtil.Neighbours(open);
+        for (int i = 0; i < 50; i++)
+        {
+            Assert.Contains(Heap(Code(3), Code(8), Code(14)).TakeHelping(open, CardHeap.FullDeck, true, random), new[] { Code(8) });
+            Assert.DoesNotContain(Heap(Code(3), Code(8), Code(14)).TakeHindering(open, random), new[] { Code(8) });
+
+            // Nine cards without help are renewed, ten are not.
+            int[] useless = [.. Enumerable.Range(0, 4), .. Enumerable.Range(44, 6)];
+            var nine = Heap(useless[..9]);
+            Assert.True((near >> nine.TakeHelping(open, CardHeap.FullDeck, true, random) & 1) == 1);
+            Assert.Equal(51, nine.Count);
+            var ten = Heap(useless);
+            Assert.Contains(ten.TakeHelping(open, CardHeap.FullDeck, true, random), useless);
+            Assert.Equal(9, ten.Count);
+
+            // No padlock opener left: one new deck, then whatever there is.
+            var heap = Heap(0, 1);
+            Assert.Equal(30, heap.TakePlain(1UL << 30, random));
+            Assert.Equal(51, heap.Count);
+            Assert.Contains(Heap(Code(8)).TakeHindering(open, random), new[] { Code(8) });
+        }
+    }
+
+    [Fact]
+    public void Help_grows_with_every_turn_and_bought_cards_are_never_hindered()
+    {
+        var global = new CardGlobalConfig { CheatSurePro = 0.6f, CheatBasePro = 0.2f, RecheatFailCount = 2 };
+        var random = new CardRandom(1);
+        int Helped(int turns, float pressure, int bought) =>
+            Enumerable.Range(0, 1000).Count(_ => CardUtil.IsForwardCheat(turns, 3, pressure, bought, true, global, random));
+        Assert.Equal(1000, Helped(0, 0.6f, 0));
+        Assert.InRange(Helped(2, 0.5f, 0), 0, 2);
+        Assert.InRange(Helped(5, 0.5f, 0), 330, 470);
+        Assert.Equal(1000, Helped(8, 0.5f, 0));
+        Assert.InRange(Helped(3, 0.5f, 1), 860, 940);
+
+        Assert.True(CardUtil.IsReverseCheat(1, 0.5f, 0, 3, global));
+        Assert.False(CardUtil.IsReverseCheat(1, 0.5f, 0, 2, global));
+        Assert.False(CardUtil.IsReverseCheat(1, 0.5f, 1, 3, global));
+        Assert.False(CardUtil.IsReverseCheat(1, 1, 0, 3, global));
+    }
+
+    [Fact]
+    public void The_same_seed_gives_the_same_level()
+    {
+        var pass = Pass(Enumerable.Range(0, 30).Select(i => Card(i * 40 - 600)));
+        string Play(int seed)
+        {
+            var level = new CardLevel(pass, Global);
+            level.Start(seed);
+            new CardPlayer(CardPlayerSkill.Average).Play(level);
+            return string.Join(",", level.Pile.Select(card => card.Code)) + level.Counters.GoldCount;
+        }
+        Assert.Equal(Play(5), Play(5));
+        Assert.NotEqual(Play(5), Play(6));
+    }
+}

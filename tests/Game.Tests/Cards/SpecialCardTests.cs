@@ -1,0 +1,256 @@
+using Game.Cards.Rules;
+using static Game.Tests.Cards.TestLevels;
+
+namespace Game.Tests.Cards;
+
+/// <summary>What each kind of card does, one scene each. The open card is a 9 of spades unless told otherwise.</summary>
+public class SpecialCardTests
+{
+    private static readonly int Nine = Code(9), Ten = Code(10), Eight = Code(8);
+
+    private static CardLevel Level(params CardData[] cards) => Start(Pass(cards), Nine);
+
+    private static List<StepKind> Kinds(ArraySegment<Step> steps) => [.. steps.Select(step => step.Kind)];
+
+    [Fact]
+    public void Ice_costs_the_open_card_first()
+    {
+        var level = Level(Card(0, CardType.Ice, Ten), Card(300));
+        var nine = level.Open;
+        level.UseWild();
+        Assert.Contains(StepKind.IceBroken, Kinds(level.Tap(level.Cards[0])));
+        Assert.Equal((CardPlace.Layout, 0), (level.Cards[0].Place, level.Cards[0].Count));
+        Assert.Same(nine, level.Open);
+        Assert.Contains(StepKind.Played, Kinds(level.Tap(level.Cards[0])));
+    }
+
+    [Fact]
+    public void Without_an_open_card_taps_wait_for_the_stock()
+    {
+        var level = Level(Card(0, CardType.Ice, Ten), Card(300, code: Eight));
+        level.Tap(level.Cards[0]);
+        Assert.Null(level.Open);
+        Assert.Equal(0, level.Tap(level.Cards[1]).Count);
+        Assert.Equal(LevelState.Playing, level.State);
+        level.TurnStock();
+        Assert.NotNull(level.Open);
+    }
+
+    [Fact]
+    public void A_key_takes_the_first_free_lock()
+    {
+        var level = Level(Card(-300, CardType.LockCard), Card(0, CardType.LockCard), Card(300, CardType.KeyCard), Card(450, CardType.KeyCard), Card(-300, y: 100));
+        Assert.Equal([StepKind.Refused], Kinds(level.Tap(level.Cards[1])));
+        var steps = level.Tap(level.Cards[2]);
+        Assert.Same(level.Cards[1], steps[0].Other);
+        Assert.Equal((3, 2), (level.LayoutLeft, level.Counters.RecordPassScore));
+    }
+
+    [Fact]
+    public void Up_and_down_cards_step_with_every_play_and_turn()
+    {
+        var level = Level(Card(-300, CardType.UpCard, Code(15)), Card(0, CardType.DownCard, Code(3)), Card(300, code: Ten));
+        level.Tap(level.Cards[2]);
+        Assert.Equal((Code(3), Code(15)), (level.Cards[0].Code, level.Cards[1].Code));
+        level.TurnStock();
+        Assert.Equal((Code(4), Code(14)), (level.Cards[0].Code, level.Cards[1].Code));
+    }
+
+    [Fact]
+    public void A_bomb_ends_the_level_unless_it_is_defused()
+    {
+        var level = Level(Card(-300, CardType.BombCard, Ten, 2), Card(0, CardType.BombCard, Eight, 2), Card(300, code: Code(4)));
+        level.TurnStock();
+        Assert.Equal(1, level.Cards[0].Count);
+        level.TurnStock();
+        Assert.Equal(LevelState.Exploded, level.State);
+        Assert.Equal((0, 0, AidRefusal.NotPlaying), (level.TurnStock().Count, level.UseWild().Count, level.WhyNot(CardAid.Undo)));
+
+        Assert.Equal([StepKind.Defused, StepKind.Defused], Kinds(level.Defuse()));
+        Assert.Equal(LevelState.Playing, level.State);
+        level.Undo();
+        level.TurnStock();
+        level.TurnStock();
+        Assert.Equal(LevelState.Playing, level.State);
+    }
+
+    [Fact]
+    public void Lightning_destroys_the_top_of_the_stock_and_starts_anew()
+    {
+        var level = Level(Card(0, CardType.LightningCard, Code(3), 2), Card(300));
+        level.TurnStock();
+        var top = level.Stock[^2];
+        level.TurnStock();
+        Assert.Equal((CardPlace.Gone, 2, 1), (top.Place, level.Cards[0].Count, level.Counters.LightningClearHandCardCount));
+
+        level = Start(Pass([Card(0, CardType.LightningCard, Code(3), 1), Card(300)], hand: 2), Nine);
+        level.TurnStock();
+        Assert.Equal((1, 0), (level.Cards[0].Count, level.Counters.LightningClearHandCardCount));
+    }
+
+    [Fact]
+    public void An_add_card_gives_its_cards_once_it_lies_free()
+    {
+        var level = Level(Card(0, CardType.AddGold, Code(3), 5000), Card(0, CardType.CardAdd, param: 3), Card(0, code: Ten), Card(300));
+        int stock = level.Stock.Count;
+        var steps = level.Tap(level.Cards[2]);
+        Assert.Equal(stock + 3, level.Stock.Count);
+        Assert.Equal(2, level.Counters.RecordPassScore);
+        Assert.All(steps.Where(step => step.Kind == StepKind.StockAdded), step => Assert.Equal((stock / 2) + 1, step.Amount));
+        Assert.True(level.Cards[0].FaceUp);
+    }
+
+    [Fact]
+    public void Ropes_pull_the_other_end_along()
+    {
+        var level = Level(Card(-300, CardType.RopeCard, Ten, 1), Card(0, CardType.RopeCard, Code(4), 1), Card(0, code: Eight, y: 90), Card(300));
+        Assert.True(level.IsRopeLocked(level.Cards[0]));
+        Assert.Equal(0, level.Tap(level.Cards[0]).Count);
+        level.Tap(level.Cards[2]);
+        level.UseWild();
+        Assert.Contains(StepKind.RopePulled, Kinds(level.Tap(level.Cards[0])));
+        Assert.Same(level.Cards[1], level.Open);
+        Assert.Equal((1, 3), (level.LayoutLeft, level.CardsPlayed));
+        level.Undo();
+        Assert.Equal(3, level.LayoutLeft);
+    }
+
+    [Fact]
+    public void Rope_ends_differ_in_value()
+    {
+        var pass = Pass([Card(-300, CardType.RopeCard, param: 1), Card(300, CardType.RopeCard, param: 1)]);
+        var level = new CardLevel(pass, Global);
+        for (int seed = 0; seed < 300; seed++)
+        {
+            level.Start(seed);
+            Assert.NotEqual(CardUtil.GetCardValue(level.Cards[0].Code), CardUtil.GetCardValue(level.Cards[1].Code));
+        }
+    }
+
+    [Fact]
+    public void A_jackpot_takes_one_place_and_pays_when_it_lies_free()
+    {
+        var pass = Pass([Card(-300, CardType.JackPotCard), Card(0, CardType.JackPotCard), Card(-300, code: Ten), Card(0, code: Ten), Card(300)]);
+        var places = new HashSet<int>();
+        for (int seed = 0; seed < 20; seed++)
+        {
+            var level = Start(pass, Nine, new CardLevelSetup { Bet = 3 }, seed);
+            var jackPot = Assert.Single(level.Cards, card => card.Type == CardType.JackPotCard && card.Place == CardPlace.Layout);
+            places.Add(jackPot.Id);
+            Assert.Equal(0, level.Counters.GoldCount);
+            var steps = level.Tap(level.Cards[jackPot.Id + 2]);
+            Assert.Contains(steps, step => step is { Kind: StepKind.JackPotPaid, Amount: 750 });
+            Assert.Equal(753, level.Counters.GoldCount);
+        }
+        Assert.Equal(2, places.Count);
+    }
+
+    [Fact]
+    public void Coin_cards_pay_twice_with_the_booster()
+    {
+        var pass = Pass([Card(0, CardType.AddGold, Ten, 5000), Card(300)]);
+        pass.PassRewardBaseGold = 15;
+        pass.EnterGold = 0;
+        pass.HandCardList[^1] = new CardData { CardSort = 9, CardIndex = Nine, IsCardValueFix = true, InitState = CardState.ReturnNormal };
+        var level = new CardLevel(pass, Global, new CardLevelSetup { Bet = 2 });
+        level.Start(1, CardItemType.CurrencyDouble);
+        level.Tap(level.Cards[0]);
+        Assert.Equal(32, level.Counters.GoldCount);
+    }
+
+    [Fact]
+    public void Dollar_cards_come_with_the_slot_event()
+    {
+        var slot = new SlotDeal(["nonsense", "3|10000"], ["5|10000"], 9);
+        var cards = Enumerable.Range(0, 6).Select(i => Card(-500 + (i * 200), y: 0)).Append(Card(-500, CardType.AddGold, Ten, y: 90)).ToArray();
+        var level = Start(Pass(cards), Nine, new CardLevelSetup { Slot = slot });
+        Assert.Equal(2, level.Cards.Count(card => card.Type == CardType.DollarCard));
+        int third = level.Cards[0].Type == CardType.DollarCard ? 0 : 1;
+        level.Tap(level.Cards[6]);
+        Assert.Equal(2 + third, level.Cards.Count(card => card.Type == CardType.DollarCard));
+        Assert.DoesNotContain(Start(Pass(cards), Nine).Cards, card => card.Type == CardType.DollarCard);
+    }
+
+    [Fact]
+    public void A_shovel_digs_obstacles_first_and_keeps_keys_and_locks_even()
+    {
+        var level = Level(
+            Card(-600), Card(-450, CardType.Ice), Card(-300, CardType.KeyCard), Card(-150, CardType.KeyCard), Card(0, CardType.LockCard),
+            Card(150, CardType.LockCard), Card(150, y: 100), Card(300, CardType.ShovelCard, condition: PadLockType.Spades), Card(450));
+        var steps = level.Tap(level.Cards[7]);
+        Assert.Equal([1, 2, 3, 4], steps.Where(step => step.Kind == StepKind.Dug).Select(step => step.Card!.Id));
+        Assert.Contains(steps, step => step.Kind == StepKind.BecamePlain && step.Card == level.Cards[5]);
+        Assert.Null(level.Open);
+        Assert.Equal(4, level.LayoutLeft);
+        level.Undo();
+        Assert.Equal((9, CardType.LockCard), (level.LayoutLeft, level.Cards[5].Type));
+    }
+
+    [Fact]
+    public void Padlocks_hide_their_side_until_all_of_a_group_are_open()
+    {
+        var level = Level(
+            Card(0, code: Ten), Card(-150, code: Code(9, CardColor.Hearts)), Card(500, code: Eight),
+            Card(300, CardType.PadLock, param: 1, condition: PadLockType.Black), Card(300, CardType.PadLock, param: 1, condition: PadLockType.Red));
+        Assert.Equal(0, level.Tap(level.Cards[2]).Count);
+        Assert.Contains(StepKind.PadLockOpened, Kinds(level.Tap(level.Cards[0])));
+        Assert.Equal(0, level.Tap(level.Cards[2]).Count);
+        Assert.Contains(StepKind.GroupOpened, Kinds(level.Tap(level.Cards[1])));
+        Assert.Equal(LevelState.Playing, level.State);
+        level.Tap(level.Cards[2]);
+        Assert.Equal(LevelState.Won, level.State);
+    }
+
+    [Fact]
+    public void Padlocks_give_way_when_no_card_is_left_to_open_them()
+    {
+        var level = Level(Card(0, code: Ten), Card(500), Card(300, CardType.PadLock, param: 1, condition: PadLockType.Hearts));
+        Assert.Contains(StepKind.GroupOpened, Kinds(level.Tap(level.Cards[0])));
+        Assert.True(level.InReach(level.Cards[1]));
+    }
+
+    [Fact]
+    public void A_long_layout_scrolls_to_its_end()
+    {
+        var pass = Pass([Card(-900, code: Ten), Card(-600, code: Eight), Card(-300), Card(0), Card(600), Card(900)]);
+        pass.IsLongPass = 2;
+        var level = Start(pass, Nine);
+        Assert.Equal(CardPassDefine.LongFront + 900, level.LayoutScroll);
+        Assert.False(level.InReach(level.Cards[5]));
+        Assert.Contains(level.Tap(level.Cards[0]), step => step is { Kind: StepKind.Scrolled, Amount: -300 });
+        level.Undo();
+        Assert.Equal(CardPassDefine.LongFront + 900, level.LayoutScroll);
+        for (int i = 0; i < 4; i++)
+        {
+            level.UseWild();
+            level.Tap(level.Cards[i]);
+        }
+        Assert.Equal(CardPassDefine.LongLast, level.LayoutEnd);
+        Assert.True(level.InReach(level.Cards[5]));
+    }
+
+    [Fact]
+    public void A_balloon_brings_three_cards_and_a_gift()
+    {
+        var pass = Pass([Card(-600, code: Ten), Card(-450, code: Code(9)), Card(600), Card(450)]);
+        pass.UseFlyBubble = 1;
+        var level = Start(pass, Nine);
+        level.Tap(level.Cards[0]);
+        Assert.False(level.IsBubbleShown);
+        Assert.Contains(level.Tap(level.Cards[1]), step => step is { Kind: StepKind.BubbleRose, Amount: -105 });
+        Assert.Equal(3, level.BubbleCards.Select(card => card.Code).Distinct().Count());
+        int gold = 0;
+        foreach (var card in level.BubbleCards)
+        {
+            level.UseWild();
+            gold = level.Counters.GoldCount;
+            Assert.True(level.Tap(card).Count > 1);
+        }
+        Assert.False(level.IsBubbleShown);
+        Assert.True(level.Counters.GoldCount >= gold + 70);
+        level.Undo();
+        Assert.Equal((gold, true, CardPlace.Bubble), (level.Counters.GoldCount, level.IsBubbleShown, level.BubbleCards[2].Place));
+
+        Assert.Empty(new CardLevel(pass, Global, new CardLevelSetup { HasFlyBubble = false }).BubbleCards);
+    }
+}
