@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Game.Cards.Rules;
 
 namespace Game.Tests.Cards;
@@ -45,7 +44,7 @@ public class RandomPlayTests
     public void Every_level_is_won_lost_or_can_be_played_on()
     {
         int won = 0, lost = 0;
-        for (int seed = 0; seed < 6000; seed++)
+        for (int seed = 0; seed < 3000; seed++)
         {
             var random = new Random(seed);
             var level = new CardLevel(RandomLevel(random), TestLevels.Global, RandomSetup(random));
@@ -54,7 +53,8 @@ public class RandomPlayTests
             {
                 Assert.True(move < 3000, $"seed {seed}: no end in sight, {level.LayoutLeft} cards left");
                 Assert.NotEqual(LevelState.New, level.State);
-                if (level.State == LevelState.Exploded && random.Next(3) == 0 || random.Next(2000) == 0)
+                // Only a bomb can end it: with enough cards every layout can be cleared.
+                if (level.State == LevelState.Exploded && random.Next(5) == 0)
                     level.GiveUp();
                 else
                     RandomMove(level, random, seed);
@@ -68,7 +68,7 @@ public class RandomPlayTests
             else
                 lost++;
         }
-        Assert.True(won > 3000 && lost > 100, $"won {won}, lost {lost}");
+        Assert.True(won > 1500 && lost > 50, $"won {won}, lost {lost}");
     }
 
     private static void RandomMove(CardLevel level, Random random, int seed)

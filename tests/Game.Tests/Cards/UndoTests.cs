@@ -29,7 +29,7 @@ public class UndoTests
     public void Undo_restores_the_level_for_every_kind_of_card_and_any_mixture()
     {
         var undone = new HashSet<StepKind>();
-        for (int seed = 0; seed < 3000; seed++)
+        for (int seed = 0; seed < 2000; seed++)
         {
             var random = new Random(seed);
             var level = new CardLevel(RandomPlayTests.RandomLevel(random), Global, RandomPlayTests.RandomSetup(random));

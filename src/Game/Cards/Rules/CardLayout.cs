@@ -64,9 +64,9 @@ public sealed class CardLayout
         {
             if (!Enum.IsDefined(card.CardType))
                 card.CardType = CardType.Normal;
-            bool condition = card.CardType == CardType.CardColor && card.PadLockType is < PadLockType.Red or > PadLockType.Square
-                || card.CardType == CardType.ShovelCard && card.PadLockType is < PadLockType.Red or (> PadLockType.Square and not PadLockType.RandomColor);
-            if (condition)
+            bool isColor = card.PadLockType is >= PadLockType.Red and <= PadLockType.Square;
+            if (!isColor && (card.CardType == CardType.CardColor
+                || card.CardType == CardType.ShovelCard && card.PadLockType != PadLockType.RandomColor))
                 MakePlain(card, "no card meets its colour");
             if (card.CardType is CardType.BombCard or CardType.LightningCard && card.CardParam < 1)
                 MakePlain(card, "it has no countdown");
@@ -78,8 +78,8 @@ public sealed class CardLayout
         for (int top = 0; top < Cards.Length; top++)
         {
             found.Clear();
-            for (int low = 0; low < top; low++)
-                if (Cards[top].CardType != CardType.PadLock && Cards[low].CardType != CardType.PadLock && boxes[top].Overlaps(boxes[low], Touch))
+            for (int low = 0; low < top && Cards[top].CardType != CardType.PadLock; low++)
+                if (Cards[low].CardType != CardType.PadLock && boxes[top].Overlaps(boxes[low], Touch))
                     found.Add(low);
             under[top] = [.. found];
         }
@@ -90,14 +90,16 @@ public sealed class CardLayout
     {
         var partner = new int[Cards.Length];
         Array.Fill(partner, -1);
-        foreach (var rope in Enumerable.Range(0, Cards.Length).Where(i => Cards[i].CardType == CardType.RopeCard).GroupBy(i => Cards[i].CardParam))
+        var ropes = Enumerable.Range(0, Cards.Length).Where(i => Cards[i].CardType == CardType.RopeCard);
+        foreach (var rope in ropes.GroupBy(i => Cards[i].CardParam))
         {
             var ends = rope.ToArray();
             if (ends.Length == 2 && !Covers(ends[1], ends[0]))
                 (partner[ends[0]], partner[ends[1]]) = (ends[1], ends[0]);
             else
                 foreach (int end in ends)
-                    MakePlain(Cards[end], ends.Length == 2 ? "one end of its rope lies on the other" : $"its rope has {ends.Length} ends");
+                    MakePlain(Cards[end], ends.Length == 2 ? "one end of its rope covers the other"
+                        : $"its rope has {ends.Length} ends");
         }
         return partner;
     }

@@ -12,7 +12,7 @@ public sealed partial class CardLevel
     /// <summary>How far a long layout has scrolled: add it to the x of each card, padlock and mask.</summary>
     public int LayoutScroll => now.Scroll;
 
-    /// <summary>Where the end sign of a long layout stands on screen; at <see cref="CardPassDefine.LongLast"/> the end is reached.</summary>
+    /// <summary>Where the end sign of a long layout stands; at <see cref="CardPassDefine.LongLast"/> it is on screen.</summary>
     public int LayoutEnd => now.EndX;
 
     /// <summary>Whether a card lies in the part that padlocks and screen leave open.</summary>
@@ -58,7 +58,7 @@ public sealed partial class CardLevel
         var closed = new List<Card>();
         foreach (var group in (ReadOnlySpan<PadLockGroup?>)[openRight, openLeft])
             foreach (var card in LayoutCards)
-                if (group != null && card.Place == CardPlace.Fence && card.Group == group.Id && (offScreenToo || card.Data.LocalPos.X <= longRight))
+                if (card.Place == CardPlace.Fence && card.Group == group?.Id && (offScreenToo || card.Data.LocalPos.X <= longRight))
                     closed.Add(card);
         return closed;
     }

@@ -46,15 +46,15 @@ public sealed partial class CardLevel
         float? found = null;
         int gaps = 0;
         for (int i = 1; i < count; i++)
-            if (xs[i] - xs[i - 1] >= CardPassDefine.FlyBubbleDistance && random.Range(0, ++gaps) == 0)
-                found = (xs[i] + xs[i - 1]) / 2;
-        return found
-            ?? (xs[0] - CardPassDefine.FlyBubbleLeft >= CardPassDefine.FlyBubbleDistance ? (xs[0] + CardPassDefine.FlyBubbleLeft) / 2
-            : CardPassDefine.FlyBubbleRight - xs[^1] >= CardPassDefine.FlyBubbleDistance ? (xs[^1] + CardPassDefine.FlyBubbleRight) / 2
-            : null);
+            if (Middle(xs[i - 1], xs[i]) is { } middle && random.Range(0, ++gaps) == 0)
+                found = middle;
+        return found ?? Middle(CardPassDefine.FlyBubbleLeft, xs[0]) ?? Middle(xs[^1], CardPassDefine.FlyBubbleRight);
+
+        static float? Middle(float left, float right) =>
+            right - left >= CardPassDefine.FlyBubbleDistance ? (left + right) / 2 : null;
     }
 
-    /// <summary>Three different cards from a pile of two suits of each value. They stay the same if the balloon comes again.</summary>
+    /// <summary>Three different cards from a pile of two suits of each value. They stay if the balloon comes again.</summary>
     private void DrawBubbleCards()
     {
         if (bubble[0].Drawn != Card.Undrawn)

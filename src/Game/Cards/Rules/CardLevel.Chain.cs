@@ -11,11 +11,11 @@ public sealed partial class CardLevel
         {
             if (!card.FaceUp || card.Place != CardPlace.Layout || !InArea(card))
                 continue;
-            int value = CardUtil.GetCardValue(card.Code);
-            if (card.Type == CardType.UpCard)
-                StepCode(card, CardUtil.GetCardValueAdd(value));
-            else if (card.Type == CardType.DownCard)
-                StepCode(card, CardUtil.GetCardValueReduce(value));
+            if (card.Type is CardType.UpCard or CardType.DownCard)
+            {
+                card.Code = NextCode(card);
+                Tell(StepKind.CodeStepped, card, amount: card.Code);
+            }
             else if (card.Armed && card.Type == CardType.BombCard)
                 TickBomb(card);
             else if (card.Armed && card.Type == CardType.LightningCard)
@@ -23,10 +23,13 @@ public sealed partial class CardLevel
         }
     }
 
-    private void StepCode(Card card, int value)
+    /// <summary>The code an up or down card has after its next step.</summary>
+    private static int NextCode(Card card)
     {
-        card.Code = CardUtil.GetCardIndex(value, CardUtil.GetCardColor(card.Code));
-        Tell(StepKind.CodeStepped, card, amount: card.Code);
+        int value = CardUtil.GetCardValue(card.Code);
+        return CardUtil.GetCardIndex(
+            card.Type == CardType.UpCard ? CardUtil.GetCardValueAdd(value) : CardUtil.GetCardValueReduce(value),
+            CardUtil.GetCardColor(card.Code));
     }
 
     private void TickBomb(Card bomb)

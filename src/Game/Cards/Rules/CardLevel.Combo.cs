@@ -31,8 +31,11 @@ public sealed partial class CardLevel
         if (goal.RewardType == (int)CardPassCombineType.RewardGold)
             AddCoins(card, Doubled(CardUtil.GetCombineRewardGold(goal.RewardCount, pass.PassRewardBaseGold, setup.Bet) * times));
         else
+        {
+            var type = goal.RewardType == (int)CardPassCombineType.RewardWildCard ? CardType.WildCard : CardType.Normal;
             for (int i = 0; i < times; i++)
-                AddToStock(goal.RewardType == (int)CardPassCombineType.RewardWildCard ? CardType.WildCard : CardType.Normal, MiddleOfStock, card);
+                AddToStock(type, MiddleOfStock, card);
+        }
 
         Counters.CombineRewardTotalCount++;
         AddScore(card, CardUtil.GetCombineScore(Counters.RecordSceneCardCount, Counters.CombineRewardTotalCount));

@@ -13,7 +13,7 @@ public sealed partial class CardLevel
         Reset();
         PlaceJackPot();
         foreach (var card in LayoutCards)
-            if (card.Place == CardPlace.Layout && (card.Data.InitState == CardState.ReturnNormal || card.Covers == 0) && CanTurn(card))
+            if (card.Place == CardPlace.Layout && card.Covers == 0 && CanTurn(card))
                 TurnUp(card, assisted: false);
         if (stock.Count > 0 && stock[^1].Data.InitState == CardState.ReturnNormal)
             TurnTop();
@@ -93,9 +93,10 @@ public sealed partial class CardLevel
     private int DrawForStock()
     {
         var open = VisibleCodes();
-        if (CardUtil.IsForwardCheat(now.TurnsInRow, pass.CheatBaseCount, Pressure, Counters.BiBuyCardCount, pass.BuyAddCardCheatUse, global, random))
+        int bought = Counters.BiBuyCardCount;
+        if (CardUtil.IsForwardCheat(now.TurnsInRow, pass.CheatBaseCount, Pressure, bought, pass.BuyAddCardCheatUse, global, random))
             return heap.TakeHelping(open, CardHeap.FullDeck, mayRefill: true, random);
-        if (CardUtil.IsReverseCheat(Math.Max(pass.Recheat, 0), Pressure, Counters.BiBuyCardCount, stock.Count, global))
+        if (CardUtil.IsReverseCheat(Math.Max(pass.Recheat, 0), Pressure, bought, stock.Count, global))
             return heap.TakeHindering(open, random);
         return heap.TakeAny(random);
     }
@@ -105,7 +106,8 @@ public sealed partial class CardLevel
         if (!assisted)
             return heap.TakeAny(random);
         ulong openers = PadLockOpeners();
-        bool help = IsLastCombineSceneCheat() && CardUtil.IsSpecialCardSceneCheat(card.Type, global.SpecialSceneCardCheatPro, random)
+        bool help = IsLastCombineSceneCheat()
+            && CardUtil.IsSpecialCardSceneCheat(card.Type, global.SpecialSceneCardCheatPro, random)
             && CardUtil.IsSceneCardForwardCheat(pass, Pressure, Counters.BiBuyCardCount, FaceDownCount(),
                 setup.EnterCount < global.SuplusSceneNotCheatDisableCount);
         return help
@@ -127,8 +129,7 @@ public sealed partial class CardLevel
                 codes |= card.Type switch
                 {
                     // They step before the next play.
-                    CardType.UpCard => Bit(CardUtil.GetCardIndex(CardUtil.GetCardValueAdd(CardUtil.GetCardValue(card.Code)), CardUtil.GetCardColor(card.Code))),
-                    CardType.DownCard => Bit(CardUtil.GetCardIndex(CardUtil.GetCardValueReduce(CardUtil.GetCardValue(card.Code)), CardUtil.GetCardColor(card.Code))),
+                    CardType.UpCard or CardType.DownCard => Bit(NextCode(card)),
                     _ => ValueCodes(card),
                 };
         return codes;
@@ -172,7 +173,9 @@ public sealed partial class CardLevel
             {
                 Type = type,
                 Place = !inLayout ? type == CardType.FlyBubbleCard ? CardPlace.None : CardPlace.Stock
-                    : type switch { CardType.PadLock => CardPlace.Fence, CardType.JackPotCard => CardPlace.None, _ => CardPlace.Layout },
+                    : type == CardType.PadLock ? CardPlace.Fence
+                    : type == CardType.JackPotCard ? CardPlace.None
+                    : CardPlace.Layout,
                 Condition = data.PadLockType,
                 Code = Card.Undrawn,
                 Count = (short)(type == CardType.Ice ? CardPassDefine.DefaultIceCount
@@ -224,7 +227,8 @@ public sealed partial class CardLevel
     {
         CardType.KeyCard => CardPassDefine.CardKeyDefaultCardIndex,
         CardType.LockCard => CardPassDefine.CardLockDefaultCardIndex,
-        CardType.CardColor or CardType.ShovelCard or CardType.CardAdd or CardType.JackPotCard or CardType.PadLock => card.Data.CardIndex,
+        CardType.CardColor or CardType.ShovelCard or CardType.CardAdd or CardType.JackPotCard or CardType.PadLock =>
+            card.Data.CardIndex,
         _ => card.Data.IsCardValueFix ? card.Data.CardIndex : Card.Undrawn,
     };
 }

@@ -22,7 +22,8 @@ public sealed partial class CardLevel
         return plain;
     }
 
-    private bool Fits(Card card) => Open is { } open && card.Place == CardPlace.Layout && InReach(card) && CardUtil.IsSolitaireCheck(card, open);
+    private bool Fits(Card card) =>
+        Open is { } open && card.Place == CardPlace.Layout && InReach(card) && CardUtil.IsSolitaireCheck(card, open);
 
     private void TellMissed()
     {

@@ -13,7 +13,8 @@ public sealed partial class CardLevel
 
     /// <summary>Whether a tap on the card would do something.</summary>
     public bool CanPlay(Card card) =>
-        State == LevelState.Playing && Open is { } open && InReach(card) && (CardUtil.IsSolitaireCheck(card, open) || FindLock(card) != null);
+        State == LevelState.Playing && Open is { } open && InReach(card)
+        && (CardUtil.IsSolitaireCheck(card, open) || FindLock(card) != null);
 
     /// <summary>Whether any card can be played now.</summary>
     public bool CanPlayAny()

@@ -34,7 +34,7 @@ public sealed partial class CardLevel
     {
         List<Card> targets = [], others = [];
         foreach (var card in LayoutCards)
-            if (card.FaceUp && card.Place == CardPlace.Layout && card.Type != CardType.ShovelCard && InArea(card) && !IsRopeLocked(card))
+            if (card.Place == CardPlace.Layout && card.Type != CardType.ShovelCard && InReach(card))
                 (CardUtil.IsDebuff(card.Type) ? targets : others).Add(card);
         targets.AddRange(ClosedPadLocks());
         targets.AddRange(others);

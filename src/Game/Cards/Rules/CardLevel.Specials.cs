@@ -80,7 +80,10 @@ public sealed partial class CardLevel
     private void PaySpecial(Card card)
     {
         if (card.Type == CardType.AddGold)
-            AddCoins(card, Doubled(CardUtil.GetAddGoldCardGold(card.Data.CardParam / CardPassDefine.RatioPro, pass.PassRewardBaseGold) * setup.Bet));
+        {
+            float share = card.Data.CardParam / CardPassDefine.RatioPro;
+            AddCoins(card, Doubled(CardUtil.GetAddGoldCardGold(share, pass.PassRewardBaseGold) * setup.Bet));
+        }
         else if (card.Type == CardType.DollarCard)
             AddDollars(card, card.Count);
     }
@@ -179,14 +182,15 @@ public sealed partial class CardLevel
         Tell(StepKind.BecameDollar, card, amount: card.Count);
     }
 
-    /// <summary>The count of a "count|weight" entry drawn by weight; entries of another shape are skipped, 0 when none is reached.</summary>
+    /// <summary>The count of a "count|weight" entry drawn by weight, 0 for none; entries of another shape are skipped.</summary>
     private int DrawWeighted(IReadOnlyList<string> entries)
     {
         int draw = random.Range(1, 10000), sum = 0;
         foreach (string entry in entries)
         {
             int bar = entry.IndexOf('|', StringComparison.Ordinal);
-            if (bar < 0 || !int.TryParse(entry.AsSpan(0, bar), out int count) || !int.TryParse(entry.AsSpan(bar + 1), out int weight))
+            if (bar < 0 || !int.TryParse(entry.AsSpan(0, bar), out int count)
+                || !int.TryParse(entry.AsSpan(bar + 1), out int weight))
                 continue;
             sum += weight;
             if (sum >= draw)

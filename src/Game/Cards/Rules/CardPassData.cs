@@ -53,7 +53,7 @@ public sealed class CardPassData
     public List<CardData>? CardDataList2 { get; set; }
     public List<CardData>? HandCardList2 { get; set; }
 
-    /// <summary>The layout made ready for play: who covers whom, groups, repairs. Worked out once and shared by all games.</summary>
+    /// <summary>The layout made ready for play: who covers whom, groups, repairs. Worked out once.</summary>
     public CardLayout Layout => layout ??= new CardLayout(CardDataList, IsLongPass == 2);
 
     /// <summary>An independent copy, for a level that gets other prices.</summary>

@@ -27,12 +27,17 @@ public sealed class CardPassModle : Singletion<CardPassModle>
 
     private static CardPassCycle? Cycle => QZ7CfgGameConfigManager.Instance.CardPassCycleList.FirstOrDefault();
 
-    /// <summary>Reads all levels; <paramref name="readText"/> gives the text of a resource or null. False when there is none.</summary>
-    public bool InitConfigPre(Func<string, string?> readText)
+    /// <summary>Reads all levels; <paramref name="readText"/> gives a resource's text or null. False: no level.</summary>
+    public bool InitConfigPre(Func<string, string?> readText) =>
+        Load(QZ7Utils.GetCardPassConfigList(false), QZ7Utils.GetCardPassConfigList(true), readText);
+
+    /// <summary>Joins rows, by group of players, with their layouts.</summary>
+    public bool Load(Dictionary<int, List<TableCardPassConfig>> rows, Dictionary<int, List<TableCardPassConfig>> rowsB,
+        Func<string, string?> readText)
     {
         problems.Clear();
-        Load(normal, QZ7Utils.GetCardPassConfigList(false), readText, "");
-        Load(variantB, QZ7Utils.GetCardPassConfigList(true), readText, "_B");
+        Load(normal, rows, readText, "");
+        Load(variantB, rowsB, readText, "_B");
         RefreshCardPassDataList(100);
         return CardPassList.Count > 0;
     }
@@ -53,7 +58,8 @@ public sealed class CardPassModle : Singletion<CardPassModle>
 
     public CardPassData? GetCardPassDataByPassResBtnName(string name) => CardPassList.Find(pass => pass.PassResBtnName == name);
 
-    public CardPassData? GetCardPassDataBySGameResName(string name) => CardPassList.Find(pass => pass.OpenSGamePrefabs.Contains(name));
+    public CardPassData? GetCardPassDataBySGameResName(string name) =>
+        CardPassList.Find(pass => pass.OpenSGamePrefabs.Contains(name));
 
     /// <summary>
     /// The level behind a running index of the main map (map type 1), as it is played, priced and paid there.
@@ -97,7 +103,11 @@ public sealed class CardPassModle : Singletion<CardPassModle>
                 if (text == null)
                     problems.Add($"{LayoutPath}{name}, level {row.id}: no such layout");
                 else
+                {
                     layout = CardPassEditData.Read(text);
+                    foreach (string problem in new CardLayout(layout.CardDataList, layout.IsLongPass == 2).Problems)
+                        problems.Add($"{LayoutPath}{name}, level {row.id}, {problem}");
+                }
             }
             catch (JsonException e)
             {

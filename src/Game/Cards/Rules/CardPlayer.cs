@@ -73,7 +73,7 @@ public class CardPlayer(CardPlayerSkill skill, int seed = 0)
         for (int i = 0; i < level.Pass.Layout.Cards.Length; i++)
         {
             var next = level.Cards[i];
-            if (next != card && next.FaceUp && next.Place == CardPlace.Layout && next.Covers == 0 && CardUtil.IsSolitaireCheck(next, card))
+            if (next != card && next is { FaceUp: true, Place: CardPlace.Layout, Covers: 0 } && CardUtil.IsSolitaireCheck(next, card))
                 worth += 1;
         }
         return worth;

@@ -34,7 +34,8 @@ public static partial class CardUtil
     }
 
     /// <summary>Hinder this turn of a stock card? Never after cards were bought.</summary>
-    public static bool IsReverseCheat(float recheat, float curCardCheatPro, int useAddCardCount, int curHandCardCount, CardGlobalConfig global) =>
+    public static bool IsReverseCheat(float recheat, float curCardCheatPro, int useAddCardCount, int curHandCardCount,
+        CardGlobalConfig global) =>
         useAddCardCount < 1 && global.RecheatFailCount < curHandCardCount && curCardCheatPro < recheat;
 
     /// <summary>Help with this card of the layout?</summary>

@@ -11,10 +11,12 @@ public static partial class CardUtil
     public static int GetBuyGoldCost(int passBaseCost, int useCount, int betPro, float buyItemPro) =>
         (int)MathF.Ceiling((1 + buyItemPro * Math.Min(useCount, 5)) * passBaseCost * betPro);
 
-    public static int GetCombineScore(int sceneCardCount, int combineCount) => (int)MathF.Floor((0.2f + combineCount * 0.1f) * sceneCardCount);
+    public static int GetCombineScore(int sceneCardCount, int combineCount) =>
+        (int)MathF.Floor((0.2f + combineCount * 0.1f) * sceneCardCount);
 
     /// <summary>The score of the i-th card (from 0) that is left in the stock at a win.</summary>
-    public static int GetSurplusHandScore(int sceneCardCount, int index) => (int)MathF.Floor((0.3f + 0.1f * index) * sceneCardCount);
+    public static int GetSurplusHandScore(int sceneCardCount, int index) =>
+        (int)MathF.Floor((0.3f + 0.1f * index) * sceneCardCount);
 
     public static int GetSolitaireCardGold(int passBaseGold, int onceCombineCount, int betPro) =>
         (int)MathF.Ceiling(passBaseGold / 1000f * onceCombineCount * betPro);
@@ -30,7 +32,8 @@ public static partial class CardUtil
     public static int GetCombineRewardGold(int rewardPro, int passRewardBaseGold, int selectBetPro) =>
         (int)MathF.Floor(rewardPro / CardPassDefine.RatioPro * passRewardBaseGold * selectBetPro);
 
-    public static int GetAddGoldCardGold(float goldPro, int passRewardBaseGold) => (int)MathF.Ceiling(goldPro * passRewardBaseGold);
+    public static int GetAddGoldCardGold(float goldPro, int passRewardBaseGold) =>
+        (int)MathF.Ceiling(goldPro * passRewardBaseGold);
 
     public static int GetJackPotCoinCount(int rewardBase, int betPro) => rewardBase * betPro;
 
@@ -40,10 +43,13 @@ public static partial class CardUtil
     public static int GetHarvestAdRewardGold(int rewardGold, int playCount, float rewardPro) =>
         (int)MathF.Floor((playCount + rewardPro * rewardGold) / 100) * 100;
 
-    public static int GetPassFrontItemPrice(int baseCost, float pricePro) => (int)MathF.Round(baseCost * pricePro, MidpointRounding.ToEven);
+    public static int GetPassFrontItemPrice(int baseCost, float pricePro) =>
+        (int)MathF.Round(baseCost * pricePro, MidpointRounding.ToEven);
 
     public static int GetPassStarCount(int sceneCardCount, int passTotalScore) =>
-        passTotalScore >= 3 * sceneCardCount ? 3 : passTotalScore >= 2 * sceneCardCount ? 2 : passTotalScore >= sceneCardCount ? 1 : 0;
+        passTotalScore >= 3 * sceneCardCount ? 3
+        : passTotalScore >= 2 * sceneCardCount ? 2
+        : passTotalScore >= sceneCardCount ? 1 : 0;
 
     /// <summary>How full the star bar is: 1 means three stars.</summary>
     public static float GetPassStarSilderValue(int sceneCardCount, int passTotalScore) =>

@@ -7,7 +7,8 @@ namespace Game.Cards.Rules;
 public static partial class CardUtil
 {
     /// <summary>Joins a table row with its layouts.</summary>
-    public static CardPassData GetCardPassDataByConfig(TableCardPassConfig row, CardPassEditData first, CardPassEditData? second = null) => new()
+    public static CardPassData GetCardPassDataByConfig(TableCardPassConfig row, CardPassEditData first,
+        CardPassEditData? second = null) => new()
     {
         Id = row.id,
         PassName = row.passName,

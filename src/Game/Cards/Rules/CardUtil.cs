@@ -30,7 +30,8 @@ public static partial class CardUtil
 
     /// <summary>The second half of a big card: one value lower, the other suit of the same colour.</summary>
     public static int GetBigCardOtherCardIndex(int cardIndex) =>
-        (uint)cardIndex < 52 ? GetCardIndex(GetCardValueReduce(GetCardValue(cardIndex)), GetBigCardOtherCardColor(GetCardColor(cardIndex))) : 0;
+        (uint)cardIndex >= 52 ? 0
+        : GetCardIndex(GetCardValueReduce(GetCardValue(cardIndex)), GetBigCardOtherCardColor(GetCardColor(cardIndex)));
 
     /// <summary>Whether two codes are neighbours in value.</summary>
     public static bool IsSolitaireCardIndexCheck(int checkCardIndex, int handCardIndex)
@@ -60,12 +61,13 @@ public static partial class CardUtil
     public static bool IsSolitairePadLockAndPadLockCheck(PadLockType checkPadLockType, PadLockType handPadLockType)
     {
         for (var suit = CardColor.Square; suit <= CardColor.Spades; suit++)
-            if (IsSolitairePadLockTypeAndCardColor(checkPadLockType, suit) && IsSolitairePadLockTypeAndCardColor(handPadLockType, suit))
+            if (IsSolitairePadLockTypeAndCardColor(checkPadLockType, suit)
+                && IsSolitairePadLockTypeAndCardColor(handPadLockType, suit))
                 return true;
         return false;
     }
 
-    /// <summary>May <paramref name="check"/>, a card of the layout, be played onto <paramref name="hand"/>, the open card?</summary>
+    /// <summary>May a card of the layout be played onto the open card <paramref name="hand"/>?</summary>
     public static bool IsSolitaireCheck(Card check, Card hand)
     {
         if (check.Type is CardType.KeyCard or CardType.LockCard)
@@ -84,7 +86,8 @@ public static partial class CardUtil
             return MeetsCondition(check.Condition, hand);
         if (hand.Type == CardType.ShovelCard)
             return MeetsCondition(hand.Condition, check);
-        return FitsHand(check.Code, hand) || check.Type == CardType.BigCard && FitsHand(GetBigCardOtherCardIndex(check.Code), hand);
+        return FitsHand(check.Code, hand)
+            || check.Type == CardType.BigCard && FitsHand(GetBigCardOtherCardIndex(check.Code), hand);
     }
 
     private static bool FitsHand(int code, Card hand) =>
@@ -101,7 +104,8 @@ public static partial class CardUtil
     {
         CardType.ShovelCard => false,
         CardType.CardColor => IsSolitairePadLockAndPadLockCheck(played.Condition, padLock.Condition),
-        CardType.BigCard => CheckPadLockUnlock(padLock, played.Code) || CheckPadLockUnlock(padLock, GetBigCardOtherCardIndex(played.Code)),
+        CardType.BigCard => CheckPadLockUnlock(padLock, played.Code)
+            || CheckPadLockUnlock(padLock, GetBigCardOtherCardIndex(played.Code)),
         _ => CheckPadLockUnlock(padLock, played.Code),
     };
 
@@ -125,5 +129,6 @@ public static partial class CardUtil
 
     public static bool IsFindDebuffSpecialCard(CardPassData pass) => pass.CardDataList.Exists(card => IsDebuff(card.CardType));
 
-    public static bool IsFindAssignTypeCard(CardPassData pass, CardType type) => pass.CardDataList.Exists(card => card.CardType == type);
+    public static bool IsFindAssignTypeCard(CardPassData pass, CardType type) =>
+        pass.CardDataList.Exists(card => card.CardType == type);
 }

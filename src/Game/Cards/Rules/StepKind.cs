@@ -48,7 +48,7 @@ public enum StepKind
     BombExploded,
     /// <summary>A lightning card counts down (card, -, turns left).</summary>
     LightningTicked,
-    /// <summary>Lightning destroys the top stock card, if any, and starts anew (lightning, stock card or null, its new count).</summary>
+    /// <summary>Lightning takes the top stock card and starts anew (lightning, stock card or null, its new count).</summary>
     LightningStruck,
     /// <summary>An uncovered add-card is used up (card, -, cards it gives). They follow.</summary>
     AddCardUsed,
