@@ -1,13 +1,13 @@
-using System.Collections;
-using Engine;
+using Game.Common;
+using Game.UI;
 using Sdk.Core;
 
 namespace Game.App;
 
 /// <summary>Closes a curtain over the screen, waits while the game changes what lies beneath, and opens it again.</summary>
-public sealed class CutSceneCtrl : Manager<CutSceneCtrl>
+public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
 {
-    private Action<StageIndex>? _onAnimationEnd;
+    private readonly Dictionary<CutSceneType, Curtain> curtains = [];
 
     public enum CutSceneType
     {
@@ -23,28 +23,20 @@ public sealed class CutSceneCtrl : Manager<CutSceneCtrl>
         End = 2,
     }
 
-    /// <summary>Plays a curtain; a second one replaces the first and its callback.</summary>
-    public void Play(CutSceneType type, Action<StageIndex> onStage, float stayTime, int mapId = -1)
+    /// <summary>Plays a curtain and tells its stages; a second one of the kind replaces the first and its callback.</summary>
+    public void Play(CutSceneType type, Action<StageIndex> onStage, float stayTime = 1)
     {
-        StopRoutines();
-        _onAnimationEnd = onStage;
-        StartRoutine(Run());
-
-        IEnumerator Run()
+        if (!curtains.TryGetValue(type, out var curtain) || !curtain) curtains[type] = curtain = Curtain.Hang(type switch
         {
-            yield return Wait.Seconds(0.5f);
-            OnStageEvent(StageIndex.CoverScreen);
-            yield return Wait.Seconds(Math.Abs(stayTime));
-            OnStageEvent(StageIndex.StartOpen);
-            yield return Wait.Seconds(0.5f);
-            OnStageEvent(StageIndex.End);
-        }
-    }
-
-    private void OnStageEvent(StageIndex stage)
-    {
-        var tell = _onAnimationEnd;
-        if (stage == StageIndex.End) _onAnimationEnd = null;
-        tell?.Invoke(stage);
+            CutSceneType.Black => "Osk3UI/UILoading/UILoading_Black",
+            CutSceneType.Sakura => "Osk3UI/UILoading/UILoading_Sakura",
+            _ => "CardPassUI/CardPassEffects/Cutscene_Ani",
+        });
+        if (type == CutSceneType.Normal) AudioManager.Instance.PauseAllMusic();
+        curtain.Cover(() =>
+        {
+            onStage(StageIndex.CoverScreen);
+            curtain.Open(Math.Abs(stayTime), () => onStage(StageIndex.End), () => onStage(StageIndex.StartOpen));
+        }, type == CutSceneType.Normal ? "sfx_ui_Change_scene" : "");
     }
 }

@@ -47,11 +47,11 @@ public sealed class SceneFsm : Component
         }
     }
 
-    /// <summary>Switches while a curtain covers the screen for a second. Without a map id it shows the current map's pictures.</summary>
-    public void ChangeSceneWithEffect(SceneType type, Action? onCover = null, Action? onEnd = null, int mapId = -1,
+    /// <summary>Switches while a curtain covers the screen for a second.</summary>
+    public void ChangeSceneWithEffect(SceneType type, Action? onCover = null, Action? onEnd = null,
         CutSceneCtrl.CutSceneType curtain = CutSceneCtrl.CutSceneType.Normal, params object[] args)
     {
-        CutSceneCtrl.Instance.Play(curtain, OnStage, 1, mapId);
+        CutSceneCtrl.Instance.Play(curtain, OnStage);
 
         void OnStage(CutSceneCtrl.StageIndex stage)
         {

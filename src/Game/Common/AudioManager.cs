@@ -29,9 +29,9 @@ public sealed class AudioManager : Singletion<AudioManager>
         Sound.PlayMusic(musicName, 1, loop);
     }
 
-    /// <summary>Plays an effect; the id ends a looping one. -1 when nothing plays.</summary>
+    /// <summary>Plays an effect; the id ends a looping one. -1 when nothing plays; "" is silent.</summary>
     public int PlaySound(string soundName, bool loop = false) =>
-        soundClosed || soundMuted || Sound.Play(soundName, 1, loop) is not (> 0 and var id) ? -1 : id;
+        soundClosed || soundMuted || soundName.Length == 0 || Sound.Play(soundName, 1, loop) is not (> 0 and var id) ? -1 : id;
 
     public void StopSoundById(int soundId)
     {

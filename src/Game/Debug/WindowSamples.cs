@@ -25,6 +25,11 @@ public static class WindowSamples
         },
         ["CardCommonUI/Prefabs/RewardPanel"] = static () =>
             CommonRewardCtrl.Instance.OpenReward(["50006|500", "50007|3", "50003|1"], "UI_reward_congratulations"),
+        ["CardPassUI/CardPassEffects/Cutscene_Ani"] = static () =>
+            CommonCutSceneCtrl.Instance.OpenCutScene(static () => CommonCutSceneCtrl.Instance.CloseCutScene()),
+        ["CardPassUI/CardPassEffects/Cutscene_ship"] = static () =>
+            CommonCutSceneCtrl.Instance.OpenShipCutScene(static () => CommonCutSceneCtrl.Instance.CloseShipCutScene()),
+        ["Osk3UI/UILoading/UILoading_Sakura"] = static () => CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Sakura, static _ => { }),
         ["CardCommonUI/Prefabs/HorizontalTip"] = static () => CommonTipsCtrl.Instance.OpenTips("UI_SuccessfulPurchase"),
         ["CardCommonUI/Prefabs/CommonTopTip"] = static () => CommonTipsCtrl.Instance.OpenTopTip("UI_cardskin_unlock_level"),
     };
@@ -32,10 +37,11 @@ public static class WindowSamples
     /// <summary>All trees of windows, by the path that opens them.</summary>
     public static IEnumerable<string> Paths => Resources.FilesIn("UI").Select(static file => file[3..^4]).Where(static path => WindowClasses.Find(path) is not null);
 
-    /// <summary>Opens a window with typical data.</summary>
+    /// <summary>Opens a window with typical data; a tree that is no window is shown as it is.</summary>
     public static void Open(string path)
     {
         if (Typical.TryGetValue(path, out var open)) open();
-        else UIManager.Instance.OpenWindow(path);
+        else if (WindowClasses.Find(path) is not null) UIManager.Instance.OpenWindow(path);
+        else if (Resources.Load<GameObject>("UI/" + path) is { } tree) GameObject.Instantiate(tree, UIRoot.Instance.EffectRoot);
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Game.App;
+using Game.UI;
 
 namespace Game.Tests.App;
 
@@ -49,6 +50,26 @@ public sealed class SceneFsmTests : Scene
         scenes.ChangeSceneWithEffect(SceneType.Home, () => log.Add("covered"), () => log.Add("gone"));
         Host.Step(5);
         Assert.Equal(["covered", "+home ", "OnTransSceneEffectStartOpen Home", "gone", "OnTransSceneEffectEnd Home"], log);
+    }
+
+    [Fact]
+    public void TheNewScenesWindowTakesTheCurtainAwayAndOneThatForgetsIsNamed()
+    {
+        var curtains = CommonCutSceneCtrl.Instance;
+        curtains.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () => log.Add("covered"));
+        curtains.CloseCutScene(0, () => log.Add("gone"));
+        Host.Step(0.5f);
+        Assert.Empty(log);
+        Host.Step(2);
+        Assert.Equal(["covered", "+home ", "OnTransSceneEnd Home", "gone"], log);
+        Assert.False(curtains.IsInCutScene());
+
+        curtains.OpenCutSceneWithPreload(SceneType.Chapter);
+        Host.Step(4);
+        Assert.True(curtains.IsInCutScene());
+        Host.Step(4);
+        Assert.False(curtains.IsInCutScene());
+        Assert.Contains("Chapter", Assert.Single(Lines));
     }
 
     private sealed class Recorder(string name, List<string> log) : FsmState<SceneFsm>

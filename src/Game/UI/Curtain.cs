@@ -1,0 +1,79 @@
+using Engine;
+using Engine.Animation;
+using Game.Common;
+
+namespace Game.UI;
+
+/// <summary>
+/// A picture that closes over the whole screen while the game changes what lies beneath. It opens when the new scene asks
+/// for it, never before the screen is covered, and after a while by itself.
+/// </summary>
+public sealed class Curtain : Component
+{
+    private const float Patience = 5;
+
+    private Animator motion = null!;
+    private Action? covered, leaving, gone;
+    private float leaveIn;
+    private bool isCovered, isAsked, isLeaving;
+    private string scene = "";
+
+    /// <summary>Hangs up the curtain whose tree stands at the path, unseen.</summary>
+    public static Curtain Hang(string path)
+    {
+        var node = Resources.Load<GameObject>("UI/" + path) is { } tree
+            ? GameObject.Instantiate(tree, UIRoot.Instance.CutCanvas) : new GameObject(path, UIRoot.Instance.CutCanvas);
+        node.Active = false;
+        return node.Add<Curtain>();
+    }
+
+    /// <summary>Closes it and calls back when nothing can be seen any more. A second call replaces the callback.</summary>
+    public void Cover(Action? onCovered, string sound, string forScene = "")
+    {
+        (covered, scene, isCovered, isAsked, isLeaving) = (onCovered, forScene, false, false, false);
+        Node.Active = true;
+        AudioManager.Instance.PlaySound(sound);
+        motion.Play("appear", OnCovered);
+    }
+
+    /// <summary>Opens it after a delay; asked again, the delay counts anew. Does nothing when it is not closed.</summary>
+    public void Open(float delay = 0, Action? onGone = null, Action? onLeaving = null)
+    {
+        if (!Node.Active || isLeaving) return;
+        (leaveIn, gone, leaving, isAsked) = (delay, onGone, onLeaving, true);
+    }
+
+    protected override void Awake() => motion = Node.GetOrAdd<Animator>();
+
+    protected override void Update(float dt)
+    {
+        if (isLeaving) return;
+        if (isCovered || isAsked) leaveIn -= dt;
+        if (!isCovered || leaveIn > 0) return;
+        if (!isAsked) Log.Warning($"Scene '{scene}' did not take its curtain away");
+        isLeaving = true;
+        AudioManager.Instance.PlaySound("Solitaire_cutScreenOut");
+        Run(ref leaving);
+        motion.Play("disappear", OnGone);
+    }
+
+    private void OnCovered()
+    {
+        isCovered = true;
+        if (!isAsked) leaveIn = Patience;
+        Run(ref covered);
+    }
+
+    private void OnGone()
+    {
+        Node.Active = false;
+        Run(ref gone);
+    }
+
+    private static void Run(ref Action? once)
+    {
+        var call = once;
+        once = null;
+        call?.Invoke();
+    }
+}
