@@ -19,7 +19,7 @@ public sealed partial class GameObject
     public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
 
     /// <summary>The place of the pivot, counted from the anchors ("at" in XML).</summary>
-    public Vector2 Anchored { get => anchored; set => Set(ref anchored, value); }
+    public Vector2 Anchored { get => anchored; set => Set(ref anchored, value, sized: false); }
 
     /// <summary>What the rectangle is larger than the space between its anchors.</summary>
     public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Reads &lt;color=#F00>, &lt;size=30>, &lt;b>, &lt;br>, &lt;sprite=icons/coin> and &lt;link=id>. What is none of them is text.</summary>
+/// <summary>Reads &lt;color=#F00>, &lt;size=30>, &lt;b>, &lt;br>, &lt;sprite=icons/coin>, &lt;link=id> and &lt;lt> for &lt;. What is none of them is text.</summary>
 internal static class RichText
 {
     private static readonly Stack<(string Tag, TextRun Before)> Open = [];
 
     /// <summary>Cuts the text into runs.</summary>
-    public static void Read(string text, TextStyle style, float size, List<TextRun> runs)
+    public static void Read(string text, TextStyle style, float size, bool rich, List<TextRun> runs)
     {
         runs.Clear();
         Open.Clear();
@@ -24,7 +24,7 @@ internal static class RichText
                 start = i + 1;
                 continue;
             }
-            if (text[i] != '<') continue;
+            if (text[i] != '<' || !rich) continue;
             var end = text.IndexOf('>', i);
             if (end < 0) break;
             var now = look;
@@ -54,6 +54,7 @@ internal static class RichText
         switch (name)
         {
             case "br": AddBefore(look); runs.Add(look with { NewLine = true }); return true;
+            case "lt": AddBefore(look); Add(text, look, end, end + 1, runs); return true;
             case "sprite": AddBefore(look); runs.Add(look with { Sprite = Sprites.Get(value.ToString()) }); return true;
             case "b": look = look with { Face = Fonts.Get("Black") }; break;
             case "link": look = look with { Link = value.ToString() }; break;

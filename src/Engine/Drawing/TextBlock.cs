@@ -33,7 +33,7 @@ internal sealed class TextBlock : IDisposable
     private float[] places = [];
     private int glyphCount;
     private TextStyle style = TextStyle.Get("body");
-    private float factor = 1;
+    private float factor = 1, start;
 
     /// <summary>Letters that no line break parts, with the space behind them.</summary>
     private record struct Piece(int Run, int Glyph, int Count, float Width, float Space, bool MayBreak, bool NewLine);
@@ -47,7 +47,7 @@ internal sealed class TextBlock : IDisposable
     public float Factor => factor;
 
     /// <summary>Number of lines after <see cref="Arrange"/>.</summary>
-    public int LineCount => lines.Count;
+    public int LineCount { get; private set; }
 
     /// <summary>Everything that is drawn, outlines included.</summary>
     public SKRect Bounds { get; private set; }
@@ -58,16 +58,19 @@ internal sealed class TextBlock : IDisposable
     /// <summary>Moves the upper edge of <see cref="Bounds"/>, so that the letters fall on whole pixels.</summary>
     public void RaiseTop(float top) => Bounds = Bounds with { Top = top };
 
+    /// <summary>True when a word had to be parted: another box needs the text read again.</summary>
+    public bool IsCut { get; private set; }
+
     /// <summary>True when a part of the text is a link.</summary>
     public bool HasLinks { get; private set; }
 
     /// <summary>Reads and measures a text. Size 0 takes the style's.</summary>
-    public void Set(string text, TextStyle style, float size)
+    public void Set(string text, TextStyle style, float size, bool rich)
     {
         this.style = style;
         pieces.Clear();
-        (glyphCount, HasLinks) = (0, false);
-        RichText.Read(text, style, size > 0 ? size : style.Size, runs);
+        (glyphCount, HasLinks, IsCut) = (0, false, false);
+        RichText.Read(text, style, size > 0 ? size : style.Size, rich, runs);
         var mayBreak = false;
         for (var i = 0; i < runs.Count; i++)
         {
@@ -159,6 +162,7 @@ internal sealed class TextBlock : IDisposable
             var start = places[piece.Glyph];
             var count = 1;
             while (count < piece.Count - 1 && places[piece.Glyph + count + 1] - start <= width) count++;
+            IsCut = true;
             var part = places[piece.Glyph + count] - start;
             pieces[i] = piece with { Count = count, Width = part, Space = 0 };
             pieces.Insert(i + 1, piece with { Glyph = piece.Glyph + count, Count = piece.Count - count, Width = piece.Width - part, MayBreak = true });
@@ -214,16 +218,18 @@ internal sealed class TextBlock : IDisposable
             TextAlign.Bottom or TextAlign.BottomLeft or TextAlign.BottomRight => box.Y - size.Y,
             _ => (box.Y - size.Y) / 2,
         };
+        var lead = align switch
+        {
+            TextAlign.Left or TextAlign.TopLeft or TextAlign.BottomLeft => 0,
+            TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => 1,
+            _ => 0.5f,
+        };
+        start = (box.X - (lines.Count > 0 ? lines[0].Width * factor : 0)) * lead;
         var bounds = SKRect.Empty;
         foreach (var line in lines)
         {
             var width = line.Width * factor;
-            var x = align switch
-            {
-                TextAlign.Left or TextAlign.TopLeft or TextAlign.BottomLeft => 0,
-                TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => box.X - width,
-                _ => (box.X - width) / 2,
-            };
+            var x = (box.X - width) * lead;
             // Capitals stand in the middle of their line.
             var baseline = y + line.Height * factor * (0.5f + Fonts.CapHeight / Fonts.LineHeight / 2);
             var edge = style.Outline * line.Height / Fonts.LineHeight / style.Size * factor * 2 + 1;
@@ -232,7 +238,7 @@ internal sealed class TextBlock : IDisposable
             PlaceLine(line, x, baseline);
             y += line.Height * factor;
         }
-        Bounds = bounds;
+        (Bounds, LineCount) = (bounds, lines.Count);
     }
 
     private void PlaceLine(in Line line, float x, float baseline)
@@ -246,7 +252,7 @@ internal sealed class TextBlock : IDisposable
                 x += pieces[i++].Width * factor;
                 continue;
             }
-            var (start, count, space) = (x, 0, 0f);
+            var (from, count, space) = (x, 0, 0f);
             for (; i < line.End && pieces[i].Run == run; i++)
             {
                 var piece = pieces[i];
@@ -258,14 +264,14 @@ internal sealed class TextBlock : IDisposable
                 for (var j = piece.Glyph; j < piece.Glyph + piece.Count; j++, count++)
                 {
                     placed[count] = glyphs[j];
-                    points[count] = new SKPoint(x - start + (places[j] - places[piece.Glyph]) * factor, 0);
+                    points[count] = new SKPoint(x - from + (places[j] - places[piece.Glyph]) * factor, 0);
                 }
                 x += (piece.Width + piece.Space) * factor;
                 space = piece.Space * factor;
             }
             if (count == 0) continue;
             Blobs.AddPositionedRun(placed.AsSpan(0, count), Fonts.Set(runs[run].Face, runs[run].Size * factor), points.AsSpan(0, count));
-            parts.Add(new Part(Blobs.Build(), run, start, baseline, x - start - space));
+            parts.Add(new Part(Blobs.Build(), run, from, baseline, x - from - space));
         }
     }
 
@@ -310,6 +316,14 @@ internal sealed class TextBlock : IDisposable
                 && place.Y >= part.Baseline - size && place.Y <= part.Baseline + size * 0.4f) return run.Link;
         }
         return "";
+    }
+
+    /// <summary>Where a caret stands before a letter of a plain text of one line.</summary>
+    public float CaretAt(ReadOnlySpan<char> textBefore)
+    {
+        if (textBefore.Length == 0) return start;
+        Fonts.Shape(textBefore, runs[0].Face, runs[0].Size, Shaped);
+        return start + Shaped.Width * factor;
     }
 
     public void Dispose()

@@ -1,20 +1,50 @@
 namespace Engine.UI;
 
 /// <summary>Arranges the active children in rows of equal cells, from the upper left.</summary>
-public sealed class GridLayout : Component
+public sealed class GridLayout : Layout
 {
+    /// <summary>Begins in the upper left corner.</summary>
+    public GridLayout() => Align = TextAlign.TopLeft;
+
     /// <summary>Size of a cell.</summary>
-    public Vector2 Cell { get; set; } = new(100);
+    public Vector2 Cell { get; set { if (field == value) return; field = value; Changed(); } } = new(100);
 
     /// <summary>Space between cells.</summary>
-    public Vector2 Spacing { get; set; }
-
-    /// <summary>Margins: left, top, right, bottom.</summary>
-    public Vector4 Padding { get; set; }
+    public Vector2 Spacing { get; set { if (field == value) return; field = value; Changed(); } }
 
     /// <summary>Cells in a row; 0 is as many as fit.</summary>
-    public int Columns { get; set; }
+    public int Columns { get; set { if (field == value) return; field = value; Changed(); } }
 
-    /// <summary>Where the cells stand when there is room left.</summary>
-    public TextAlign Align { get; set; } = TextAlign.TopLeft;
+    internal override float Needed(int axis)
+    {
+        var (columns, rows) = Count();
+        return Margins(axis).Both + Length(axis, axis == 0 ? columns : rows);
+    }
+
+    internal override void Arrange(int axis)
+    {
+        var (columns, rows) = Count();
+        var (start, both) = Margins(axis);
+        var first = start + (Node.Size[axis] - both - Length(axis, axis == 0 ? columns : rows)) * Lead(axis);
+        var i = 0;
+        foreach (var child in Node.Children)
+        {
+            if (!Takes(child, 0) || !Takes(child, 1)) continue;
+            Resize(child, axis, Cell[axis]);
+            Place(child, axis, first + (axis == 0 ? i % columns : i / columns) * (Cell[axis] + Spacing[axis]));
+            i++;
+        }
+    }
+
+    private float Length(int axis, int count) => count == 0 ? 0 : count * (Cell[axis] + Spacing[axis]) - Spacing[axis];
+
+    private (int Columns, int Rows) Count()
+    {
+        var count = 0;
+        foreach (var child in Node.Children)
+            if (Takes(child, 0) && Takes(child, 1)) count++;
+        var room = Node.Size.X - Margins(0).Both + Spacing.X;
+        var columns = Columns > 0 ? Columns : Math.Max(1, (int)((room + 0.01f) / (Cell.X + Spacing.X)));
+        return (columns, (count + columns - 1) / columns);
+    }
 }

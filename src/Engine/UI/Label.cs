@@ -62,6 +62,9 @@ public sealed class Label : Graphic
     /// <summary>Makes the letters smaller until the text fits, down to half.</summary>
     public bool BestFit { get => bestFit; set { if (bestFit == value) return; bestFit = value; Replace(); } }
 
+    /// <summary>False: tags are shown as they stand.</summary>
+    public bool Rich { get; set { if (field == value) return; field = value; Renew(); } } = true;
+
     /// <summary>Lines that the text takes in its rectangle.</summary>
     public int LineCount { get { Arrange(); return block.LineCount; } }
 
@@ -71,11 +74,13 @@ public sealed class Label : Graphic
     /// <summary>A link in the text was clicked.</summary>
     public event Action<string>? LinkClicked;
 
+    /// <summary>Keeps what a player wrote from being read as tags inside a rich text.</summary>
+    public static string Escape(string text) => text.Replace("<", "<lt>", StringComparison.Ordinal);
+
     /// <summary>Size that the text takes, at most as wide as given.</summary>
     public Vector2 Measure(float width = float.PositiveInfinity)
     {
         Read();
-        isPlaced = false;
         return block.Measure(wrap ? width : float.PositiveInfinity);
     }
 
@@ -88,6 +93,14 @@ public sealed class Label : Graphic
         language++;
         foreach (var label in Root.Node.GetBelow<Label>())
             if (label.key.Length > 0) label.Renew();
+    }
+
+    /// <summary>Where a caret stands before a letter, from the pivot, and how high it is.</summary>
+    internal (float X, float Height) CaretAt(int letter)
+    {
+        Arrange();
+        var size = fontSize > 0 ? fontSize : TextStyle.Get(style).Size;
+        return (Node.RectMin.X + block.CaretAt(Text.AsSpan(0, letter)), size * block.Factor * 1.1f);
     }
 
     /// <inheritdoc/>
@@ -191,7 +204,7 @@ public sealed class Label : Graphic
     {
         if (isRead) return;
         isRead = true;
-        block.Set(Text, TextStyle.Get(style), fontSize);
+        block.Set(Text, TextStyle.Get(style), fontSize, Rich);
         if (block.HasLinks && Node.Get<PointerListener>() is null && !Node.IsTemplate)
             Node.Listen().On(PointerKind.Click, Clicked);
     }
@@ -200,6 +213,7 @@ public sealed class Label : Graphic
     {
         var size = Node.Size;
         if (isPlaced && size == placedIn) return;
+        if (block.IsCut) isRead = false;
         Read();
         block.Arrange(size, align, wrap, bestFit);
         (isPlaced, placedIn, cellScale) = (true, size, 0);

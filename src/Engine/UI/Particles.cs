@@ -1,10 +1,27 @@
 using Engine.Drawing;
+using SkiaSharp;
 
 namespace Engine.UI;
 
 /// <summary>Many small sprites that fly, fall and fade.</summary>
 public sealed class Particles : Graphic
 {
+    private const int Most = 1000;
+
+    // What a picture's drawing call needs, by powers of two; all particles in the game share them.
+    private static readonly (SKRect[] From, SKRotationScaleMatrix[] To, SKColor[] Colors)[] Batches = new (SKRect[], SKRotationScaleMatrix[], SKColor[])[11];
+
+    private Particle[] alive = [];
+    private int count;
+    private float age, due;
+
+    private struct Particle
+    {
+        public Vector2 Place, Speed;
+        public float Age, Life, Size, Angle, Spin;
+        public int Sprite;
+    }
+
     /// <summary>Sprites to choose from.</summary>
     public List<Sprite> Sprites { get; set; } = [];
 
@@ -47,15 +64,131 @@ public sealed class Particles : Graphic
     /// <summary>Adds light instead of covering.</summary>
     public bool Light { get; set; }
 
+    /// <summary>They stay where they are when the node moves on, as a trail does.</summary>
+    public bool Trail { get; set; }
+
     /// <summary>Seconds after which no new ones come; 0 is never.</summary>
     public float Duration { get; set; }
 
     /// <summary>True while any are alive or will come.</summary>
-    public bool IsAlive { get; private set; }
+    public bool IsAlive => count > 0 || IsRunning && Rate > 0 && (Duration <= 0 || age < Duration);
 
     /// <summary>Throws a number of them at once.</summary>
-    public void Emit(int count) => IsAlive = count > 0;
+    public void Emit(int count)
+    {
+        for (; count > 0; count--) Add(0);
+        Root.Changed();
+    }
+
+    /// <summary>Begins again, as when the node was switched on.</summary>
+    public void Restart()
+    {
+        (count, age, due) = (0, 0, 0);
+        foreach (var sprite in Sprites) sprite.Preload();
+        if (Burst > 0) Emit(Burst);
+    }
 
     /// <inheritdoc/>
-    public override void Draw(Painter painter) { }
+    protected override void OnEnable() => Restart();
+
+    /// <inheritdoc/>
+    protected internal override void Update(float dt)
+    {
+        if (dt <= 0) return;
+        age += dt;
+        var had = count;
+        for (var i = count - 1; i >= 0; i--)
+        {
+            ref var particle = ref alive[i];
+            particle.Age += dt;
+            if (particle.Age >= particle.Life) { alive[i] = alive[--count]; continue; }
+            particle.Speed += Gravity * dt;
+            if (Drag > 0) particle.Speed *= MathF.Pow(Math.Max(0, 1 - Drag), dt);
+            particle.Place += particle.Speed * dt;
+            particle.Angle += particle.Spin * dt;
+        }
+        if (Rate > 0 && (Duration <= 0 || age <= Duration))
+            for (due += Rate * dt; due >= 1; due--) Add(dt * Host.Random.NextSingle());
+        if (had > 0 || count > 0) Root.Changed();
+    }
+
+    internal override void Prepare(Painter painter)
+    {
+        if (count == 0) return;
+        foreach (var sprite in Sprites) painter.Take(sprite, Grain.Y);
+    }
+
+    /// <inheritdoc/>
+    public override void Draw(Painter painter)
+    {
+        if (count == 0 || Sprites.Count == 0 || painter.Alpha * Color.Alpha <= 0) return;
+        painter.Surface.Scale(1, -1);
+        var place = Trail && Matrix3x2.Invert(Node.ToCanvas, out var back) ? back : Matrix3x2.Identity;
+        var size = BitOperations.Log2((uint)count * 2 - 1);
+        ref var batch = ref Batches[size];
+        if (batch.From is null) batch = (new SKRect[1 << size], new SKRotationScaleMatrix[1 << size], new SKColor[1 << size]);
+        // All sprites of one texture go in one call, most often all there are.
+        for (var first = 0; first < Sprites.Count; first++)
+        {
+            var image = painter.Take(Sprites[first], Grain.Y).Image;
+            if (IsDrawn(painter, first, image)) continue;
+            var used = Collect(painter, image, place, batch);
+            if (used == 0) continue;
+            Array.Clear(batch.To, used, batch.To.Length - used);
+            var paint = painter.PaintFor(Color.White, effect: Light ? "add" : "", smooth: false);
+            painter.Surface.DrawAtlas(image, batch.From, batch.To, batch.Colors, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        }
+    }
+
+    private bool IsDrawn(Painter painter, int sprite, SKImage image)
+    {
+        for (var i = 0; i < sprite; i++)
+            if (painter.Take(Sprites[i], Grain.Y).Image == image) return true;
+        return false;
+    }
+
+    private int Collect(Painter painter, SKImage image, in Matrix3x2 place, in (SKRect[] From, SKRotationScaleMatrix[] To, SKColor[] Colors) batch)
+    {
+        var used = 0;
+        for (var sprite = 0; sprite < Sprites.Count; sprite++)
+        {
+            var patch = painter.Take(Sprites[sprite], Grain.Y);
+            if (patch.Image != image) continue;
+            var source = patch.Source;
+            if (patch.HasBorder) source.Inflate(1, 1);
+            var (halfX, halfY) = (source.Width / 2, source.Height / 2);
+            for (var i = 0; i < count; i++)
+            {
+                ref var particle = ref alive[i];
+                if (particle.Sprite != sprite) continue;
+                var share = particle.Age / particle.Life;
+                var at = Vector2.Transform(particle.Place, place);
+                var scale = particle.Size * (1 + (Shrink - 1) * share) / patch.Scale.X;
+                var (sin, cos) = MathF.SinCos(-particle.Angle * (MathF.PI / 180));
+                (sin, cos) = (sin * scale, cos * scale);
+                batch.From[used] = source;
+                batch.To[used] = new SKRotationScaleMatrix(cos, sin, at.X - cos * halfX + sin * halfY, -at.Y - sin * halfX - cos * halfY);
+                var alpha = Math.Min(Fade.X > 0 ? share / Fade.X : 1, Fade.Y > 0 ? (1 - share) / Fade.Y : 1);
+                batch.Colors[used++] = new SKColor(Color.R, Color.G, Color.B, (byte)(Math.Clamp(alpha, 0, 1) * Color.A));
+            }
+        }
+        return used;
+    }
+
+    private void Add(float lead)
+    {
+        if (count >= Most || Sprites.Count == 0) return;
+        if (count == alive.Length) Array.Resize(ref alive, Math.Max(16, count * 2));
+        var (sin, cos) = MathF.SinCos(Pick(Angle) * (MathF.PI / 180));
+        var speed = new Vector2(cos, sin) * Pick(Speed);
+        var place = new Vector2(Host.Random.NextSingle() - 0.5f, Host.Random.NextSingle() - 0.5f) * Area + speed * lead;
+        if (Trail) (place, speed) = (Vector2.Transform(place, Node.ToCanvas), Vector2.TransformNormal(speed, Node.ToCanvas));
+        alive[count++] = new Particle
+        {
+            Place = place, Speed = speed, Life = Math.Max(0.01f, Pick(Life)), Size = Pick(Grain), Spin = Pick(Spin),
+            Angle = Spin == Vector2.Zero ? 0 : Host.Random.NextSingle() * 360, Sprite = Host.Random.Next(Sprites.Count),
+        };
+    }
+
+    private static float Pick(Vector2 range) => range.X + (range.Y - range.X) * Host.Random.NextSingle();
 }

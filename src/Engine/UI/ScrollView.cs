@@ -1,9 +1,24 @@
+using Engine.Input;
+
 namespace Engine.UI;
 
 /// <summary>Moves a content larger than its own rectangle: by drag, flick and wheel.</summary>
+/// <remarks>A content smaller than the rectangle lies at its upper left.</remarks>
 public sealed class ScrollView : Component
 {
-    /// <summary>The content moved, also when code moves it.</summary>
+    // A drag beyond the end moves the content by this share of the finger's way.
+    private const float Stretch = 0.4f;
+
+    // Share of a flick's speed that is left after one second.
+    private const float Glide = 0.06f;
+
+    private const float WheelStep = 90, WheelTime = 0.18f, LongestPull = 120;
+
+    private Vector2 speed, dragged, told, from, to, room;
+    private float motionTime, motionLength;
+    private bool dragging;
+
+    /// <summary>The content moved, also when code moves it; told once a frame.</summary>
     public event Action<Vector2>? Changed;
 
     /// <summary>What is moved.</summary>
@@ -21,12 +36,194 @@ public sealed class ScrollView : Component
     /// <summary>Reacts to the player.</summary>
     public bool Interactable { get; set; } = true;
 
+    /// <summary>True while a finger moves the content or it still moves by itself.</summary>
+    public bool IsMoving => dragging || motionLength > 0 || speed != Vector2.Zero;
+
     /// <summary>Place as shares: x from the left, y from the foot (1 is the top).</summary>
-    public Vector2 Normalised { get; set; }
+    public Vector2 Normalised
+    {
+        get
+        {
+            if (!Content) return new Vector2(0, 1);
+            var (low, more) = (Low, Room);
+            return new Vector2(more.X > 0 ? -low.X / more.X : 0, more.Y > 0 ? -low.Y / more.Y : 1);
+        }
+        set
+        {
+            if (!Content) return;
+            Halt();
+            Low = -value * Vector2.Max(Room, Vector2.Zero);
+        }
+    }
 
     /// <summary>Ends a running motion.</summary>
-    public void Halt() => Changed?.Invoke(Normalised);
+    public void Halt() => (speed, motionLength) = (Vector2.Zero, 0);
 
     /// <summary>Moves softly until the node is in the middle, as far as the content allows.</summary>
-    public void ShowNode(GameObject node, float seconds = 0.3f) { }
+    public void ShowNode(GameObject node, float seconds = 0.3f)
+    {
+        if (!Content) return;
+        var middle = Node.FromCanvas(Vector2.Transform(node.RectMin + node.Size / 2, node.ToCanvas));
+        MoveTo(Low + Free(Node.RectMin + Node.Size / 2 - middle), seconds);
+    }
+
+    /// <inheritdoc/>
+    protected override void Awake() => Node.Listen()
+        .On(PointerKind.BeginDrag, Begin).On(PointerKind.Drag, Drag).On(PointerKind.EndDrag, End).On(PointerKind.Wheel, Wheel);
+
+    /// <inheritdoc/>
+    protected override void OnEnable() => Pointer.WentDown += Stop;
+
+    /// <inheritdoc/>
+    protected override void OnDisable()
+    {
+        Pointer.WentDown -= Stop;
+        dragging = false;
+        Halt();
+    }
+
+    /// <inheritdoc/>
+    protected override void Start() => told = Normalised;
+
+    /// <inheritdoc/>
+    protected internal override void Update(float dt)
+    {
+        // Fingers and what they set in motion do not care for the game's speed.
+        dt = Time.RealDelta;
+        if (!Content || dt <= 0) return;
+        if (dragging)
+        {
+            speed = Vector2.Lerp(speed, dragged / dt, 0.4f);
+            dragged = Vector2.Zero;
+            return;
+        }
+        if (motionLength > 0)
+        {
+            motionTime += dt;
+            var left = 1 - Math.Min(1, motionTime / motionLength);
+            if (left == 0) motionLength = 0;
+            Low = Vector2.Lerp(to, from, left * left);
+            return;
+        }
+        var low = Low;
+        var back = Kept(low) - low;
+        if (room != Room)
+        {
+            // The content grew or shrank by itself: no reason to glide.
+            room = Room;
+            Low = low += back;
+            back = Vector2.Zero;
+        }
+        if (speed == Vector2.Zero && back == Vector2.Zero) return;
+        for (var axis = 0; axis < 2; axis++)
+        {
+            if (back[axis] == 0) { speed[axis] *= MathF.Pow(Glide, dt); continue; }
+            // Beyond the end the speed dies quickly and the content comes back.
+            speed[axis] *= MathF.Pow(1e-6f, dt);
+            low[axis] += back[axis] * (1 - MathF.Exp(-12 * dt));
+            if (Math.Abs(back[axis]) < 0.3f) (low[axis], speed[axis]) = (low[axis] + back[axis], 0);
+        }
+        if (speed.LengthSquared() < 100) speed = Vector2.Zero;
+        Low = low + speed * dt;
+    }
+
+    /// <inheritdoc/>
+    protected internal override void LateUpdate(float dt)
+    {
+        var now = Normalised;
+        if (now == told) return;
+        told = now;
+        Changed.Run(now);
+    }
+
+    /// <summary>Lower left corner of the content, counted from the view's.</summary>
+    private Vector2 Low
+    {
+        get => Vector2.Transform(Content!.RectMin * Content.Scale + Content.Position, InView) - Node.RectMin;
+        set
+        {
+            var way = value - Low;
+            if (way.LengthSquared() < 1e-6f) return;
+            Content!.Position += way / InView.M11;
+        }
+    }
+
+    /// <summary>From the content's parent to the view: the same node, or one between them that only moves or scales.</summary>
+    private Matrix3x2 InView
+    {
+        get
+        {
+            var matrix = Matrix3x2.Identity;
+            for (var node = Content!.Parent; node is not null && node != Node; node = node.Parent) matrix *= node.Local;
+            return matrix;
+        }
+    }
+
+    /// <summary>What the content is larger than the view.</summary>
+    private Vector2 Room => Content!.Size * Content.Scale - Node.Size;
+
+    private Vector2 Kept(Vector2 low)
+    {
+        var more = Room;
+        return new Vector2(
+            !Horizontal ? low.X : more.X <= 0 ? 0 : Math.Clamp(low.X, -more.X, 0),
+            !Vertical ? low.Y : more.Y <= 0 ? -more.Y : Math.Clamp(low.Y, -more.Y, 0));
+    }
+
+    private Vector2 Free(Vector2 way) => new(Horizontal && Room.X > 0 ? way.X : 0, Vertical && Room.Y > 0 ? way.Y : 0);
+
+    private void MoveTo(Vector2 low, float seconds)
+    {
+        speed = Vector2.Zero;
+        (from, to, motionTime, motionLength) = (Low, Kept(low), 0, Math.Max(seconds, 0));
+        if (seconds <= 0) Low = to;
+    }
+
+    /// <summary>A list in a list leaves the other direction to the outer one.</summary>
+    private bool IsMine(Vector2 way)
+    {
+        if (!Interactable || !Content) return false;
+        var sideways = Math.Abs(way.X) > Math.Abs(way.Y);
+        if (sideways ? Horizontal && Room.X > 0 : Vertical && Room.Y > 0) return true;
+        var outer = Node.Parent?.GetAbove<ScrollView>();
+        return outer is null || !(sideways ? outer.Horizontal : outer.Vertical);
+    }
+
+    private void Begin(PointerEvent press)
+    {
+        if (!IsMine(press.Delta)) { press.PassOn(); return; }
+        Halt();
+        (dragging, dragged) = (true, Vector2.Zero);
+    }
+
+    private void Drag(PointerEvent press)
+    {
+        if (!dragging || !Content) return;
+        var way = Free(press.Delta / Node.CanvasScale);
+        var low = Low;
+        var pulled = low - Kept(low);
+        for (var axis = 0; axis < 2; axis++)
+            if (pulled[axis] * way[axis] > 0) way[axis] *= Stretch * Math.Max(0, 1 - Math.Abs(pulled[axis]) / LongestPull);
+        Low = low + way;
+        dragged += way;
+    }
+
+    private void End(PointerEvent press)
+    {
+        dragging = false;
+        if (!Inertia) speed = Vector2.Zero;
+    }
+
+    private void Wheel(PointerEvent press)
+    {
+        var way = Horizontal && !Vertical && press.Delta.X == 0 ? new Vector2(press.Delta.Y, 0) : new Vector2(-press.Delta.X, -press.Delta.Y);
+        way = Interactable && Content ? Free(way) : Vector2.Zero;
+        if (way == Vector2.Zero) { press.PassOn(); return; }
+        MoveTo((motionLength > 0 ? to : Low) + way * WheelStep, WheelTime);
+    }
+
+    private void Stop(PointerEvent press)
+    {
+        if (press.Target is { } target && (target == Node || target.IsBelow(Node))) Halt();
+    }
 }

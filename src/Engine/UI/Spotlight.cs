@@ -1,16 +1,43 @@
 using Engine.Drawing;
+using SkiaSharp;
 
 namespace Engine.UI;
 
 /// <summary>A dark cover with soft holes, round or rectangular.</summary>
 public sealed class Spotlight : Graphic
 {
-    /// <summary>The holes, in the node's units.</summary>
+    private const float Corner = 24;
+
+    private static readonly SKPaint Cover = new(), Layer = new();
+
+    private static readonly SKPaint Eraser = new()
+    {
+        IsAntialias = true, BlendMode = SKBlendMode.DstOut, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6),
+    };
+
+    /// <summary>Navy, as all shadows.</summary>
+    public Spotlight() => Color = new Color(9, 28, 52, 190);
+
+    /// <summary>The holes, in the node's units; call <see cref="Root.Changed"/> after changing them.</summary>
     public List<SpotlightHole> Holes { get; } = [];
 
     /// <summary>Pointers pass through the holes.</summary>
     public bool OpenHoles { get; set; } = true;
 
     /// <inheritdoc/>
-    public override void Draw(Painter painter) { }
+    public override void Draw(Painter painter)
+    {
+        var surface = painter.Surface;
+        var (corner, size) = (Node.RectMin, Node.Size);
+        Cover.Color = new SKColor(Color.R, Color.G, Color.B, (byte)MathF.Round(Color.A * painter.Alpha));
+        if (Holes.Count > 0) surface.SaveLayer(Layer);
+        surface.DrawRect(corner.X, corner.Y, size.X, size.Y, Cover);
+        foreach (var hole in Holes)
+        {
+            var box = SKRect.Create(hole.Center.X - hole.Size.X / 2, hole.Center.Y - hole.Size.Y / 2, hole.Size.X, hole.Size.Y);
+            if (hole.Round) surface.DrawOval(box, Eraser);
+            else surface.DrawRoundRect(box, Corner, Corner, Eraser);
+        }
+        if (Holes.Count > 0) surface.Restore();
+    }
 }

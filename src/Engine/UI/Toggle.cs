@@ -1,28 +1,71 @@
+using Engine.Audio;
+using Engine.Input;
+
 namespace Engine.UI;
 
 /// <summary>A switch with a picture for on and one for off.</summary>
 public sealed class Toggle : Component
 {
+    private bool isOn, isAwake;
+
     /// <summary>It was switched, by the player or by code.</summary>
     public event Action<bool>? Changed;
 
     /// <summary>Its state.</summary>
-    public bool IsOn { get; set; }
+    public bool IsOn
+    {
+        get => isOn;
+        set { if (isOn == value) return; SetSilently(value); if (isAwake) Changed.Run(isOn); }
+    }
 
     /// <summary>Shown while on.</summary>
-    public GameObject? OnNode { get; set; }
+    public GameObject? OnNode { get; set { field = value; Show(); } }
 
     /// <summary>Shown while off.</summary>
-    public GameObject? OffNode { get; set; }
+    public GameObject? OffNode { get; set { field = value; Show(); } }
 
     /// <summary>Only one toggle of a group is on.</summary>
-    public ToggleGroup? Group { get; set; }
+    public ToggleGroup? Group { get; set { field = value; if (isAwake && isOn) value?.Take(this); } }
 
     /// <summary>False: does not react.</summary>
     public bool Interactable { get; set; } = true;
 
-    /// <summary>Sets the state without telling anybody.</summary>
-    public void SetSilently(bool on) => IsOn = on;
+    /// <summary>Sound of switching; "" is silent.</summary>
+    public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
-    private void Tell() => Changed?.Invoke(IsOn);
+    /// <summary>Sets the state without telling anybody; the others of its group hear of theirs.</summary>
+    public void SetSilently(bool on)
+    {
+        isOn = on;
+        if (!isAwake) return;
+        Show();
+        if (on) Group?.Take(this);
+        else Group?.Leave(this);
+    }
+
+    /// <inheritdoc/>
+    protected override void Awake()
+    {
+        isAwake = true;
+        Show();
+        if (isOn) Group?.Take(this);
+        Node.Listen().On(PointerKind.Click, _ => Press());
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDestroy() => Group?.Leave(this);
+
+    private void Press()
+    {
+        if (!Interactable || isOn && Group is { AllowNone: false }) return;
+        if (Sound.Length > 0) Audio.Sound.Play(Sound);
+        IsOn = !isOn;
+    }
+
+    private void Show()
+    {
+        if (!isAwake) return;
+        if (OnNode) OnNode.Active = isOn;
+        if (OffNode) OffNode.Active = !isOn;
+    }
 }

@@ -7,5 +7,17 @@ public sealed class ToggleGroup : Component
     public bool AllowNone { get; set; }
 
     /// <summary>The toggle that is on.</summary>
-    public Toggle? Current { get; internal set; }
+    public Toggle? Current { get; private set; }
+
+    internal void Take(Toggle toggle)
+    {
+        var before = Current;
+        Current = toggle;
+        if (before && before != toggle) before.IsOn = false;
+    }
+
+    internal void Leave(Toggle toggle)
+    {
+        if (Current == toggle) Current = null;
+    }
 }

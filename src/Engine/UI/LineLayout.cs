@@ -1,0 +1,56 @@
+namespace Engine.UI;
+
+/// <summary>What a row and a column have in common.</summary>
+public abstract class LineLayout : Layout
+{
+    private readonly int along;
+
+    private protected LineLayout(int along) => this.along = along;
+
+    /// <summary>Space between two children.</summary>
+    public float Spacing { get; set { if (field == value) return; field = value; Changed(); } }
+
+    /// <summary>Shares the whole room out among the children, equally.</summary>
+    public bool Expand { get; set { if (field == value) return; field = value; Changed(); } }
+
+    internal override float Needed(int axis)
+    {
+        var (sum, widest, count) = Count(axis);
+        return Margins(axis).Both + (axis == along ? sum + Math.Max(0, count - 1) * Spacing : widest);
+    }
+
+    internal override void Arrange(int axis)
+    {
+        var (start, both) = Margins(axis);
+        var room = Node.Size[axis] - both;
+        if (axis != along)
+        {
+            foreach (var child in Node.Children)
+                if (Takes(child, axis) && Takes(child, along)) Place(child, axis, start + (room - child.Size[axis]) * Lead(axis));
+            return;
+        }
+        var (sum, _, count) = Count(axis);
+        if (count == 0) return;
+        var gaps = (count - 1) * Spacing;
+        var at = start + (Expand ? 0 : (room - sum - gaps) * Lead(axis));
+        foreach (var child in Node.Children)
+        {
+            if (!Takes(child, axis)) continue;
+            if (Expand) Resize(child, axis, Math.Max(0, (room - gaps) / count));
+            Place(child, axis, at);
+            at += child.Size[axis] + Spacing;
+        }
+    }
+
+    private (float Sum, float Widest, int Count) Count(int axis)
+    {
+        var (sum, widest, count) = (0f, 0f, 0);
+        foreach (var child in Node.Children)
+        {
+            if (!Takes(child, axis)) continue;
+            var length = child.Size[axis];
+            (sum, widest, count) = (sum + length, Math.Max(widest, length), count + 1);
+        }
+        return (sum, widest, count);
+    }
+}
