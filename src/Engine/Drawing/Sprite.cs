@@ -29,7 +29,8 @@ public sealed class Sprite
     internal string? File { get; init; }
 
     /// <summary>Makes a sprite of a picture drawn or loaded at run time. The sprite owns the picture from now on.</summary>
-    public static Sprite From(SKImage image, Vector2 size) => new() { Name = "(picture)", Size = size, own = image };
+    public static Sprite From(SKImage image, Vector2 size, Vector4 slice = default) =>
+        new() { Name = "(picture)", Size = size, Slice = slice, own = image };
 
     /// <summary>Decodes on another thread, so that the first picture with this sprite need not wait.</summary>
     public void Preload()

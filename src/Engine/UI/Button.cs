@@ -32,7 +32,8 @@ public sealed class Button : Component
     /// <summary>Replaces all listeners by one.</summary>
     public void OnClick(Action action) => Clicked = action;
 
-    internal bool IsSunk => depth != 0;
+    /// <summary>True while a finger presses it down, and until it has risen again.</summary>
+    public bool IsSunk => depth != 0;
 
     internal bool LooksPlain => interactable && depth == 0;
 

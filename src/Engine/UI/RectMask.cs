@@ -12,28 +12,23 @@ public sealed class RectMask : Component
 
     private float soft;
 
-    /// <summary>Width of a soft edge. Below a scroll view only the ends that it moves to are soft.</summary>
+    /// <summary>Width of a soft edge. On a scroll view only those edges are soft that hide something.</summary>
     public float Soft { get => soft; set { if (soft == value) return; soft = value; Root.Changed(); } }
 
     /// <summary>Fades what was drawn into the present layer towards the edges.</summary>
     internal void FadeEdges(SKCanvas surface)
     {
         var (corner, size) = (Node.RectMin, Node.Size);
-        var scroll = Node.Get<ScrollView>();
-        if (scroll?.Horizontal ?? true)
-        {
-            Fade(surface, corner, 0, size.Y, Math.Min(soft, size.X / 2));
-            Fade(surface, corner + size, 180, size.Y, Math.Min(soft, size.X / 2));
-        }
-        if (scroll?.Vertical ?? true)
-        {
-            Fade(surface, corner + new Vector2(size.X, 0), 90, size.X, Math.Min(soft, size.Y / 2));
-            Fade(surface, corner + new Vector2(0, size.Y), -90, size.X, Math.Min(soft, size.Y / 2));
-        }
+        var hidden = Node.Get<ScrollView>()?.Hidden ?? new Vector4(soft);
+        Fade(surface, corner, 0, size.Y, Math.Min(Math.Min(soft, hidden.X), size.X / 2));
+        Fade(surface, corner + size, 180, size.Y, Math.Min(Math.Min(soft, hidden.Z), size.X / 2));
+        Fade(surface, corner + new Vector2(size.X, 0), 90, size.X, Math.Min(Math.Min(soft, hidden.W), size.Y / 2));
+        Fade(surface, corner + new Vector2(0, size.Y), -90, size.X, Math.Min(Math.Min(soft, hidden.Y), size.Y / 2));
     }
 
     private static void Fade(SKCanvas surface, Vector2 corner, float turn, float length, float width)
     {
+        if (width <= 0) return;
         surface.Save();
         surface.Translate(corner.X, corner.Y);
         surface.RotateDegrees(turn);

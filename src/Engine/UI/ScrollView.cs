@@ -14,7 +14,7 @@ public sealed class ScrollView : Component
 
     private const float WheelStep = 90, WheelTime = 0.18f, LongestPull = 120;
 
-    private Vector2 speed, dragged, told, from, to, room;
+    private Vector2 speed, dragged, told, from, to, room, finger;
     private float motionTime, motionLength;
     private bool dragging;
 
@@ -53,6 +53,17 @@ public sealed class ScrollView : Component
             if (!Content) return;
             Halt();
             Low = -value * Vector2.Max(Room, Vector2.Zero);
+        }
+    }
+
+    /// <summary>How much of the content lies beyond the left, top, right and lower edge.</summary>
+    internal Vector4 Hidden
+    {
+        get
+        {
+            if (!Content) return Vector4.Zero;
+            var (low, more) = (Low, Room);
+            return Vector4.Max(new Vector4(-low.X, more.Y + low.Y, more.X + low.X, -low.Y), Vector4.Zero);
         }
     }
 
@@ -193,19 +204,19 @@ public sealed class ScrollView : Component
     {
         if (!IsMine(press.Delta)) { press.PassOn(); return; }
         Halt();
-        (dragging, dragged) = (true, Vector2.Zero);
+        (dragging, dragged, finger) = (true, Vector2.Zero, Low);
     }
 
     private void Drag(PointerEvent press)
     {
         if (!dragging || !Content) return;
-        var way = Free(press.Delta / Node.CanvasScale);
-        var low = Low;
-        var pulled = low - Kept(low);
-        for (var axis = 0; axis < 2; axis++)
-            if (pulled[axis] * way[axis] > 0) way[axis] *= Stretch * Math.Max(0, 1 - Math.Abs(pulled[axis]) / LongestPull);
-        Low = low + way;
-        dragged += way;
+        var before = Low;
+        finger += Free(press.Delta / Node.CanvasScale);
+        var kept = Kept(finger);
+        var pull = finger - kept;
+        // The further it is pulled beyond the end, the less it gives way.
+        Low = kept + pull / (Vector2.One / Stretch + Vector2.Abs(pull) / LongestPull);
+        dragged += Low - before;
     }
 
     private void End(PointerEvent press)

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.UI;
+
+namespace Engine.Tests.Drawing;
+
+public class TextTests : Scene
+{
+    private static Label Make(string text, float width = 0, float height = 0)
+    {
+        var label = new GameObject("label") { Size = new Vector2(width, height) }.Add<Label>();
+        label.Text = text;
+        return label;
+    }
+
+    [Theory]
+    [InlineData("one", 300, 1)]
+    [InlineData("one two three", 60, 3)]
+    [InlineData("one two three", 0, 1)]
+    [InlineData("one\ntwo", 300, 2)]
+    [InlineData("one<br>two<br/>three", 300, 3)]
+    [InlineData("one\n\nthree", 300, 3)]
+    [InlineData("a<b>b</b>c d", 40, 2)]
+    [InlineData("Unbreakableverylongword", 90, 3)]
+    [InlineData("", 300, 0)]
+    public void LinesBreakWhereTheyShould(string text, float width, int lines)
+    {
+        var label = Make(text, width);
+        label.BestFit = false;
+        Assert.Equal(lines, label.LineCount);
+        if (width > 0 && lines > 0) Assert.InRange(label.Measure(width).X, 1, width + 1);
+    }
+
+    [Theory]
+    // The marked text is as wide as the plain one beside it.
+    [InlineData("<color=#FF0000>red</color> hat", "red hat")]
+    [InlineData("<size=44>big</size>", "<size=200%>big</size>")]
+    [InlineData("<link=shop>here</link>", "here")]
+    [InlineData("<color=#F00><b>a</b></color>", "<b>a</b>")]
+    [InlineData("stray</b> end", "stray end")]
+    public void TagsTakeNoRoom(string marked, string plain) =>
+        Assert.Equal(Make(plain).Measure().X, Make(marked).Measure().X, 0.6f);
+
+    [Theory]
+    [InlineData("3 < 5")]
+    [InlineData("<unknown>")]
+    [InlineData("<color=wrong>")]
+    [InlineData("<size=-3>")]
+    [InlineData("<")]
+    public void WhatIsNoTagIsShown(string text)
+    {
+        var asWritten = Make(text);
+        asWritten.Rich = false;
+        Assert.Equal(asWritten.Measure().X, Make(text).Measure().X, 0.6f);
+        Assert.Equal(asWritten.Measure().X, Make(Label.Escape(text)).Measure().X, 1.5f);
+    }
+
+    [Fact]
+    public void LettersShrinkUntilTheyFitButNotBelowHalf()
+    {
+        Assert.Equal(1, Make("Play", 200, 30).FitScale);
+        var tight = Make("Collect all", 80, 24);
+        Assert.InRange(tight.FitScale, 0.5f, 0.95f);
+        Assert.Equal(1, tight.LineCount);
+        Assert.Equal(0.5f, Make("This is far too much text for such a small place to hold", 60, 20).FitScale, 0.02f);
+        tight.Node.Size = new Vector2(300, 40);
+        Assert.Equal(1, tight.FitScale);
+    }
+
+    [Fact]
+    public void KeysFollowTheLanguageTextsDoNot()
+    {
+        var language = "en";
+        Label.Translate = key => key == "ui_play" ? language == "en" ? "Play" : "Jouer" : key;
+        var (keyed, plain) = (Make(""), Make("ui_play"));
+        keyed.Key = "ui_play";
+        Assert.Equal("Play", keyed.Text);
+        language = "fr";
+        Label.TranslateAll();
+        Assert.Equal("Jouer", keyed.Text);
+        Assert.Equal("ui_play", plain.Text);
+        Assert.Equal("Jouer", GameObject.Instantiate(keyed.Node).Get<Label>()!.Text);
+        keyed.Text = "12";
+        Label.TranslateAll();
+        Assert.Equal("12", keyed.Text);
+        Label.Translate = static key => key;
+    }
+
+    [Fact]
+    public void AMissingStyleIsNamedOnce()
+    {
+        Make("a").Style = "no such style";
+        Make("b").Style = "no such style";
+        foreach (var label in Root.Node.GetBelow<Label>()) label.Measure();
+        Assert.Contains("no such style", Assert.Single(Lines));
+        TextStyle.Set("no such style", TextStyle.Get("body"));
+    }
+}

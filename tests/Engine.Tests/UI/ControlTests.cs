@@ -1,0 +1,265 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Input;
+using Engine.Prefabs;
+using Engine.UI;
+
+namespace Engine.Tests.UI;
+
+public class ControlTests : Scene
+{
+    private readonly List<string> told = [];
+
+    public ControlTests() => Screen.Resize(1334, 750);
+
+    private static Vector2 Pixel(GameObject node, Vector2 offset = default) =>
+        Camera.Interface.CanvasToScreen(Vector2.Transform(node.RectMin + node.Size / 2 + offset, node.ToCanvas));
+
+    private static void Tap(GameObject node, Vector2 offset = default)
+    {
+        Pointer.Down(Pixel(node, offset));
+        Host.Frame(0.016f);
+        Pointer.Up(Pixel(node, offset));
+        Host.Frame(0.016f);
+    }
+
+    private static void Drag(GameObject node, Vector2 way, int frames = 6, bool lift = true)
+    {
+        var start = Pixel(node);
+        Pointer.Down(start);
+        for (var i = 1; i <= frames; i++)
+        {
+            Host.Frame(0.016f);
+            Pointer.Move(start + way * i / frames);
+        }
+        if (lift) Pointer.Up(start + way);
+        Host.Frame(0.016f);
+    }
+
+    private static GameObject Read(string xml)
+    {
+        var node = GameObject.Instantiate(Prefab.Read(xml, "test.xml"));
+        Host.Frame(0.016f);
+        return node;
+    }
+
+    private string Told()
+    {
+        var text = string.Join(" ", told);
+        told.Clear();
+        return text;
+    }
+
+    [Fact]
+    public void AButtonClicksOnceSinksAndRisesAgain()
+    {
+        var button = Read("""<Button size="200 80" at="100 0"><Image /></Button>""").Get<Button>()!;
+        button.Clicked += () => told.Add("click");
+        // Near the edge: what sinks must not slip away from under the finger.
+        Tap(button.Node, new Vector2(-98, 38));
+        Assert.Equal("click", Told());
+
+        Pointer.Down(Pixel(button.Node));
+        Host.Step(0.2f);
+        Assert.True(button.IsSunk);
+        Assert.Equal(Vector2.One, button.Node.Scale);
+        button.Node.KillTweens();
+        Pointer.Up(new Vector2(5, 5));
+        Host.Step(0.4f);
+        Assert.False(button.IsSunk);
+        Assert.Equal("", Told());
+
+        button.Interactable = false;
+        Tap(button.Node);
+        button.Click();
+        Assert.Equal("", Told());
+        button.Interactable = true;
+        button.OnClick(() => told.Add("only"));
+        button.Click();
+        Assert.Equal("only", Told());
+    }
+
+    [Fact]
+    public void OneTabOfAGroupIsOn()
+    {
+        var tabs = Read("""
+            <Node><ToggleGroup />
+              <Toggle name="A" size="100 50" at="-100 0" isOn="true" onNode="On" offNode="Off" group="..">
+                <Node name="On" /><Node name="Off" />
+              </Toggle>
+              <Toggle name="B" size="100 50" at="100 0" onNode="On" offNode="Off" group=".."><Node name="On" /><Node name="Off" /></Toggle>
+            </Node>
+            """);
+        var (a, b) = (tabs.Find<Toggle>("A")!, tabs.Find<Toggle>("B")!);
+        string State() => $"{(a.IsOn ? 'A' : '-')}{(b.IsOn ? 'B' : '-')}";
+        a.Changed += on => told.Add($"a {on}");
+        b.Changed += on => told.Add($"b {on}");
+        Assert.True(a.OnNode!.Active && !a.OffNode!.Active && b.OffNode!.Active && !b.OnNode!.Active);
+        Tap(b.Node);
+        Assert.Equal("-B", State());
+        Assert.Equal("a False b True", Told());
+        Assert.True(a.OffNode!.Active && b.OnNode!.Active);
+        Tap(b.Node);
+        Assert.Equal("-B", State());
+        a.IsOn = true;
+        Assert.Equal("A-", State());
+        Assert.Same(a, tabs.Get<ToggleGroup>()!.Current);
+        tabs.Get<ToggleGroup>()!.AllowNone = true;
+        Told();
+        Tap(a.Node);
+        Assert.Equal("-- a False", State() + " " + Told());
+        b.SetSilently(true);
+        Assert.Equal("-B", State() + Told());
+    }
+
+    [Fact]
+    public void ASliderFollowsTheFingerAndItsEnds()
+    {
+        var slider = Read("""
+            <Slider size="240 40" value="30" max="20" min="10" whole="true" fillNode="Fill" knob="Knobs/Knob">
+              <Node name="Fill" size="stretch" /><Node name="Knobs" margin="20 0"><Node name="Knob" size="40 40" /></Node>
+            </Slider>
+            """).Get<Slider>()!;
+        Assert.Equal(20, slider.Value);
+        slider.Changed += value => told.Add($"{value}");
+        slider.Value = 15;
+        slider.Value = 15.2f;
+        Assert.Equal("15", Told());
+        Assert.Equal(120, slider.FillNode!.Size.X, 0.01f);
+        Assert.Equal(0, slider.Knob!.CanvasPosition.X, 0.01f);
+        Drag(slider.Node, new Vector2(60, 0), 1);
+        Assert.Equal("18", Told());
+        Drag(slider.Node, new Vector2(-900, 0), 1);
+        Assert.Equal("15 10", Told());
+        slider.Max = 12;
+        slider.Interactable = false;
+        Tap(slider.Node);
+        Assert.Equal("", Told());
+    }
+
+    private static GameObject MakeList(int rows) => Read($"""
+        <Node name="View" size="200 300"><ScrollView content="Content" /><RectMask />
+          <Node name="Content" size="200 {rows * 100}" anchor="top" pivot="top"><VerticalLayout />
+            {string.Concat(Enumerable.Range(0, rows).Select(i => $"<Button name=\"{i}\" size=\"200 100\"/>"))}
+          </Node>
+        </Node>
+        """);
+
+    [Fact]
+    public void AListFollowsTheFingerGlidesAndStaysWithinItsEnds()
+    {
+        var view = MakeList(10);
+        var scroll = view.Get<ScrollView>()!;
+        scroll.Changed += at => told.Add($"{at.Y:0.0}");
+        foreach (var button in view.GetBelow<Button>()) button.Clicked += () => told.Add("click " + button.Node.Name);
+        Tap(view);
+        Assert.Equal("click 1", Told());
+
+        Drag(view, new Vector2(0, 70), 7, lift: false);
+        Assert.Equal(70, scroll.Content!.Position.Y - 150, 0.1f);
+        Pointer.Up(Pointer.ScreenPosition);
+        Host.Step(2);
+        Assert.InRange(scroll.Content.Position.Y - 150, 130, 600);
+        Assert.False(scroll.IsMoving);
+        Assert.DoesNotContain("click", Told());
+
+        // Held still before the finger leaves: no flick.
+        Drag(view, new Vector2(0, 50), 5, lift: false);
+        Host.Step(0.5f);
+        var before = scroll.Content.Position.Y;
+        Pointer.Up(Pointer.ScreenPosition);
+        Host.Step(0.5f);
+        Assert.Equal(before, scroll.Content.Position.Y, 1f);
+
+        Drag(view, new Vector2(0, -3000), 4, lift: false);
+        Assert.InRange(scroll.Normalised.Y, 1.01f, 1.2f);
+        Pointer.Up(Pointer.ScreenPosition);
+        Host.Step(1.5f);
+        Assert.Equal(1, scroll.Normalised.Y, 0.001f);
+
+        Told();
+        scroll.Normalised = new Vector2(0, 0.5f);
+        Host.Frame(0.016f);
+        Assert.Equal("0.5", Told());
+        Pointer.Wheel(Pixel(view), new Vector2(0, -1));
+        Host.Step(0.5f);
+        Assert.Equal(0.5f - 90 / 700f, scroll.Normalised.Y, 0.01f);
+        scroll.ShowNode(view.Find("Content/5")!);
+        Host.Step(0.5f);
+        Assert.Equal(0, view.Find("Content/5")!.CanvasPosition.Y, 0.5f);
+        scroll.ShowNode(view.Find("Content/9")!, 0);
+        Assert.Equal(0, scroll.Normalised.Y, 0.001f);
+    }
+
+    [Fact]
+    public void AShortListStaysAtTheTop()
+    {
+        var view = MakeList(2);
+        Drag(view, new Vector2(0, 200));
+        Host.Step(1);
+        Assert.Equal(150, view.Find("Content")!.Position.Y, 0.1f);
+    }
+
+    [Fact]
+    public void AFieldTakesWhatIsTyped()
+    {
+        var field = Read("""
+            <InputField size="300 60" label="Text" placeholder="Hint" limit="8">
+              <Label name="Text" size="stretch" align="left" /><Label name="Hint" size="stretch" />
+            </InputField>
+            """).Get<InputField>()!;
+        field.Changed += text => told.Add(text);
+        field.Finished += text => told.Add("done " + text);
+        Keys.Type("lost");
+        Host.Frame(0.016f);
+        Assert.True(field.Placeholder!.Active);
+
+        Tap(field.Node);
+        Assert.True(field.HasFocus && !field.Placeholder.Active);
+        foreach (var (keys, text) in new[]
+        {
+            ("+Ann", "Ann"), ("+a<b>", "Anna<b>"), ("Backspace", "Anna<b"), ("Home", "Anna<b"), ("+J", "JAnna<b"), ("Delete", "Jnna<b"),
+            ("Right", "Jnna<b"), ("Right", "Jnna<b"), ("+\t123456", "Jnn12a<b"), ("+x", "Jnn12a<b"), ("End", "Jnn12a<b"), ("Backspace", "Jnn12a<"),
+            ("+\U0001F600", "Jnn12a<"), ("Backspace", "Jnn12a"), ("+\U0001F600", "Jnn12a\U0001F600"), ("Backspace", "Jnn12a"),
+        })
+        {
+            if (keys[0] == '+') Keys.Type(keys[1..]); else Keys.Press(keys);
+            Host.Frame(0.016f);
+            Assert.Equal(text, field.Text);
+            Assert.Equal(text, field.Label!.Text);
+        }
+        Told();
+        Keys.Press("Return");
+        Host.Frame(0.016f);
+        Keys.Type("late");
+        Host.Frame(0.016f);
+        Assert.Equal("done Jnn12a", Told());
+
+        Tap(field.Node);
+        Pointer.Down(new Vector2(5, 5));
+        Host.Frame(0.016f);
+        Assert.False(field.HasFocus);
+        Assert.Equal("done Jnn12a", Told());
+        field.Text = "far too long a text";
+        Assert.Equal("far too ", field.Text);
+    }
+
+    [Fact]
+    public void ParticlesLiveAndEnd()
+    {
+        var particles = new GameObject("sparks").Add<Particles>();
+        particles.Sprites.Add(Engine.Drawing.Sprites.StandIn);
+        Assert.False(particles.IsAlive);
+        particles.Emit(20);
+        Host.Step(0.3f);
+        Assert.True(particles.IsAlive);
+        Host.Step(1.2f);
+        Assert.False(particles.IsAlive);
+        (particles.Rate, particles.Duration) = (50, 0.5f);
+        particles.Restart();
+        Host.Step(0.4f);
+        Assert.True(particles.IsAlive);
+        Host.Step(2);
+        Assert.False(particles.IsAlive);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine.Prefabs;
+using Engine.UI;
+
+namespace Engine.Tests.UI;
+
+public class LayoutTests : Scene
+{
+    /// <summary>Centres and sizes of the children, as "x,y wxh".</summary>
+    private static string Places(GameObject node) => string.Join("  ", node.Children.Where(child => child.Active)
+        .Select(child => child.Position + (new Vector2(0.5f) - child.Pivot) * child.Size is var at
+            ? FormattableString.Invariant($"{at.X:0.#},{at.Y:0.#} {child.Size.X:0.#}x{child.Size.Y:0.#}") : ""));
+
+    [Theory]
+    [InlineData("<HorizontalLayout spacing='10'/>", "-45,0 40x20  5,0 40x20  50,0 30x60")]
+    [InlineData("<HorizontalLayout spacing='10' align='top left' padding='5 6 7 8'/>", "-75,34 40x20  -25,34 40x20  20,14 30x60")]
+    [InlineData("<HorizontalLayout align='bottom right'/>", "10,-40 40x20  50,-40 40x20  85,-20 30x60")]
+    [InlineData("<HorizontalLayout spacing='10' expand='true'/>", "-70,0 60x20  0,0 60x20  70,0 60x60")]
+    [InlineData("<VerticalLayout/>", "0,40 40x20  0,20 40x20  0,-20 30x60")]
+    [InlineData("<VerticalLayout align='top' spacing='-5' padding='20 0 0 0'/>", "10,40 40x20  10,25 40x20  10,-10 30x60")]
+    [InlineData("<GridLayout cell='50 30' spacing='10 4' columns='2'/>", "-75,35 50x30  -15,35 50x30  -75,1 50x30")]
+    [InlineData("<GridLayout cell='50 30' spacing='10' align='center'/>", "-60,0 50x30  0,0 50x30  60,0 50x30")]
+    public void ChildrenStandInTheirPlaces(string layout, string places)
+    {
+        var node = GameObject.Instantiate(Prefab.Read($"""
+            <Node size="200 100">{layout.Replace('\'', '"')}
+              <Node name="Back" size="stretch" />
+              <Node name="A" size="40 20" pivot="top left" /><Node name="Off" size="500 500" active="false" />
+              <Node name="B" size="40 20" scale="3" /><Node name="C" size="30 60" />
+            </Node>
+            """, "test.xml"));
+        Host.Frame(0.01f);
+        Assert.Equal("0,0 200x100  " + places, Places(node));
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void ArrangementsFollowEveryChange()
+    {
+        var row = new GameObject("row") { Size = new Vector2(200, 100) };
+        row.Add<HorizontalLayout>();
+        GameObject Child(string name) => new(name, row) { Size = new Vector2(20, 20) };
+        var (a, b) = (Child("a"), Child("b"));
+        Host.Frame(0.01f);
+        Assert.Equal("-10,0 20x20  10,0 20x20", Places(row));
+        a.Size = new Vector2(60, 20);
+        Host.Frame(0.01f);
+        Assert.Equal("-10,0 60x20  30,0 20x20", Places(row));
+        a.Active = false;
+        Child("c");
+        b.SetLast();
+        Host.Frame(0.01f);
+        Assert.Equal("-10,0 20x20  10,0 20x20", Places(row));
+        Assert.Equal(10, b.Position.X);
+        b.Destroy();
+        Layouts.Rebuild(row);
+        Assert.Equal("0,0 20x20", Places(row));
+        Host.Frame(0.01f);
+        // A moving child is left alone until something changes its room.
+        row.Children[1].Position = new Vector2(5, 50);
+        Host.Frame(0.01f);
+        Assert.Equal("5,50 20x20", Places(row));
+    }
+
+    [Fact]
+    public void RectanglesGrowWithTextsAndWithWhatTheyHold()
+    {
+        var list = GameObject.Instantiate(Prefab.Read("""
+            <Node size="300 10" pivot="top"><VerticalLayout padding="10" spacing="5" align="top" /><SizeFitter />
+              <Label name="Text" size="200 10" text="one"><SizeFitter /></Label>
+              <Node name="Row" size="1 40"><HorizontalLayout spacing="4" /><SizeFitter width="true" height="false" />
+                <Node size="30 30" /><Node size="30 30" />
+              </Node>
+            </Node>
+            """, "test.xml"));
+        Host.Frame(0.01f);
+        var text = list.Find<Label>("Text")!;
+        var line = text.Node.Size.Y;
+        Assert.InRange(line, 22, 32);
+        Assert.Equal(64, list.Find("Row")!.Size.X);
+        Assert.Equal(10 + line + 5 + 40 + 10, list.Size.Y, 0.01f);
+
+        text.Text = "A text that surely needs three lines when it has to stay within so little room";
+        Host.Frame(0.01f);
+        Assert.Equal(4, text.LineCount);
+        Assert.Equal(4 * line, text.Node.Size.Y, 4f);
+        Assert.Equal(65 + text.Node.Size.Y, list.Size.Y, 0.01f);
+        Assert.Equal(1, text.FitScale);
+        Assert.Equal(-10, text.Node.Position.Y + text.Node.Size.Y / 2, 0.01f);
+
+        var bubble = text.Get<SizeFitter>()!;
+        (bubble.Width, bubble.Most) = (true, 150);
+        Layouts.Rebuild(list);
+        Assert.InRange(text.Node.Size.X, 100, 150);
+        text.Text = "Hi";
+        Layouts.Rebuild(list);
+        Assert.InRange(text.Node.Size.X, 10, 40);
+    }
+}
