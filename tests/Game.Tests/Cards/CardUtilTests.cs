@@ -86,7 +86,9 @@ public class CardUtilTests
             (rope1, rope2, false),
         ];
         foreach (var (check, hand, fits) in cases)
-            Assert.True(fits == CardUtil.IsSolitaireCheck(check, hand), $"{check.Type} {check.Code} {check.Condition} on {hand.Type} {hand.Code} {hand.Condition}");
+            Assert.True(
+                fits == CardUtil.IsSolitaireCheck(check, hand),
+                $"{check.Type} {check.Code} {check.Condition} on {hand.Type} {hand.Code} {hand.Condition}");
     }
 
     [Theory]
@@ -112,7 +114,8 @@ public class CardUtilTests
         Assert.Equal([200, 300, 400, 500, 600, 700, 700], Enumerable.Range(0, 7).Select(n => CardUtil.GetBuyGoldCost(100, n, 2, 0.5f)));
         Assert.Equal(72, CardUtil.GetBuyGoldCost(20, 1, 3, 0.2f));
         Assert.Equal((1, 4), (CardUtil.GetSolitaireCardGold(150, 1, 1), CardUtil.GetSolitaireCardGold(150, 7, 3)));
-        Assert.Equal((2, 3), (CardUtil.GetSurplusHandGoldByCardType(150, CardType.Normal, 1), CardUtil.GetSurplusHandGoldByCardType(150, CardType.WildCard, 1)));
+        Assert.Equal(2, CardUtil.GetSurplusHandGoldByCardType(150, CardType.Normal, 1));
+        Assert.Equal(3, CardUtil.GetSurplusHandGoldByCardType(150, CardType.WildCard, 1));
         Assert.Equal([8, 11, 14], Enumerable.Range(1, 3).Select(k => CardUtil.GetCombineScore(28, k)));
         Assert.Equal([12, 16, 20], Enumerable.Range(0, 3).Select(i => CardUtil.GetSurplusHandScore(40, i)));
         Assert.Equal(150, CardUtil.GetCombineRewardGold(5000, 100, 3));

@@ -29,10 +29,11 @@ public class LayoutTests
             Card(200, CardType.BombCard), Card(350, (CardType)77), Card(500, CardType.WildCard),
             Card(600, CardType.PadLock, condition: PadLockType.RandomColor));
         Assert.Equal(
-            [CardType.KeyCard, CardType.Normal, CardType.LockCard, CardType.Normal, CardType.Normal, CardType.Normal, CardType.Normal, CardType.Normal],
+            [CardType.KeyCard, CardType.Normal, CardType.LockCard, .. Enumerable.Repeat(CardType.Normal, 5)],
             layout.Cards.Select(card => card.CardType));
         Assert.Equal(8, layout.Problems.Count);
-        Assert.Empty(Layout(Card(-300, CardType.RopeCard, param: 4), Card(0, CardType.RopeCard, param: 4), Card(300, CardType.BombCard, param: 3)).Problems);
+        var rope = Card(-300, CardType.RopeCard, param: 4);
+        Assert.Empty(Layout(rope, rope with { LocalPos = default }, Card(300, CardType.BombCard, param: 3)).Problems);
     }
 
     [Fact]
@@ -41,8 +42,9 @@ public class LayoutTests
         var layout = Layout(
             Card(700, CardType.PadLock, param: 1), Card(300, CardType.PadLock, param: 2), Card(280, CardType.PadLock, param: 2),
             Card(-400, CardType.PadLock, param: 3), Card(-200, CardType.PadLock, param: 4));
-        Assert.Equal([4, 3], layout.Groups.Where(group => group.Side == CardInvalidDirect.Left).Select(group => group.Id));
-        Assert.Equal([(2, 255f), (1, 655f)], layout.Groups.Where(group => group.Side == CardInvalidDirect.Right).Select(group => (group.Id, group.MaskX)));
+        var sides = layout.Groups.ToLookup(group => group.Side, group => (group.Id, group.MaskX));
+        Assert.Equal([(4, -155f), (3, -355f)], sides[CardInvalidDirect.Left]);
+        Assert.Equal([(2, 255f), (1, 655f)], sides[CardInvalidDirect.Right]);
     }
 
     [Fact]

@@ -39,7 +39,8 @@ public class SpecialCardTests
     [Fact]
     public void A_key_takes_the_first_free_lock()
     {
-        var level = Level(Card(-300, CardType.LockCard), Card(0, CardType.LockCard), Card(300, CardType.KeyCard), Card(450, CardType.KeyCard), Card(-300, y: 100));
+        var level = Level(
+            Card(-300, CardType.LockCard), Card(0, CardType.LockCard), Card(300, CardType.KeyCard), Card(450, CardType.KeyCard), Card(-300, y: 100));
         Assert.Equal([StepKind.Refused], Kinds(level.Tap(level.Cards[1])));
         var steps = level.Tap(level.Cards[2]);
         Assert.Same(level.Cards[1], steps[0].Other);

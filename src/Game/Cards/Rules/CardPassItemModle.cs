@@ -1,0 +1,48 @@
+using Game.Config;
+using Game.Config.QZ7CfgGame;
+
+namespace Game.Cards.Rules;
+
+/// <summary>The items of the card game, by their id or type. An id is the type plus 50000.</summary>
+public static class CardPassItemModle
+{
+    private const int ItemTypeToIdFactor = 50000;
+    private const int FrontPassItem = 2;
+
+    private static List<HotelItemConfig> Items => QZ7CfgGameConfigManager.Instance.HotelItemConfigList;
+
+    public static CardItemType ItemIdToItemType(int itemId) => (CardItemType)(itemId - ItemTypeToIdFactor);
+
+    public static int ItemTypeToItemId(CardItemType itemType) => (int)itemType + ItemTypeToIdFactor;
+
+    /// <summary>Boosters that are taken into a level.</summary>
+    public static bool IsPassBeforeBoostType(CardItemType type) =>
+        type is >= CardItemType.PassBeforeBoostStartType and <= CardItemType.PassBeforeBoostEndType;
+
+    public static bool IsCardSkinType(CardItemType type) => type is >= CardItemType.CardSkinStartType and <= CardItemType.CardSkinEndType;
+
+    public static bool IsPortraitType(CardItemType type) => type is >= CardItemType.PortraitStartType and <= CardItemType.PortraitEndType;
+
+    public static bool IsAchievementType(CardItemType type) =>
+        type is >= CardItemType.AchievementStartType and <= CardItemType.AchievementEndType;
+
+    public static bool IsCurrencyType(CardItemType type) => type == CardItemType.Gold;
+
+    public static HotelItemConfig? GetItemConfigByItemType(CardItemType type) => Items.Find(item => item.ItemType == (int)type);
+
+    public static HotelItemConfig? GetItemConfigByItemId(int itemId) => QZ7Utils.GetItem(itemId);
+
+    public static List<HotelItemConfig> GetAllConfigByUseType(int useType) => Items.FindAll(item => item.UseType == useType);
+
+    /// <summary>The rows of these ids, in the order of the table.</summary>
+    public static List<HotelItemConfig> GetItemConfigListByIdList(IReadOnlyCollection<int> itemIds) =>
+        Items.FindAll(item => itemIds.Contains(item.Id));
+
+    public static ItemShopConfig? GetItemShopConfigByItemId(int itemId) =>
+        QZ7CfgGameConfigManager.Instance.ItemShopConfigList.Find(row => row.ItemId == itemId);
+
+    /// <summary>The boosters among the items taken into a level, in the order in which they act.</summary>
+    public static List<CardItemType> BoostersInOrder(IReadOnlyCollection<int> itemIds) =>
+        [.. GetItemConfigListByIdList(itemIds).Where(item => item.UseType == FrontPassItem).OrderBy(item => item.ItemOrder)
+            .Select(item => ItemIdToItemType(item.Id))];
+}
