@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Engine.Data;
 using Engine.Platform;
@@ -30,5 +31,6 @@ Host.Reset(seed);
 if (!mute) Engine.Audio.Sound.Open();
 GameProgram.Start(new GameOptions { Folder = user, Debug = debug, EmptyStage = testRoom });
 if (testRoom && Resources.Load<GameObject>("debug/TestRoom") is { } room) GameObject.Instantiate(room);
+opened.Shown += static () => Log.Info($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
 opened.Run();
 return 0;
