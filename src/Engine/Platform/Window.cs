@@ -89,7 +89,10 @@ public sealed unsafe partial class Window : IDisposable
     }
 
     /// <summary>Runs one frame, shows it and waits until the next is due; false once the game ends.</summary>
-    public bool Frame()
+    public bool Frame() => Frame(wait: true);
+
+    /// <summary>Runs one frame; without waiting, the next can follow at once: for measuring.</summary>
+    public bool Frame(bool wait)
     {
         var rate = minimised ? FramesWhileMinimised : Time.TargetFrameRate;
         var seconds = pace.Begin(rate);
@@ -97,7 +100,7 @@ public sealed unsafe partial class Window : IDisposable
         Host.Frame(seconds);
         if (closed || Host.IsQuitting) return false;
         if (Root.IsChanged && !minimised) Show(null);
-        pace.Wait(rate);
+        if (wait) pace.Wait(rate);
         return true;
     }
 

@@ -1,0 +1,53 @@
+using System.Diagnostics;
+using Engine;
+
+namespace Bench;
+
+/// <summary>The built game from outside: how soon it shows, and what it costs when nothing moves.</summary>
+public static class ProgramBench
+{
+    private const int Starts = 5;
+    private static readonly TimeSpan Rest = TimeSpan.FromSeconds(5);
+
+    public static void Run()
+    {
+        var program = Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "src/Desktop/bin/Release/net10.0/PelicanPeaks");
+        if (!File.Exists(program)) program += ".exe";
+        var (pictures, homes) = (new List<double>(), new List<double>());
+        for (var i = 0; i < Starts; i++)
+        {
+            var last = i == Starts - 1;
+            var folder = Directory.CreateTempSubdirectory("bench");
+            using var game = Process.Start(new ProcessStartInfo(program, ["--mute", "--user", folder.FullName]) { RedirectStandardError = true })!;
+            var start = Stopwatch.GetTimestamp();
+            var home = new ManualResetEventSlim();
+            game.ErrorDataReceived += (_, line) =>
+            {
+                var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+                if (line.Data?.Contains("First picture") == true) pictures.Add(seconds);
+                if (line.Data?.Contains("Change Scene:Home") != true) return;
+                homes.Add(seconds);
+                home.Set();
+            };
+            game.BeginErrorReadLine();
+            home.Wait(TimeSpan.FromSeconds(3));
+            if (last) Watch(game);
+            game.Kill();
+            game.WaitForExit();
+            folder.Delete(true);
+        }
+        Figure.Print("start.picture", Figure.Median(pictures), "s");
+        Figure.Print("start.home", Figure.Median(homes), "s");
+    }
+
+    private static void Watch(Process game)
+    {
+        Thread.Sleep(Rest);
+        game.Refresh();
+        var before = game.TotalProcessorTime;
+        Thread.Sleep(Rest);
+        game.Refresh();
+        Figure.Print("still.cpu", (game.TotalProcessorTime - before) / Rest * 100, "%");
+        Figure.Print("memory", game.WorkingSet64 / 1e6, "MB");
+    }
+}
