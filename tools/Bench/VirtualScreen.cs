@@ -9,8 +9,8 @@ public sealed class VirtualScreen : IDisposable
 
     public VirtualScreen()
     {
-        Environment.SetEnvironmentVariable("LIBGL_ALWAYS_SOFTWARE", "1");
-        Environment.SetEnvironmentVariable("SDL_VIDEO_DRIVER", "x11");
+        Set("LIBGL_ALWAYS_SOFTWARE", "1");
+        Set("SDL_VIDEO_DRIVER", "x11");
         try
         {
             server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1600x1000x24 -nolisten tcp")
@@ -18,12 +18,19 @@ public sealed class VirtualScreen : IDisposable
                 RedirectStandardOutput = true,
                 RedirectStandardError = true,
             })!;
-            Environment.SetEnvironmentVariable("DISPLAY", ":" + server.StandardOutput.ReadLine());
+            Set("DISPLAY", ":" + server.StandardOutput.ReadLine());
         }
         catch (System.ComponentModel.Win32Exception)
         {
             Console.Error.WriteLine("Xvfb is missing: the figures come from this machine's own screen.");
         }
+    }
+
+    // Once for the programs started from here, once for the libraries in this one.
+    private static void Set(string name, string value)
+    {
+        Environment.SetEnvironmentVariable(name, value);
+        SDL.SDL3.SDL_setenv_unsafe(name, value, 1);
     }
 
     public void Dispose() => server?.Kill();
