@@ -2,6 +2,7 @@ using Engine;
 using Engine.Data;
 using Engine.UI;
 using Game.Config;
+using Game.Startup;
 using Game.UI;
 using Sdk.Storage;
 
@@ -33,8 +34,7 @@ public sealed class GameMain : Component
             scenes.InitState();
             return;
         }
-        LocaleConfigManager.Instance.InitConfigs();
-        ConfigFiles.Load();
+        foreach (var step in StartupSteps.All) StartupSteps.Run(step);
     }
 
     protected override void Update(float dt)

@@ -1,3 +1,6 @@
+using Game.Home;
+using Game.Startup;
+
 namespace Game.App;
 
 /// <summary>Which state shows which scene: one line a scene, in order of <see cref="SceneType"/>.</summary>
@@ -5,6 +8,8 @@ internal static class SceneStates
 {
     public static void Register(SceneFsm scenes)
     {
-        _ = scenes;
+        scenes.Register(SceneType.Login, new SceneFsmLogin());
+        scenes.Register(SceneType.Loading, new SceneFsmLoading());
+        scenes.Register(SceneType.Home, new SceneFsmQZ7Room());
     }
 }

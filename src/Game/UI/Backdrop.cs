@@ -7,6 +7,9 @@ public sealed class Backdrop : Component
 {
     private Vector2 canvas;
 
+    /// <summary>The smallest scale; 0 shows as much of the picture as fits.</summary>
+    public float Least { get; set; } = 1;
+
     protected override void OnEnable() => Fit();
 
     protected override void Update(float dt)
@@ -19,6 +22,6 @@ public sealed class Backdrop : Component
         canvas = Screen.Canvas;
         var (size, shown) = (Node.Size, Vector2.One);
         if (size.X > 0 && size.Y > 0) shown = canvas / size;
-        Node.Scale = new Vector2(Math.Max(1, Math.Max(shown.X, shown.Y)));
+        Node.Scale = new Vector2(Math.Max(Least, Math.Max(shown.X, shown.Y)));
     }
 }

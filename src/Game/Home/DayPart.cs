@@ -1,0 +1,9 @@
+namespace Game.Home;
+
+/// <summary>The light over the hotel.</summary>
+public enum DayPart
+{
+    Day,
+    Evening,
+    Night,
+}

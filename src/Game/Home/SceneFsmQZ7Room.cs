@@ -1,0 +1,48 @@
+using System.Collections;
+using Engine;
+using Game.App;
+using Game.Common;
+using Game.Startup;
+using Game.UI;
+
+namespace Game.Home;
+
+/// <summary>The home screen. Its arguments after a level: the scene itself, the level, and whether it was won.</summary>
+public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
+{
+    private Routine? arriving;
+
+    /// <summary>The level that the player left last.</summary>
+    public int lastPassDataId { get; private set; }
+
+    public void Preload()
+    {
+        UIRoot.LoadPrefab("Osk3UI/MainUI/UIMainGroup");
+        UIRoot.LoadPrefab("Osk3UI/Common/UICurrencyGroup");
+    }
+
+    public override void Enter(object[] args)
+    {
+        if (args.Length > 1) lastPassDataId = int.TryParse(args[1].ToString(), out var passId) ? passId : 0;
+        (ClientMgr.Instance.IsStartPlay, ClientMgr.Instance.IsInTheGame) = (false, false);
+        UIRoot.Instance.InitCanvasesOrder();
+        SeaView.Show();
+        UIMainGroupController.Show();
+        AudioManager.Instance.PlayMusic("home");
+        UiLoadingController.Hide();
+        arriving = mTarget.StartRoutine(Arrive());
+    }
+
+    public override void Exit()
+    {
+        arriving?.Stop();
+        UIMainGroupController.Close();
+        SeaView.Hide();
+    }
+
+    private static IEnumerator Arrive()
+    {
+        yield return null;
+        CommonCutSceneCtrl.Instance.CloseCutScene();
+    }
+}

@@ -1,0 +1,70 @@
+using Engine;
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Home;
+
+/// <summary>The hotel by the sea in the light of the player's own hour. The title and the home screen share the one picture.</summary>
+public sealed class SeaView : Component
+{
+    private const string Path = "UI/Osk3UI/MainUI/SeaView";
+
+    private static readonly (string Back, string Tint, string Light)[] Looks =
+    [
+        ("backgrounds/home", "#FFFFFF", "#FFFFFF"),
+        ("backgrounds/home-evening", "#FFD9CC", "#FFE9B8"),
+        ("backgrounds/home-night", "#7C88CC", "#DDE6FF"),
+    ];
+
+    private static SeaView? instance;
+    private DayPart? shown;
+    private float untilLook;
+
+    /// <summary>The light of the player's own hour.</summary>
+    public static DayPart Now => TimeZoneInfo.ConvertTimeFromUtc(Host.Clock(), Host.Zone).Hour switch
+    {
+        >= 7 and < 18 => DayPart.Day,
+        5 or 6 or (>= 18 and < 21) => DayPart.Evening,
+        _ => DayPart.Night,
+    };
+
+    /// <summary>Puts the picture behind all windows; it goes on where it was.</summary>
+    public static void Show()
+    {
+        if (!instance && Resources.Load<GameObject>(Path) is { } tree)
+            instance = GameObject.Instantiate(tree, UIRoot.Instance.MapRoot).Get<SeaView>();
+        if (instance) instance.Node.Active = true;
+    }
+
+    /// <summary>Takes it away while another scene fills the screen.</summary>
+    public static void Hide()
+    {
+        if (instance) instance.Node.Active = false;
+    }
+
+    protected override void OnEnable() => Look(Now);
+
+    // Whoever plays into the evening sees the sun go down.
+    protected override void Update(float dt)
+    {
+        untilLook -= dt;
+        if (untilLook > 0) return;
+        untilLook = 60;
+        Look(Now);
+    }
+
+    private void Look(DayPart part)
+    {
+        if (shown == part) return;
+        shown = part;
+        var (back, tint, light) = Looks[(int)part];
+        Node.Find<Image>("Back")!.Show(back);
+        foreach (var each in Enum.GetValues<DayPart>()) Node.Find(each.ToString())!.Active = each == part;
+        Node.Find("Lights")!.Active = part == DayPart.Night;
+        foreach (var image in Node.GetBelow<Image>())
+        {
+            var color = image.Node.Tag switch { "tint" => tint, "light" => light, _ => "" };
+            if (Color.TryParse(color, out var parsed)) image.Color = parsed;
+        }
+    }
+}

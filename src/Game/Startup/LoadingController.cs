@@ -1,0 +1,75 @@
+using System.Collections;
+using System.Diagnostics;
+using Engine;
+using Game.App;
+using Game.Home;
+
+namespace Game.Startup;
+
+/// <summary>
+/// One pass through the loading screen: what the start needs is loaded while the bar fills, then the next scene begins.
+/// The launch passes twice, to the login and from there home, and the bar fills over both.
+/// </summary>
+public sealed class LoadingController : Component
+{
+    // Percent of a pass at which a stage is over.
+    private const float RES_DOWNLOAD_OVER = 10, CONFIG_LOAD_OVER = 85, RES_PRELOAD_OVER = 100;
+
+    // Percent of the whole bar that the pass to the login fills.
+    private const float LoginShare = 75;
+
+    // Models are made between two frames for at most so long.
+    private static readonly TimeSpan Slice = TimeSpan.FromMilliseconds(8);
+
+    private object[] parms = [];
+    private float displayProgress, toProgress;
+
+    /// <summary>Takes the arguments of the scene change: the next scene, and what goes on to it.</summary>
+    public void SetThroughParm(object[] objs) => parms = objs;
+
+    private SceneType NextScene => parms is [SceneType type, ..] ? type : SceneType.Login;
+
+    protected override void Start() => StartRoutine(Load());
+
+    protected override void Update(float dt)
+    {
+        if (displayProgress >= toProgress) return;
+        var step = toProgress >= RES_PRELOAD_OVER ? 8 : Math.Max((toProgress - displayProgress) * 0.1f, 0.1f);
+        displayProgress = Math.Min(displayProgress + step, toProgress);
+        UiLoadingController.Instance?.SetLoadingPrecentage(NextScene switch
+        {
+            SceneType.Login => displayProgress * LoginShare / 100,
+            SceneType.Home => LoginShare + displayProgress * (100 - LoginShare) / 100,
+            _ => displayProgress,
+        });
+    }
+
+    private IEnumerator Load()
+    {
+        toProgress = RES_DOWNLOAD_OVER;
+        if (!SceneFsm.mInstance.ClientInited) yield return LoadConfig();
+        SceneFsm.mInstance.ClientInited = true;
+        toProgress = CONFIG_LOAD_OVER;
+        yield return null;
+        SceneFsm.mInstance.PreloadScene(NextScene);
+        toProgress = RES_PRELOAD_OVER;
+        while (displayProgress < toProgress) yield return Wait.EndOfFrame;
+        SceneFsm.mInstance.ChangeScene(NextScene, parms);
+    }
+
+    private IEnumerator LoadConfig()
+    {
+        var steps = StartupSteps.All;
+        var begun = Stopwatch.GetTimestamp();
+        for (var i = 0; i < steps.Count; i++)
+        {
+            var step = steps[i];
+            if (step.Aside) yield return Task.Run(() => StartupSteps.Run(step));
+            else StartupSteps.Run(step);
+            toProgress = RES_DOWNLOAD_OVER + (CONFIG_LOAD_OVER - RES_DOWNLOAD_OVER) * (i + 1) / steps.Count;
+            if (Stopwatch.GetElapsedTime(begun) < Slice) continue;
+            yield return null;
+            begun = Stopwatch.GetTimestamp();
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using Engine;
+using Game.App;
+
+namespace Game.Startup;
+
+/// <summary>Shows the title picture while the next scene is prepared. The first argument is that scene.</summary>
+public sealed class SceneFsmLoading : FsmState<SceneFsm>
+{
+    private GameObject? loader;
+
+    public override void Enter(object[] args)
+    {
+        UiLoadingController.Show();
+        loader = new GameObject("LoadingCtr");
+        loader.Add<LoadingController>().SetThroughParm(args);
+    }
+
+    public override void Exit()
+    {
+        loader?.Destroy();
+        loader = null;
+    }
+}
