@@ -14,6 +14,12 @@ internal sealed class PrefabReader(string file)
 
     private static readonly HashSet<string> NodeOnly = [.. NodeMakers, "slot", "pass"];
 
+    // Deeper than any honest piece: two that use each other would never end.
+    private const int Deepest = 16;
+
+    [ThreadStatic]
+    private static int depth;
+
     private readonly List<Action> references = [];
     private Piece piece = Piece.Plain;
 
@@ -50,9 +56,12 @@ internal sealed class PrefabReader(string file)
         name = element.Attribute("name")?.Value ?? name ?? (use is null ? element.Name.LocalName : use[(use.LastIndexOf('/') + 1)..]);
         if (use is null) return Fill(new GameObject(name, parent, inTree: false), element, Piece.Plain, isNew: true);
 
-        if (Prefab.Piece(use) is not { } template)
+        depth++;
+        var template = depth > Deepest ? null : Prefab.Piece(use);
+        depth--;
+        if (template is null)
         {
-            Fault(element, $"there is no piece '{use}'");
+            Fault(element, depth < Deepest ? $"there is no piece '{use}'" : $"the piece '{use}' uses itself");
             return Fill(StandIn(name, parent), element, Piece.Plain, isNew: false);
         }
         var used = Piece.Of(template);

@@ -71,6 +71,16 @@ public class CharacterTests : Scene
     }
 
     [Fact]
+    public void FiguresMoveWithoutGarbage()
+    {
+        figure.Play("nod");
+        Host.Step(1);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 60; i++) Host.Frame(1 / 60f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void AMissingClipStillEnds()
     {
         var ends = 0;
