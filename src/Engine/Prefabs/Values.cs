@@ -88,7 +88,7 @@ internal static class Values
     {
         fault = null;
         if (name.Length == 0) return null;
-        if (!Resources.Has<Sprite>(name)) { fault = $"there is no sprite '{name}'"; return null; }
+        if (!Resources.Has<Sprite>(name)) { fault = $"there is no sprite '{name}'"; return Sprites.StandIn; }
         return Resources.Load<Sprite>(name);
     }
 
