@@ -10,7 +10,7 @@ public sealed class Image : Graphic
     private ImageMode mode;
     private float fill = 1, lastScale;
     private FillFrom from;
-    private bool keepShape, grey;
+    private bool keepShape, grey, isStill;
     private string effect = "";
 
     /// <summary>The picture; null draws a plain rectangle in <see cref="Graphic.Color"/>.</summary>
@@ -59,7 +59,14 @@ public sealed class Image : Graphic
 
     internal override void Prepare(Painter painter)
     {
-        if (sprite is not null && Color.A > 0) Take(painter);
+        if (sprite is null || Color.A == 0) return;
+        var stretch = Stretch;
+        var scale = painter.PixelScale * stretch;
+        // While something grows, the pixels at hand do; the picture after its last step takes the right ones.
+        isStill = Math.Abs(scale - lastScale) < 0.001f * scale;
+        if (!isStill) Root.Changed();
+        lastScale = scale;
+        painter.Take(sprite, stretch, isStill);
     }
 
     /// <inheritdoc/>
@@ -75,7 +82,7 @@ public sealed class Image : Graphic
             painter.FillRect(Part(box), Color);
             return;
         }
-        var patch = Take(painter);
+        var patch = painter.Take(sprite, Stretch, isStill);
         if (keepShape) box = Fitted(box, sprite.Size);
         var sliced = mode == ImageMode.Sliced || mode is ImageMode.Auto or ImageMode.Filled && sprite.Slice != Vector4.Zero;
         if (mode == ImageMode.Tiled) DrawTiles(painter, patch, box);
@@ -83,17 +90,15 @@ public sealed class Image : Graphic
         else if (fill > 0) DrawFilled(painter, patch, box, sliced);
     }
 
-    private Patch Take(Painter painter)
+    /// <summary>What a unit of the sprite measures in units of the node.</summary>
+    private float Stretch
     {
-        var share = Node.Size / sprite!.Size;
-        var grows = mode == ImageMode.Simple || mode != ImageMode.Tiled && sprite.Slice == Vector4.Zero;
-        var stretch = keepShape ? Math.Min(share.X, share.Y) : grows ? Math.Max(share.X, share.Y) : 1;
-        var scale = painter.PixelScale * stretch;
-        // While something grows, the pixels at hand do; the picture after the last step takes the right ones.
-        var still = Math.Abs(scale - lastScale) < 0.001f * scale;
-        if (!still && painter.Atlas is not null) Root.Changed();
-        lastScale = scale;
-        return painter.Take(sprite, stretch, still);
+        get
+        {
+            var share = Node.Size / sprite!.Size;
+            if (keepShape) return Math.Min(share.X, share.Y);
+            return mode == ImageMode.Simple || mode != ImageMode.Tiled && sprite.Slice == Vector4.Zero ? Math.Max(share.X, share.Y) : 1;
+        }
     }
 
     private void DrawWhole(Painter painter, in Patch patch, SKRect box, bool sliced)
