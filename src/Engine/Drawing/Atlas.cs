@@ -17,6 +17,7 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
 
     private readonly List<AtlasPage> shared = [], single = [];
     private long picture;
+    private bool copied;
 
     public GRRecordingContext Context => context;
 
@@ -34,6 +35,9 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
     /// <summary>Counts the pictures and now and then drops what was not drawn for long.</summary>
     public void BeginPicture()
     {
+        // Skia keeps the pictures from which sprites were copied, as room for later ones.
+        if (copied) (context as GRContext)?.PurgeUnlockedResources(true);
+        copied = false;
         if (++picture % 600 == 0) Drop(KeptPictures);
     }
 
@@ -43,6 +47,18 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
         (width, height) = (Math.Max(1, width), Math.Max(1, height));
         var cell = width > LargestSide || height > LargestSide ? AddSingle(width, height) : AddShared(width, height);
         cell.LastDrawn = picture;
+        return cell;
+    }
+
+    /// <summary>Puts a picture into a new cell.</summary>
+    public AtlasCell Add(SKImage image, float scale)
+    {
+        var cell = Add((int)MathF.Ceiling(image.Width * scale), (int)MathF.Ceiling(image.Height * scale));
+        var canvas = cell.Page.BeginFill(cell);
+        canvas.Scale(scale);
+        canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, scale < 1 ? SKMipmapMode.Linear : SKMipmapMode.None));
+        cell.Page.EndFill();
+        copied = true;
         return cell;
     }
 

@@ -73,13 +73,7 @@ public sealed class Sprite
     private Patch Fill(Atlas atlas, int level)
     {
         var from = Math.Max(Once, level);
-        var image = Decode(from);
-        var (width, height) = level == Half ? ((image.Width + 1) / 2, (image.Height + 1) / 2) : (image.Width, image.Height);
-        var cell = cells[level] = atlas.Add(width, height);
-        var canvas = cell.Page.BeginFill(cell);
-        if (level == Half) canvas.Scale(0.5f);
-        canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, level == Half ? SKMipmapMode.Linear : SKMipmapMode.None));
-        cell.Page.EndFill();
+        var cell = cells[level] = atlas.Add(Decode(from), level == Half ? 0.5f : 1);
         Forget(from);
         return atlas.Use(cell, ScaleOf(level));
     }
