@@ -8,6 +8,7 @@ using Game.Debug;
 
 var (inWindow, empty) = (false, false);
 string? folder = null;
+var level = "";
 int? seed = null;
 var size = (Width: 1334, Height: 750);
 
@@ -15,6 +16,7 @@ var options = new Options("Play [options] [STEPS.txt]     without a file, steps 
     .With("--window", "plays in a window, at a person's pace", () => inWindow = true)
     .With("--user", "FOLDER", "keeps the saved game there; else nothing is kept", value => (folder = value).Length > 0)
     .With("--seed", "N", "makes chance repeatable", value => { var fits = int.TryParse(value, out var number); seed = number; return fits; })
+    .With("--level", "LEVEL", $"begins in a card level: its id, or {string.Join(", ", LevelSamples.Names)}", value => (level = value).Length > 0)
     .With("--empty", "starts the services but no scene", () => empty = true)
     .WithSize(value => size = value);
 if (!options.Read(args, 1, out var exitCode))
@@ -41,7 +43,7 @@ try
     }
     Host.Reset(seed);
     if (window is null) Screen.Resize(size.Width, size.Height); else Sound.Open();
-    GameProgram.Start(new GameOptions { Folder = user, Debug = true, EmptyStage = empty });
+    GameProgram.Start(new GameOptions { Folder = user, Debug = true, EmptyStage = empty, Level = level });
 
     var script = new Script(window is null ? Headless.Frame : window.Frame, window is null ? Picture.Save : window.Save, Console.WriteLine);
     var succeeded = file is null ? Converse(script, live: inWindow) : Perform(script, file);

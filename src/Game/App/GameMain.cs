@@ -2,6 +2,7 @@ using Engine;
 using Engine.Data;
 using Engine.UI;
 using Game.Config;
+using Game.Debug;
 using Game.Startup;
 using Game.UI;
 using Sdk.Storage;
@@ -29,12 +30,13 @@ public sealed class GameMain : Component
 
     protected override void Start()
     {
-        if (!GameProgram.Options.EmptyStage)
+        if (!GameProgram.Options.EmptyStage && GameProgram.Options.Level.Length == 0)
         {
             scenes.InitState();
             return;
         }
         foreach (var step in StartupSteps.All) StartupSteps.Run(step);
+        if (GameProgram.Options.Level is { Length: > 0 } level && !LevelSamples.Open(level)) Log.Error($"There is no level '{level}'");
     }
 
     protected override void Update(float dt)

@@ -11,6 +11,9 @@ public sealed record GameOptions
     /// <summary>Shows the tools for developers and obeys their keys.</summary>
     public bool Debug { get; init; }
 
+    /// <summary>Begins in this card level, by id or by the name of a sample; empty begins as always.</summary>
+    public string Level { get; init; } = "";
+
     /// <summary>Starts the services but no scene: for tests and tools that show one window.</summary>
     public bool EmptyStage { get; init; }
 }

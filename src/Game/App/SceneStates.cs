@@ -1,3 +1,4 @@
+using Game.Cards.Level;
 using Game.Home;
 using Game.Startup;
 
@@ -11,5 +12,6 @@ internal static class SceneStates
         scenes.Register(SceneType.Login, new SceneFsmLogin());
         scenes.Register(SceneType.Loading, new SceneFsmLoading());
         scenes.Register(SceneType.Home, new SceneFsmQZ7Room());
+        scenes.Register(SceneType.CardPass, new SceneFsmSolitaire());
     }
 }

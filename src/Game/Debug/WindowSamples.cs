@@ -1,5 +1,6 @@
 using Engine;
 using Game.App;
+using Game.Cards.Level;
 using Game.UI;
 
 namespace Game.Debug;
@@ -15,6 +16,7 @@ public static class WindowSamples
             DescString = "UI_quit_game_tips_text",
             HasCancelButton = true,
         }),
+        [CardPassCtrl.Window] = static () => LevelSamples.Open("peaks"),
         ["Osk3UI/Common/UICurrencyGroup"] = static () =>
         {
             UserData.Instance.SetRes(ResourceId.Gold, 12450);

@@ -1,5 +1,7 @@
 using Engine;
 using Engine.UI;
+using Game.Cards.Level;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.UI;
 
@@ -19,6 +21,8 @@ public static class StartupSteps
         .. ConfigFiles.AtStart.Select(static file => new Step(file.ResourcePath ?? "", () => file.InitConfig(), Aside: true)),
         new("texts", static () => LocaleConfigManager.Instance.InitConfigs(), Aside: true),
         new("labels", Label.TranslateAll),
+        new("levels", static () => CardPassModle.Instance.InitConfigPre(static path => Resources.Has<string>(path) ? Resources.Load<string>(path) : null), Aside: true),
+        new("wallet", SolitaireClientManager.Instance.InitConfigPre),
         new("curtains", CommonCutSceneCtrl.Instance.Init),
     ];
 

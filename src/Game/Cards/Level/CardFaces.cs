@@ -1,0 +1,116 @@
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+using Game.Cards.Rules;
+
+namespace Game.Cards.Level;
+
+/// <summary>The pictures of cards. A face with value and suit is put together once and then drawn as one picture.</summary>
+internal static class CardFaces
+{
+    private static readonly Dictionary<(int Code, bool IsBig), Sprite> Made = [];
+    private static readonly string[] Ranks = ["3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K", "A", "2"];
+    private static float madeFor;
+
+    /// <summary>Name of the picture on the back.</summary>
+    public static string Back { get; set; } = "cards/back-shell";
+
+    /// <summary>True when the window's size has changed since the faces were made; they are made anew then.</summary>
+    public static bool AreStale => madeFor != Screen.PixelsPerUnit;
+
+    public static void Renew()
+    {
+        foreach (var face in Made.Values) face.Release();
+        Made.Clear();
+        madeFor = Screen.PixelsPerUnit;
+    }
+
+    /// <summary>The side that is up.</summary>
+    public static Sprite Of(in CardLook look) => look.Type switch
+    {
+        CardType.PadLock => Sprites.Get("level/padlock-closed"),
+        CardType.CardAdd => Sprites.Get("cards/add"),
+        CardType.JackPotCard => Sprites.Get("cards/front"),
+        _ when !look.FaceUp => Sprites.Get(Back),
+        CardType.WildCard => Sprites.Get("cards/wild"),
+        CardType.KeyCard or CardType.LockCard => Sprites.Get("cards/front"),
+        CardType.CardColor or CardType.ShovelCard => Sprites.Get(ColourOf(look.Condition)),
+        _ => Face(look.Code, look.Type == CardType.BigCard),
+    };
+
+    /// <summary>What lies over it, or null.</summary>
+    public static Sprite? MarkOf(in CardLook look) => !look.Marked || !look.FaceUp && look.Type is not (CardType.JackPotCard or CardType.Ice) ? null : look.Type switch
+    {
+        CardType.Ice => Sprites.Get("cards/over-ice"),
+        CardType.AddGold => Sprites.Get("cards/over-coin"),
+        CardType.UpCard => Sprites.Get("cards/over-up"),
+        CardType.DownCard => Sprites.Get("cards/over-down"),
+        CardType.BombCard => Sprites.Get("cards/over-bomb"),
+        CardType.KeyCard => Sprites.Get("cards/over-key"),
+        CardType.LockCard => Sprites.Get("cards/over-lock"),
+        CardType.DollarCard => Sprites.Get("cards/over-dollar"),
+        CardType.LightningCard => Sprites.Get("cards/over-lightning"),
+        CardType.ShovelCard => Sprites.Get("cards/over-shovel"),
+        CardType.JackPotCard => Sprites.Get("cards/over-jackpot"),
+        _ => null,
+    };
+
+    /// <summary>The number written on it and its place, or null.</summary>
+    public static (string Text, Vector2 At)? NumberOf(in CardLook look) => !look.Marked ? null : look.Type switch
+    {
+        CardType.BombCard when look.FaceUp => (Number(look.Count), new Vector2(6, -31)),
+        CardType.LightningCard when look.FaceUp => (Number(look.Count), new Vector2(30, -56)),
+        CardType.CardAdd => ("+" + Number(look.Count), new Vector2(0, -56)),
+        _ => null,
+    };
+
+    private static string Number(int value) => value.ToString(System.Globalization.CultureInfo.InvariantCulture);
+
+    private static string ColourOf(PadLockType condition) => condition switch
+    {
+        PadLockType.Red => "cards/color-red",
+        PadLockType.Hearts => "cards/color-heart",
+        PadLockType.Square => "cards/color-diamond",
+        PadLockType.Spades => "cards/color-spade",
+        PadLockType.Plum => "cards/color-club",
+        _ => "cards/color-black",
+    };
+
+    public static string SuitOf(CardColor suit) => suit switch
+    {
+        CardColor.Square => "cards/suit-diamond",
+        CardColor.Hearts => "cards/suit-heart",
+        CardColor.Plum => "cards/suit-club",
+        _ => "cards/suit-spade",
+    };
+
+    private static Sprite Face(int code, bool isBig)
+    {
+        if ((uint)code >= 52) return Sprites.Get("cards/front");
+        if (Made.TryGetValue((code, isBig), out var face)) return face;
+        madeFor = Screen.PixelsPerUnit;
+        var tree = GameObject.Instantiate(Resources.Load<GameObject>(isBig ? "UI/CardPassUI/Prefabs/FaceBig" : "UI/CardPassUI/Prefabs/Face")!, Root.Node);
+        Fill(tree, code);
+        if (isBig) Fill(tree.Find("Other")!, CardUtil.GetBigCardOtherCardIndex(code));
+        face = Made[(code, isBig)] = Renderer.Capture(tree, Math.Max(1, Screen.PixelsPerUnit) * (isBig ? 1.3f : 1));
+        tree.Destroy();
+        return face;
+    }
+
+    private static void Fill(GameObject tree, int code)
+    {
+        var (value, suit) = (CardUtil.GetCardValue(code), CardUtil.GetCardColor(code));
+        var red = CardUtil.IsRed(suit);
+        var rank = tree.Find<Label>("Rank")!;
+        rank.Text = Ranks[value - 3];
+        rank.Style = red ? "rank-red" : "rank-black";
+        tree.Find<Image>("Suit")!.Show(SuitOf(suit));
+        if (tree.TryFind("Large") is not { } large) return;
+        var court = value switch { 11 => "jack", 12 => "queen", 13 => "king", _ => null };
+        large.Active = court is null;
+        large.Get<Image>()!.Show(SuitOf(suit));
+        var figure = tree.Find<Image>("Court")!;
+        figure.Node.Active = court is not null;
+        if (court is not null) figure.Show($"cards/{court}-{(red ? "red" : "black")}");
+    }
+}

@@ -1,0 +1,23 @@
+using Game.Cards.Rules;
+
+namespace Game.Cards.Level;
+
+/// <summary>What a card shows.</summary>
+internal readonly record struct CardLook(CardType Type, bool FaceUp, int Code, PadLockType Condition, int Count, bool Marked, bool Dim)
+{
+    /// <summary>What the rules say about the card now.</summary>
+    public static CardLook Of(CardLevel level, Card card)
+    {
+        var inLayout = card.Place is CardPlace.Layout or CardPlace.Fence;
+        // A mark stays on the card only while it still matters.
+        var marked = inLayout && card.Type switch
+        {
+            CardType.BombCard or CardType.LightningCard => card.Armed,
+            CardType.Ice => card.Count > 0,
+            CardType.RopeCard => level.RopePartner(card) is not null,
+            _ => true,
+        };
+        return new(card.Type, card.FaceUp, card.FaceUp ? card.Code : -1, card.Condition, inLayout ? card.Count : 0, marked,
+            card.Place == CardPlace.Layout && !level.InArea(card));
+    }
+}

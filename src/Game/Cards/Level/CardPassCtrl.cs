@@ -1,0 +1,73 @@
+using System.Globalization;
+using Engine;
+using Game.App;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.UI;
+using Sdk.Core;
+using static Game.Cards.Wallet.SolitaireBIManager;
+
+namespace Game.Cards.Level;
+
+/// <summary>Lets the player into a card level for its price, and out again.</summary>
+public sealed class CardPassCtrl : Singletion<CardPassCtrl>
+{
+    public const string Window = "CardPassUI/Prefabs/CardPassPanel";
+
+    public bool IsOpenCardPassWindow => UIManager.Instance.IsWindowOpen(Window);
+
+    public static bool IsEnterFreeTicketEnough(int selectBetPro) =>
+        CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket) >= CardUtil.GetPassEnterCost(1, selectBetPro);
+
+    public static bool IsCoinEnough(CardPassData pass, int selectBetPro) =>
+        CardPlayerModle.Instance.GetPlayerCoinCount() >= CardUtil.GetPassEnterCost(pass.EnterGold, selectBetPro);
+
+    /// <summary>The level as it is played this time, with the prices of the map it lies on; null when there are no levels.</summary>
+    public static CardPassData? LevelOf(LevelEntry entry)
+    {
+        var levels = CardPassModle.Instance;
+        if ((levels.GetCardPassDataByMapType(entry.Index, (int)entry.Map) ?? levels.GetFirstPassData()) is not { } pass) return null;
+        var again = MapDifferenceUtil.Instance.CheckIsSceondEnter(entry.Map, pass.Id);
+        var played = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(pass, again);
+        if (entry.Map != MapType.MapNormal && CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() is { } running)
+            (played.EnterGold, played.AddCardCost, played.CancelCost, played.WildCardCost) =
+                (running.EnterGold, running.AddCardCost, running.CancelCost, running.WildCardCost);
+        return played;
+    }
+
+    /// <summary>Takes the price and opens the level. False when it cannot be paid or there is no level: nothing is taken.</summary>
+    public bool EnterCardPass(LevelEntry entry)
+    {
+        if (LevelOf(entry) is not { } pass || !ReduceItemOrCoin(pass, entry.Bet)) return false;
+        Open(pass, entry);
+        return true;
+    }
+
+    /// <summary>Opens a level that costs nothing, as for trying it out.</summary>
+    public void Open(CardPassData pass, LevelEntry entry)
+    {
+        UIManager.Instance.CloseAllOpenWindows(false);
+        UIManager.Instance.OpenWindow<CardPassWindows>(Window, UIWindowType.Fixed, pass, entry);
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_EnterCardPass));
+    }
+
+    /// <summary>Closes the level's window for good.</summary>
+    public void ExitCardPass() => UIManager.Instance.CloseWindow(Window);
+
+    /// <summary>Opens the store over whatever is shown.</summary>
+    public static void OpenShop()
+    {
+        if (WindowClasses.Find(UINameConst.ShopUI) is not null) UIManager.Instance.OpenWindow(UINameConst.ShopUI);
+        else CommonTipsCtrl.Instance.OpenTips("UI_common_lack_coin");
+    }
+
+    private static bool ReduceItemOrCoin(CardPassData pass, int bet)
+    {
+        var id = pass.Id.ToString(CultureInfo.InvariantCulture);
+        var wallet = CardPlayerModle.Instance;
+        return IsEnterFreeTicketEnough(bet)
+                && wallet.ReduceItemCount(CardItemType.FreeTicket, CardUtil.GetPassEnterCost(1, bet), new ItemChangeReasonArgs(ItemChangeReason.BuyFreeticket, id))
+            || wallet.ReducePlayerCoin(CardUtil.GetPassEnterCost(pass.EnterGold, bet), new ItemChangeReasonArgs(ItemChangeReason.LevelPlay, id));
+    }
+}

@@ -1,0 +1,196 @@
+using Engine;
+using Game.Cards.Rules;
+
+namespace Game.Cards.Level;
+
+// The cards on the screen: one view each, arranged after every action as the rules have them.
+public sealed partial class CardPassWindows
+{
+    private const string CardPath = "UI/CardPassUI/Prefabs/Card";
+
+    private readonly List<CardView> views = [], moving = [];
+    private GameObject table = null!, layout = null!, cardList = null!, padLockList = null!, cardHandList = null!, solitairePoint = null!, leaving = null!;
+
+    /// <summary>True while no card is on its way.</summary>
+    public bool IsStill => moving.Count == 0;
+
+    /// <summary>What a card is shown as; null for one that was never in the game.</summary>
+    internal CardView? ViewOf(Card card) => card.Id < views.Count ? views[card.Id] : null;
+
+    private void AwakeCards()
+    {
+        table = GetItem("Table");
+        layout = GetItem("Table/Layout");
+        cardList = GetItem("Table/Layout/CardList");
+        padLockList = GetItem("Table/Layout/PadLockList");
+        cardHandList = GetItem("Table/Hand/CardHandList");
+        solitairePoint = GetItem("Table/Hand/SolitairePoint");
+        leaving = GetItem("Table/Hand/SpecialCardList");
+        AwakeTaps();
+    }
+
+    private void OpenCards()
+    {
+        CardFaces.Back = Pass.CardBgName;
+        layout.Scale = new Vector2(CardPassDefine.LayoutScale);
+        layout.Position = new Vector2(0, CardPassDefine.LayoutCenterY);
+    }
+
+    private void CloseCards()
+    {
+        foreach (var view in views) Pool.Give(view.Node);
+        views.Clear();
+        moving.Clear();
+    }
+
+    private void MoveCards(float dt)
+    {
+        if (CardFaces.AreStale)
+        {
+            CardFaces.Renew();
+            foreach (var view in views) view.Paint();
+        }
+        if (moving.Count == 0) return;
+        for (var i = moving.Count - 1; i >= 0; i--)
+        {
+            var view = moving[i];
+            if (view.Tick(dt)) continue;
+            moving.RemoveAt(i);
+            if (view.Place is CardPlace.Gone or CardPlace.None) view.Node.Active = false;
+        }
+        if (moving.Count == 0) HideBuried();
+    }
+
+    /// <summary>Sends every card to where the rules have it now, in the way its cue asks for or else as usual between the two places.</summary>
+    private void Arrange()
+    {
+        var cards = level.Cards;
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var card = cards[i];
+            if (i == views.Count) AddView(card);
+            var view = views[i];
+            if (view.Card != card) TakeView(view, card);
+            var look = CardLook.Of(level, card);
+            if (card.Place != view.Place) Move(view, card);
+            else if (card.Place is not (CardPlace.Gone or CardPlace.None) && PoseOf(card) is var pose && pose != view.Pose) Start(view, pose, LevelFeel.Slide, view.Cue);
+            if (look != view.Look && card.Place is not (CardPlace.Gone or CardPlace.None))
+            {
+                view.Show(look, view.Cue);
+                if (view.IsMoving && !moving.Contains(view)) moving.Add(view);
+            }
+            (view.Cue, view.CueFlight, view.CueExit) = (0, null, null);
+        }
+    }
+
+    private void Move(CardView view, Card card)
+    {
+        var (was, node) = (view.Place, view.Node);
+        view.Place = card.Place;
+        if (card.Place is CardPlace.Gone or CardPlace.None)
+        {
+            if (!node.Active) return;
+            node.SetParent(leaving, keepPlace: true);
+            var at = view.CueExit is { } exit ? leaving.FromCanvas(exit) : node.Position;
+            Start(view, new CardPose(at, node.Rotation, 0), view.CueFlight ?? LevelFeel.Leave, view.Cue);
+            return;
+        }
+        var pose = PoseOf(card);
+        node.Active = true;
+        node.SetParent(HolderOf(card), keepPlace: true);
+        if (was is CardPlace.Gone or CardPlace.None && node.Scale.X < 0.02f) node.Scale = new Vector2(0.02f);
+        Sort(view, card);
+        Start(view, pose, view.CueFlight ?? FlightBetween(was, card.Place), view.Cue);
+    }
+
+    private void Start(CardView view, CardPose pose, CardFlight how, float delay)
+    {
+        view.FlyTo(pose, how, delay);
+        if (!moving.Contains(view)) moving.Add(view);
+    }
+
+    private static CardFlight FlightBetween(CardPlace from, CardPlace to) => (from, to) switch
+    {
+        (CardPlace.Layout or CardPlace.Bubble, CardPlace.Pile) => LevelFeel.Play,
+        (CardPlace.Stock, CardPlace.Pile) => LevelFeel.Turn,
+        (CardPlace.None, CardPlace.Stock) => LevelFeel.Gift,
+        _ => LevelFeel.Back,
+    };
+
+    private GameObject HolderOf(Card card) => card.Place switch
+    {
+        CardPlace.Fence => padLockList,
+        CardPlace.Stock => cardHandList,
+        CardPlace.Pile => solitairePoint,
+        _ => cardList,
+    };
+
+    private CardPose PoseOf(Card card)
+    {
+        switch (card.Place)
+        {
+            case CardPlace.Stock:
+                return new CardPose(new Vector2(-FanStep * (level.Stock.Count - 1 - IndexIn(level.Stock, card)), 0));
+            case CardPlace.Pile:
+                // Every card keeps its own little turn.
+                var askew = (card.Id * 37 % 11 - 5) / 5f;
+                return new CardPose(new Vector2(askew * 1.5f, card.Id * 53 % 7 - 3) * 0.6f, askew * LevelFeel.PileAskew);
+            default:
+                var data = card.Data;
+                return new CardPose(new Vector2(data.LocalPos.X, data.LocalPos.Y), data.LocalEuler.Z,
+                    card.Type == CardType.BigCard ? 1 / CardPassDefine.BigCardScaleToNormal : 1);
+        }
+    }
+
+    private float FanStep => Math.Min(LevelFeel.FanEach, LevelFeel.FanMost / Math.Max(level.Stock.Count, 1));
+
+    private static int IndexIn(IReadOnlyList<Card> cards, Card card)
+    {
+        for (var i = cards.Count - 1; i >= 0; i--)
+            if (cards[i] == card) return i;
+        return 0;
+    }
+
+    /// <summary>Puts a card between those that lie below and above it.</summary>
+    private void Sort(CardView view, Card card)
+    {
+        if (card.Place == CardPlace.Pile) return;
+        var siblings = view.Node.Parent!.Children;
+        var rank = Rank(card);
+        var place = 0;
+        foreach (var sibling in siblings)
+            if (sibling != view.Node && sibling.Get<CardView>() is { } other && Rank(other.Card) < rank) place++;
+        view.Node.SiblingIndex = place;
+
+        int Rank(Card each) => each.Place == CardPlace.Stock ? IndexIn(level.Stock, each) : each.Id;
+    }
+
+    /// <summary>Cards deep in the pile cannot be seen; drawing them would be for nothing.</summary>
+    private void HideBuried()
+    {
+        var pile = level.Pile;
+        for (var i = 0; i < pile.Count; i++) views[pile[i].Id].Node.Active = i >= pile.Count - LevelFeel.PileShown;
+    }
+
+    private void ShowBuried()
+    {
+        var pile = level.Pile;
+        for (var i = Math.Max(0, pile.Count - LevelFeel.PileShown - 2); i < pile.Count; i++) views[pile[i].Id].Node.Active = true;
+    }
+
+    private void AddView(Card card)
+    {
+        var node = Pool.Take(CardPath, leaving)!;
+        var view = node.GetOrAdd<CardView>();
+        views.Add(view);
+        TakeView(view, card);
+    }
+
+    private void TakeView(CardView view, Card card)
+    {
+        view.Node.Name = $"Card{card.Id}";
+        view.Take(card, new CardPose(Vector2.Zero), CardLook.Of(level, card));
+        view.Place = CardPlace.None;
+        view.Node.Active = false;
+    }
+}

@@ -1,0 +1,94 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Rules;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Cards.Level;
+
+// The combo: a pip for each card played in a row; the full row pays what its bubble shows.
+public sealed partial class CardPassWindows
+{
+    private const float PipEach = 37;
+
+    private readonly List<Image> pips = [];
+    private GameObject combineSliderTr = null!, comboFrame = null!, comboRow = null!;
+    private Image combineItemImg = null!;
+    private int comboShown, comboGoalShown;
+
+    private void AwakeCombo()
+    {
+        combineSliderTr = GetItem("ContentPanel/RewardSlider");
+        comboFrame = GetItem("ContentPanel/RewardSlider/Frame");
+        comboRow = GetItem("ContentPanel/RewardSlider/SliderPanel");
+        combineItemImg = GetItem<Image>("ContentPanel/RewardSlider/Bubble/ItemImg");
+    }
+
+    private void ShowCombo()
+    {
+        combineSliderTr.Active = level.ComboGoal is not null;
+        if (level.ComboGoal is not { } goal) return;
+        if (goal.CombineCount != comboGoalShown) LayPips(comboGoalShown = goal.CombineCount);
+        combineItemImg.Show((CardPassCombineType)goal.RewardType switch
+        {
+            CardPassCombineType.RewardGold => "icons/coin",
+            CardPassCombineType.RewardWildCard => "cards/wild",
+            _ => CardFaces.Back,
+        });
+        var suits = level.ComboSuits;
+        for (var i = 0; i < pips.Count; i++)
+        {
+            var on = i < suits.Count;
+            if (on) pips[i].Show(CardUtil.IsRed(suits[i]) ? "level/combo-pip-red" : "level/combo-pip-black");
+            if (pips[i].Node.Active == on) continue;
+            pips[i].Node.Active = on;
+            if (!on) continue;
+            pips[i].Node.Scale = new Vector2(1.9f);
+            pips[i].Node.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
+        }
+        comboShown = suits.Count;
+        var pays = comboShown > 1 && CardUtil.CheckDoubleRewardByCardColorList(suits);
+        comboFrame.Get<Image>()!.Show(pays ? "level/combo-frame-full" : "level/combo-frame");
+    }
+
+    private void LayPips(int count)
+    {
+        comboRow.DestroyChildren();
+        pips.Clear();
+        var width = PipEach * count;
+        comboFrame.Size = new Vector2(width + 34, comboFrame.Size.Y);
+        for (var i = 0; i < count; i++)
+        {
+            var at = new Vector2(PipEach * (i + 0.5f) - width / 2, 0);
+            New("level/combo-socket", at);
+            var pip = New("level/combo-pip-red", at);
+            pip.Node.Active = false;
+            pips.Add(pip);
+        }
+        GetItem("ContentPanel/RewardSlider/Bubble").Position = new Vector2(width / 2 + 50, 4);
+
+        Image New(string sprite, Vector2 at)
+        {
+            var image = new GameObject("Pip", comboRow).Add<Image>();
+            image.Show(sprite);
+            image.SetNativeSize();
+            image.Node.Position = at;
+            return image;
+        }
+    }
+
+    private void ShowComboReward(Card card)
+    {
+        Play("Solitaire_comboSuccess", cue + 0.35f);
+        After(cue + 0.35f, () =>
+        {
+            EffectManager.PlayEffect("vfx_Feedback_001", combineItemImg.Node.CanvasPosition);
+            combineItemImg.Node.KillTweens();
+            combineItemImg.Node.Scale = Vector2.One;
+            combineItemImg.Node.PunchScale(0.4f, 0.4f, 2);
+        });
+        _ = card;
+        cue += 0.35f;
+    }
+}

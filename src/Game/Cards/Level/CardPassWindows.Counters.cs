@@ -1,0 +1,103 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Cards.Level;
+
+// What the player has and wins: the wallet at the left, the level's coins and the star bar in the middle.
+public sealed partial class CardPassWindows
+{
+    private readonly GameObject[] stars = new GameObject[3];
+    private Label GoldCountText = null!, levelGold = null!;
+    private Image starSlider = null!;
+    private int starsShown, coinsRising;
+
+    private void AwakeCounters()
+    {
+        GoldCountText = GetItem<Label>("ContentPanel/GoldContent/Root/CoinButton/Root/CountText");
+        levelGold = GetItem<Label>("SafeArea/TempBoxContent/GoldGroup/GoldCountText");
+        starSlider = GetItem<Image>("SafeArea/TempBoxContent/StarGroup/StarSlider");
+        for (var i = 0; i < stars.Length; i++) stars[i] = GetItem($"SafeArea/TempBoxContent/StarGroup/Star{i + 1}");
+        BindClick("ContentPanel/GoldContent/Root/CoinButton", ShowShop);
+    }
+
+    private void OpenCounters()
+    {
+        GoldCountText.Text = CommonUtils.GetFitableGoldFormat(CardPlayerModle.Instance.GetPlayerCoinCount());
+        levelGold.Text = "0";
+        (starSlider.Fill, starsShown, coinsRising) = (0, 0, 0);
+        foreach (var star in stars) star.Find("Full")!.Active = false;
+        GetItem("SafeArea/TempBoxContent/GoldGroup").Active = level.Setup.PaysCoins;
+    }
+
+    private void ShowWallet()
+    {
+        if (level.State == LevelState.Won) return;
+        UITweenNumber.Create(GoldCountText, CardPlayerModle.Instance.GetPlayerCoinCount(), 0.5f).WithSound();
+    }
+
+    private void ShowScore()
+    {
+        var counters = level.Counters;
+        var value = Math.Min(CardUtil.GetPassStarSilderValue(counters.RecordSceneCardCount, counters.RecordPassScore), 1);
+        if (value != starSlider.Fill)
+            Tweens.Number(starSlider.Fill, value, LevelFeel.CountFor, at => starSlider.Fill = at, starSlider.Node);
+        var reached = level.Stars;
+        for (var i = 0; i < stars.Length; i++) LightStar(i, i < reached);
+        if (reached > starsShown) AudioManager.Instance.PlaySound("Solitair_getStar");
+        starsShown = reached;
+    }
+
+    private void LightStar(int index, bool on)
+    {
+        var full = stars[index].Find("Full")!;
+        if (full.Active == on) return;
+        full.Active = on;
+        if (!on) return;
+        full.KillTweens();
+        full.Scale = new Vector2(2.1f);
+        full.ScaleTo(1, 0.45f).SetEase(Ease.OutBack);
+        EffectManager.PlayEffect("vfx_Feedback_001", full.CanvasPosition);
+    }
+
+    /// <summary>Coins rise from the card that earned them; then the level's counter takes them in.</summary>
+    private void ShowCoins(Card? card, int coins)
+    {
+        After(cue + 0.45f, CountLevelGold);
+        if (card is null || ViewOf(card) is not { Node.Active: true } view || coinsRising > 12) return;
+        var at = view.Node.CanvasPosition + new Vector2(0, 46);
+        var label = Pool.Take("UI/CardPassUI/TipPrefabs/UpFlyGoldTip", GetItem("FlyGoldPoint"))!;
+        label.CanvasPosition = at;
+        label.Find<Label>("Text")!.Text = "+" + coins.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        var group = label.GetOrAdd<Group>();
+        group.Alpha = 0;
+        coinsRising++;
+        Tweens.Number(0, 1, LevelFeel.CoinFor, share =>
+        {
+            label.CanvasPosition = at + new Vector2(0, LevelFeel.CoinRise * (1 - (1 - share) * (1 - share)));
+            group.Alpha = Math.Min(share * 8, Math.Min(1, (1 - share) * 3.5f));
+            label.Scale = new Vector2(0.6f + 0.4f * Math.Min(share * 5, 1));
+        }, label).SetEase(Ease.Linear).SetDelay(cue).OnComplete(() =>
+        {
+            coinsRising--;
+            Pool.Give(label);
+        });
+    }
+
+    private void CountLevelGold()
+    {
+        if (levelGold.Text == CommonUtils.GetFitableGoldFormat(level.Counters.GoldCount)) return;
+        UITweenNumber.Create(levelGold, level.Counters.GoldCount, LevelFeel.CountFor);
+        if (levelGold.Node.HasTweens()) return;
+        levelGold.Node.PunchScale(0.18f, 0.25f, 1);
+    }
+
+    private void ShowShop()
+    {
+        if (Pass.Id != CardPassDefine.InitCardPassId) CardPassCtrl.OpenShop();
+    }
+}

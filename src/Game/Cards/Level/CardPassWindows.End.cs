@@ -1,0 +1,110 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.App;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.UI;
+using Sdk.Storage;
+using static Game.Cards.Wallet.SolitaireBIManager;
+
+namespace Game.Cards.Level;
+
+// Win, loss and the way out. What was won is the player's before anything of it is shown.
+public sealed partial class CardPassWindows
+{
+    private float endsAt;
+
+    private void BeginEnd()
+    {
+        cue += LevelFeel.BonusAfter;
+        Settle();
+    }
+
+    /// <summary>Pays the level, once, and notes the win down.</summary>
+    private void Settle()
+    {
+        var counters = level.Counters;
+        var (wallet, id, stars) = (CardPlayerModle.Instance, Pass.Id, level.Stars);
+        var why = new ItemChangeReasonArgs(ItemChangeReason.PassLevel, Number(id));
+        if (entry.Map == MapType.MapNormal) WonLevel.Note(entry.Index, counters.DollarCount, counters.CookingCount);
+        if (level.Setup.PaysCoins) wallet.AddPlayerCoin(counters.GoldCount, why);
+        wallet.AddPlayerDecorationCoin(counters.DecorationCount, why);
+        var record = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(entry.Map, id);
+        if (record.StarNum < stars) (record.StarNum, record.CurUpStar) = (stars, true);
+        SolitaireClientManager.Instance.IsPassLevel = entry.Map == MapType.MapNormal;
+        StorageManager.Instance.SaveToLocal();
+        CardPlayerModle.NoticeTask(CardTaskTargetType.SurplusHandCardTotalCount, level.Stock.Count);
+        CardPlayerModle.NoticeTask(CardTaskTargetType.HandCardTotalPassCount, level.Stock.Count);
+        CardPlayerModle.NoticeTask(CardTaskTargetType.GetTotalStar, stars);
+        CardPlayerModle.NoticeTask(CardTaskTargetType.PassCardPassId, id);
+        CardPlayerModle.NoticeTask(CardTaskTargetType.PassCardPassCount, id);
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_CardPassSuccess, id));
+    }
+
+    /// <summary>A card left over hops up, pays and is gone.</summary>
+    private void ShowStockBonus(Card card, int coins)
+    {
+        Play("Solitair_UpFlyCoin", cue);
+        if (ViewOf(card) is { } view)
+        {
+            var at = cue;
+            After(at, () => view.Node.MoveYTo(54, 0.2f).OnComplete(() => CommonUtils.FadeTo(view.Node, 0, 0.18f)));
+        }
+        _ = coins;
+        cue += LevelFeel.BonusEach;
+    }
+
+    private void ShowWon()
+    {
+        endsAt = cue + LevelFeel.WinTipAfter;
+        After(endsAt, ShowWinSettleTip);
+    }
+
+    private void ShowWinSettleTip()
+    {
+        AudioManager.Instance.StopAllMusic();
+        AudioManager.Instance.PlaySound("Solitaire_win_Voice02");
+        ShowTip("WinSettleTip");
+        var tip = openTip!;
+        var counters = level.Counters;
+        var stars = level.Stars;
+        tip.Find<Label>("Root/Ribbon/Title")!.Key = $"UI_win_title_{Math.Clamp(stars, 1, 3)}";
+        tip.Find<Label>("Root/DecorationList/Amount")!.Text = "x" + Number(counters.DecorationCount);
+        var coins = tip.Find<Label>("Root/CoinList/Amount")!;
+        coins.Text = "0";
+        for (var i = 0; i < 3; i++)
+        {
+            var full = tip.Find($"Root/Stars/Star{i + 1}/Full")!;
+            full.Active = i < stars;
+            full.Scale = Vector2.Zero;
+            var at = full.CanvasPosition;
+            full.ScaleTo(1, 0.42f).SetEase(Ease.OutBack).SetDelay(0.35f + i * 0.22f).OnStart(() => AudioManager.Instance.PlaySound("Solitair_getStar"));
+        }
+        After(0.5f, () => UITweenNumber.Create(coins, counters.GoldCount, 0.9f, ShowWalletAfterWin).WithSound());
+    }
+
+    private void ShowWalletAfterWin() => UITweenNumber.Create(GoldCountText, CardPlayerModle.Instance.GetPlayerCoinCount(), 0.6f);
+
+    private void GiveUp()
+    {
+        if (isLeaving) return;
+        ShowTip(null);
+        level.GiveUp();
+        Leave();
+    }
+
+    /// <summary>Leaves the level, once: home, or back to this level's entry.</summary>
+    private void Leave(bool again = false)
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        var won = level.State == LevelState.Won;
+        if (!won) MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
+        CommonEvent.DispatchEvent(EventEnum.OnCardPassQuit, won, false);
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(again ? EventEnum.CardPass_LoseSettleRetry : EventEnum.CardPass_ExitCardPassType, Pass.Id, won ? 1 : 0));
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
+    }
+}

@@ -1,0 +1,112 @@
+using Engine;
+using Engine.Animation;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+
+namespace Game.Cards.Level;
+
+// What the rules report, step by step. A step only says when its cards begin to move, and adds its light and sound.
+public sealed partial class CardPassWindows
+{
+    // Seconds after the action at which the next step shows.
+    private float cue;
+    private int revealed;
+    private bool isUndo;
+
+    private void Present(ArraySegment<Step> steps)
+    {
+        if (steps.Count == 0) return;
+        (cue, revealed, isUndo) = (0, 0, false);
+        ShowBuried();
+        foreach (var step in steps) Present(step);
+        Arrange();
+        ShowAids();
+    }
+
+    private void Present(in Step step)
+    {
+        if (step.Undone)
+        {
+            isUndo = true;
+            return;
+        }
+        switch (step.Kind)
+        {
+            case StepKind.Refused: Refuse(step.Card!); break;
+            case StepKind.Missed: Remind(step.Card!); break;
+            case StepKind.Played: ShowPlayed(step.Card!); break;
+            case StepKind.RopePulled: cue += 0.14f; break;
+            case StepKind.TurnedUp: Cue(step.Card!, cue + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed++); break;
+            case StepKind.Coins: ShowCoins(step.Card, step.Amount); break;
+            case StepKind.Score: After(cue + 0.3f, ShowScore); break;
+            case StepKind.Combo: After(cue + 0.3f, ShowCombo); break;
+            case StepKind.ComboReward: ShowComboReward(step.Card!); break;
+            case StepKind.StockAdded: ShowStockAdded(step.Card!, step.Other); break;
+            case StepKind.OutOfCards: After(cue + 0.5f, ShowAids); break;
+            case StepKind.LayoutCleared: BeginEnd(); break;
+            case StepKind.StockBonus: ShowStockBonus(step.Card!, step.Amount); break;
+            case StepKind.Won: ShowWon(); break;
+            default: PresentSpecial(step); break;
+        }
+    }
+
+    private void Cue(Card card, float delay, CardFlight? how = null, Vector2? exit = null)
+    {
+        if (ViewOf(card) is not { } view) return;
+        (view.Cue, view.CueFlight, view.CueExit) = (delay, how ?? view.CueFlight, exit ?? view.CueExit);
+    }
+
+    private void After(float seconds, Action action) => Tweens.Delay(Math.Max(seconds, 0), action, Node);
+
+    private void Play(string sound, float after = 0)
+    {
+        if (after <= 0) AudioManager.Instance.PlaySound(sound);
+        else After(after, () => AudioManager.Instance.PlaySound(sound));
+    }
+
+    private void ShowPlayed(Card card)
+    {
+        // Each card of a run sounds one step higher.
+        var run = Math.Clamp(level.Counters.OnceCombineTotalCount, 1, 7);
+        Play($"Solitaire_cardMove0{run}", cue);
+        Cue(card, cue);
+        CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireTotalCount, 1);
+        CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardValue, card.Code);
+        CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardColor, card.Code);
+    }
+
+    private void Refuse(Card card)
+    {
+        Play("Solitaire_turnCardFail");
+        Wiggle(card);
+    }
+
+    private void Remind(Card card)
+    {
+        Play("sfx_level_props_back", 0.1f);
+        Wiggle(card);
+    }
+
+    private void Wiggle(Card card)
+    {
+        if (ViewOf(card)?.Node.Find("Body") is not { } body || body.HasTweens()) return;
+        Tweens.Number(0, 1, LevelFeel.ShakeFor, share =>
+            body.Rotation = share >= 1 ? 0 : MathF.Sin(share * MathF.PI * 5) * LevelFeel.ShakeBy * 0.5f * (1 - share), body).SetEase(Ease.Linear);
+        Tweens.Number(0, 1, LevelFeel.ShakeFor, share =>
+            body.Position = new Vector2(share >= 1 ? 0 : MathF.Sin(share * MathF.PI * 5) * LevelFeel.ShakeBy * (1 - share), 0), body).SetEase(Ease.Linear);
+    }
+
+    private void ShowStockAdded(Card card, Card? from)
+    {
+        cue += 0.08f;
+        var node = ViewOf(card)?.Node;
+        if (node is null) return;
+        _ = from;
+        Cue(card, cue);
+    }
+
+    private void PresentSpecial(in Step step)
+    {
+    }
+}

@@ -1,0 +1,70 @@
+using Engine;
+using Engine.Input;
+using Game.Cards.Rules;
+using Game.Common;
+
+namespace Game.Cards.Level;
+
+// Every tap goes to the rules in the moment in which it comes, whatever is still in the air.
+public sealed partial class CardPassWindows
+{
+    private bool isDealt;
+
+    private void AwakeTaps() => table.Listen().On(PointerKind.Down, press => Tap(press.Position));
+
+    private void Tap(Vector2 at)
+    {
+        if (!isDealt || isLeaving) return;
+        RestartIdle();
+        if (CardAt(at) is { } card)
+        {
+            Present(level.Tap(card));
+            return;
+        }
+        if (IsOnStock(at)) TurnStock();
+    }
+
+    private void TurnStock()
+    {
+        var steps = level.TurnStock();
+        if (steps.Count > 0) AudioManager.Instance.PlaySound("Solitaire_cardFlip");
+        Present(steps);
+    }
+
+    /// <summary>
+    /// The card that a finger means: the front-most one under it as the cards rest, not as they fly. Where that one cannot be
+    /// played, the nearest playable one beside the finger.
+    /// </summary>
+    private Card? CardAt(Vector2 at)
+    {
+        Card? hit = null, near = null;
+        var nearest = float.PositiveInfinity;
+        foreach (var card in level.Cards)
+        {
+            if (card.Place is not (CardPlace.Layout or CardPlace.Bubble)) continue;
+            var distance = DistanceTo(card, at);
+            if (distance <= 0) hit = card;
+            if (distance > LevelFeel.TapMargin || distance >= nearest || !level.CanPlay(card)) continue;
+            (near, nearest) = (card, distance);
+        }
+        return hit is not null && level.InReach(hit) ? hit : near ?? hit;
+    }
+
+    /// <summary>How far a point lies outside a card, in canvas units; 0 is inside.</summary>
+    private float DistanceTo(Card card, Vector2 at)
+    {
+        var (holder, pose) = (HolderOf(card), PoseOf(card));
+        var (sin, cos) = MathF.SinCos(-pose.Angle * MathF.PI / 180);
+        var away = holder.FromCanvas(at) - pose.At;
+        var inCard = new Vector2(Math.Abs(away.X * cos - away.Y * sin), Math.Abs(away.X * sin + away.Y * cos)) / pose.Scale;
+        var outside = Vector2.Max(inCard - new Vector2(CardPassDefine.CardWidth, CardPassDefine.CardHeight) / 2, Vector2.Zero);
+        return outside.Length() * pose.Scale * holder.CanvasScale.X;
+    }
+
+    private bool IsOnStock(Vector2 at)
+    {
+        var away = cardHandList.FromCanvas(at);
+        var fan = FanStep * Math.Max(level.Stock.Count - 1, 0);
+        return Math.Abs(away.Y) < CardPassDefine.CardHeight / 2 + 16 && away.X < CardPassDefine.CardWidth / 2 + 14 && away.X > -fan - CardPassDefine.CardWidth / 2 - 14;
+    }
+}

@@ -1,0 +1,87 @@
+using Engine;
+using Engine.UI;
+using Game.App;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Cards.Level;
+
+/// <summary>
+/// The screen of a card level. <see cref="CardLevel"/> decides everything at once; this window lets every card get to where
+/// the rules have it, and dresses the way with light and sound. Nothing here ever waits for a motion before it takes a tap.
+/// </summary>
+[WindowPath(CardPassCtrl.Window)]
+public sealed partial class CardPassWindows : UIWindow
+{
+    private CardLevel level = null!;
+    private LevelEntry entry = null!;
+    private GameObject background = null!;
+    private bool isLeaving;
+
+    /// <summary>The level that is played.</summary>
+    public CardLevel Level => level;
+
+    private CardPassData Pass => level.Pass;
+
+    protected override void PrivateAwake()
+    {
+        PopsIn = isPlayDefaultOpenAudio = false;
+        background = GetItem("BgImg");
+        AwakeCards();
+        AwakeCounters();
+        AwakeCombo();
+        AwakeAids();
+        AwakeTips();
+    }
+
+    protected override void AddEventListener()
+    {
+        AddEvent(EventEnum.CardPass_PlayerCoinRefresh, _ => ShowWallet());
+        AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => ShowAids());
+        AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => { });
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        entry = objs is [_, LevelEntry asked] ? asked : LevelEntry.From([]);
+        if ((objs is [CardPassData given, ..] ? given : CardPassCtrl.LevelOf(entry)) is not { } pass)
+        {
+            After(0, () => CloseWindowWithinUIMgr());
+            return;
+        }
+        var records = MapDifferenceUtil.Instance;
+        records.AddCurStorageCardPassDataEnterCount(entry.Map, pass.Id, 1);
+        level = new CardLevel(pass, CardPassGlobalData.FromTables(), new CardLevelSetup
+        {
+            Bet = entry.Bet,
+            EnterCount = records.GetCurStorageCardPassDataByPassId(entry.Map, pass.Id).EnterCount,
+            PaysCoins = entry.Map == MapType.MapNormal,
+            HasFlyBubble = Config.QZ7CfgGame.QZ7CfgGameConfigManager.Instance.FlyBubbleConfigList.Count > 0,
+        });
+        CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassId, pass.Id);
+        CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassTotalCount, pass.Id);
+        AudioManager.Instance.PlayMusic(pass.Bgm);
+        background.Get<Image>()!.Show(pass.BgName);
+        OpenCards();
+        OpenCounters();
+        ShowAids();
+        ShowTip(null);
+        StartRoutine(Begin());
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        StopRoutines();
+        CloseCards();
+    }
+
+    protected override void Tick(float dt)
+    {
+        if (level is null) return;
+        MoveCards(dt);
+        WatchIdle(dt);
+    }
+}

@@ -1,0 +1,190 @@
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+using Game.Cards.Rules;
+
+namespace Game.Cards.Level;
+
+/// <summary>One card on the screen. It is told where to rest and what to show, and gets there by itself; what comes later replaces what was under way.</summary>
+internal sealed class CardView : Component
+{
+    private GameObject body = null!, shadow = null!;
+    private Image picture = null!, over = null!;
+    private Label count = null!;
+
+    private CardFlight? flight;
+    private CardPose from, to;
+    private float flown;
+    private CardLook shown, next;
+    private float turned = 1, height;
+    private bool isTurning;
+
+    public Card Card { get; private set; } = null!;
+
+    /// <summary>Where the rules had the card when it was arranged last.</summary>
+    public CardPlace Place { get; set; }
+
+    /// <summary>Where it rests, or will when it has landed.</summary>
+    public CardPose Pose => to;
+
+    /// <summary>What it shows, or will.</summary>
+    public CardLook Look => next;
+
+    public bool IsMoving => flight is not null || isTurning;
+
+    /// <summary>Seconds from now at which its next change begins; used up by the next arrangement.</summary>
+    public float Cue { get; set; }
+
+    /// <summary>The flight of its next change, if not the usual one for the way.</summary>
+    public CardFlight? CueFlight { get; set; }
+
+    /// <summary>Where it goes before it is gone, on the canvas; used up by the next arrangement.</summary>
+    public Vector2? CueExit { get; set; }
+
+    protected override void Awake()
+    {
+        body = Node.Find("Body")!;
+        shadow = Node.Find("Shadow")!;
+        picture = Node.Find<Image>("Body/Picture")!;
+        over = Node.Find<Image>("Body/Over")!;
+        count = Node.Find<Label>("Body/Count")!;
+    }
+
+    /// <summary>Begins anew as a card that lies somewhere.</summary>
+    public void Take(Card card, CardPose pose, in CardLook look)
+    {
+        (Card, Place, Cue, CueFlight, CueExit) = (card, card.Place, 0, null, null);
+        (flight, isTurning, shown, next, to) = (null, false, look, look, pose);
+        Rest(pose);
+        Paint();
+    }
+
+    /// <summary>Lies at a place at once.</summary>
+    public void Put(CardPose pose)
+    {
+        (flight, to) = (null, pose);
+        Rest(pose);
+    }
+
+    /// <summary>Flies to a place; it starts from wherever it is by then.</summary>
+    public void FlyTo(CardPose pose, CardFlight how, float delay)
+    {
+        (to, flight, flown) = (pose, how, -delay);
+        from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
+    }
+
+    /// <summary>Shows something else: turns over for another side, just changes for the rest.</summary>
+    public void Show(in CardLook look, float delay)
+    {
+        if (look == next) return;
+        next = look;
+        if (look.FaceUp == shown.FaceUp && !isTurning && delay <= 0)
+        {
+            shown = look;
+            Paint();
+            return;
+        }
+        if (isTurning && turned > 0) return;
+        (isTurning, turned) = (true, -delay / LevelFeel.TurnOver);
+    }
+
+    /// <summary>Goes on with what is under way; false once it rests.</summary>
+    public bool Tick(float dt)
+    {
+        if (flight is not null) Fly(dt);
+        if (isTurning) TurnOver(dt);
+        return IsMoving;
+    }
+
+    /// <summary>Paints again, as after a change of the window's size.</summary>
+    public void Paint()
+    {
+        picture.Sprite = CardFaces.Of(shown);
+        var mark = CardFaces.MarkOf(shown);
+        over.Node.Active = mark is not null;
+        if (mark is not null) over.Sprite = mark;
+        var number = CardFaces.NumberOf(shown);
+        count.Node.Active = number is not null;
+        if (number is var (text, at))
+        {
+            count.Text = text;
+            count.Node.Position = at;
+        }
+        var tint = shown.Dim ? new Color(168, 184, 206) : Color.White;
+        picture.Color = over.Color = tint;
+    }
+
+    private void Fly(float dt)
+    {
+        var before = flown;
+        flown += dt;
+        if (flown <= 0) return;
+        if (before < 0) from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
+        var (share, how) = (flown / flight!.Seconds, flight);
+        if (share >= 1 + (how.Grow > 0 ? LevelFeel.Settle / how.Seconds : 0))
+        {
+            flight = null;
+            Rest(to);
+            return;
+        }
+        if (share >= 1)
+        {
+            // It gives a little under its own weight.
+            var give = MathF.Sin((flown - how.Seconds) / LevelFeel.Settle * MathF.PI);
+            Rest(to);
+            Node.Scale = new Vector2(to.Scale * (1 - LevelFeel.SettleBy * give));
+            return;
+        }
+        var eased = 1 - MathF.Pow(1 - share, 2.3f);
+        height = 4 * eased * (1 - eased);
+        var way = to.At - from.At;
+        var lean = how.Lean * (way.X > 0 ? -1 : 1);
+        Node.Position = from.At + way * eased + new Vector2(0, how.Lift * height);
+        Node.Rotation = from.Angle + ShortWay(to.Angle - from.Angle) * eased + lean * height;
+        Node.Scale = new Vector2((from.Scale + (to.Scale - from.Scale) * eased) * (1 + how.Grow * height));
+        CastShadow();
+    }
+
+    private void TurnOver(float dt)
+    {
+        var before = turned;
+        turned += dt / LevelFeel.TurnOver;
+        if (turned <= 0) return;
+        if (before < 0.5f && turned >= 0.5f || next.FaceUp == shown.FaceUp)
+        {
+            // Only another side needs the whole turn.
+            if (next.FaceUp == shown.FaceUp && before < 0.5f) turned = 1;
+            shown = next;
+            Paint();
+        }
+        if (turned >= 1)
+        {
+            isTurning = false;
+            body.Scale = Vector2.One;
+            body.Position = Vector2.Zero;
+            // Something else to show came up on the way.
+            if (next != shown) (isTurning, turned) = (true, 0);
+            return;
+        }
+        var edge = MathF.Abs(MathF.Cos(turned * MathF.PI));
+        var lift = MathF.Sin(turned * MathF.PI);
+        body.Scale = new Vector2(Math.Max(edge, 0.02f), 1 + 0.07f * lift);
+        body.Position = new Vector2(0, 9 * lift);
+        shadow.Scale = new Vector2(Math.Max(edge, 0.1f), 1);
+    }
+
+    private void Rest(CardPose pose)
+    {
+        (Node.Position, Node.Rotation, Node.Scale, height) = (pose.At, pose.Angle, new Vector2(pose.Scale), 0);
+        CastShadow();
+    }
+
+    // The higher the card, the further away and softer its shadow.
+    private void CastShadow()
+    {
+        shadow.Position = new Vector2(6, -2 - 26 * height);
+        shadow.Scale = new Vector2(1 + 0.08f * height);
+    }
+
+    private static float ShortWay(float degrees) => degrees - 360 * MathF.Round(degrees / 360);
+}

@@ -1,0 +1,18 @@
+using Game.Cards.Map;
+
+namespace Game.Cards.Level;
+
+/// <summary>Which level is entered, and with what.</summary>
+/// <param name="Index">Running index on the main map, level id on a branch map.</param>
+/// <param name="Bet">Multiplies price and rewards; 0 plays for nothing.</param>
+/// <param name="Taken">Ids of the boosters taken along: one of each is used up.</param>
+/// <param name="Offered">Ids of the boosters that could have been taken.</param>
+/// <param name="Map">The map it lies on.</param>
+public sealed record LevelEntry(int Index, int Bet, IReadOnlyList<int> Taken, IReadOnlyList<int> Offered, MapType Map)
+{
+    /// <summary>Reads the arguments of a scene change; too few of them mean the player's next level.</summary>
+    public static LevelEntry From(object[] args) =>
+        args is [int index, int bet, List<int> taken, List<int> offered, var map, ..]
+            ? new(index, bet, taken, offered, map is MapType type ? type : MapType.MapNormal)
+            : new(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, [], [], MapType.MapNormal);
+}

@@ -1,0 +1,52 @@
+using Engine.Animation;
+
+namespace Game.Cards.Level;
+
+/// <summary>All times, heights and curves of a card level, in seconds and canvas units: the one place to tune how it feels.</summary>
+internal static class LevelFeel
+{
+    // How a card gets from one place to another.
+    public static readonly CardFlight
+        Play = new(0.44f, Lift: 96, Lean: 16, Grow: 0.16f),
+        Turn = new(0.36f, Lift: 46, Lean: -5, Grow: 0.1f),
+        Back = new(0.34f, Lift: 50, Lean: 8, Grow: 0.08f),
+        Gift = new(0.5f, Lift: 120, Lean: 20, Grow: 0.14f),
+        Deal = new(0.46f, Lift: 40, Lean: 0, Grow: 0.1f),
+        Slide = new(0.16f),
+        Leave = new(0.24f, Grow: 0.12f);
+
+    /// <summary>A card turns over: to its edge and out again.</summary>
+    public const float TurnOver = 0.24f;
+
+    /// <summary>The little give when a card lands.</summary>
+    public const float Settle = 0.11f, SettleBy = 0.035f;
+
+    /// <summary>Cards freed by a play turn this long after it, one after the other.</summary>
+    public const float RevealAfter = 0.12f, RevealEach = 0.055f;
+
+    // The deal: the layout in waves, then the hand.
+    public const float DealWaves = 0.62f, DealHandAfter = 0.45f, DealHandEach = 0.018f, DealTurnAfter = 1.12f, DealFirstTurn = 1.2f;
+
+    /// <summary>Distance between two cards of the fanned stock, and the widest fan.</summary>
+    public const float FanEach = 13, FanMost = 170;
+
+    /// <summary>Played cards lie a little askew.</summary>
+    public const float PileAskew = 2.4f;
+
+    /// <summary>Cards of the pile that are drawn once they rest.</summary>
+    public const int PileShown = 3;
+
+    /// <summary>A finger may miss a card by this much.</summary>
+    public const float TapMargin = 12;
+
+    // A card that does not fit.
+    public const float ShakeBy = 9, ShakeFor = 0.34f;
+
+    // What a play pays rises from the card.
+    public const float CoinRise = 66, CoinFor = 0.75f, CountFor = 0.35f;
+
+    /// <summary>After the last card has landed, the cards left over pay one by one.</summary>
+    public const float BonusAfter = 0.55f, BonusEach = 0.13f, WinTipAfter = 0.7f;
+
+    public const Ease CounterEase = Ease.OutQuad;
+}

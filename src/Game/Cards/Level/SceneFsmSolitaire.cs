@@ -1,0 +1,46 @@
+using Engine;
+using Game.App;
+using Game.UI;
+
+namespace Game.Cards.Level;
+
+/// <summary>The scene of a card level. Arguments: index, bet, boosters taken, boosters offered, map; none play the next level.</summary>
+public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
+{
+    private GameObject? home;
+
+    public void Preload() => UIRoot.LoadPrefab(CardPassCtrl.Window);
+
+    public override void Enter(object[] args)
+    {
+        SolitaireClientManager.Instance.IsPassLevel = false;
+        if (!CardPassCtrl.Instance.EnterCardPass(LevelEntry.From(args)))
+        {
+            GoHomeAndShop();
+            return;
+        }
+        home = Root.TryFind("HomeMain");
+        if (home) home.Active = false;
+    }
+
+    public override void Exit()
+    {
+        CardPassCtrl.Instance.ExitCardPass();
+        if (home) home.Active = true;
+        WonLevel.Redeem();
+    }
+
+    // The home screen lifts the curtain; the store opens over it.
+    private static void GoHomeAndShop()
+    {
+        EventDispatcher.Instance.AddEventListener(EventEnum.OnTransSceneEnd, Shop);
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
+
+        static void Shop(BaseEvent message)
+        {
+            if (message is CommonEvent<SceneType> { Data: not SceneType.Home }) return;
+            EventDispatcher.Instance.RemoveEventListener(EventEnum.OnTransSceneEnd, Shop);
+            CardPassCtrl.OpenShop();
+        }
+    }
+}

@@ -1,0 +1,126 @@
+using Game.App;
+using Game.Cards.Rules;
+using Game.Config.QZ7CfgGame;
+using Sdk.Core;
+using static Game.Cards.Wallet.SolitaireBIManager;
+
+namespace Game.Cards.Wallet;
+
+/// <summary>What the player owns: coins, stars, items. Every change is told to the screens, the tasks and the statistics.</summary>
+public sealed class CardPlayerModle : Singletion<CardPlayerModle>
+{
+    private static StoragePlayerHelper Saved => StoragePlayerHelper.Instance;
+
+    /// <summary>Lets the rest of the game ask for coins and items by resource id.</summary>
+    public void Init()
+    {
+        Saved.Init();
+        UserData.Instance.Keep(ResourceId.Gold, new ResourceKeeper(GetPlayerCoinCount, Saved.SetPlayerCoinCount)
+        {
+            Add = count => AddPlayerCoin(count, null),
+            Spend = count => ReducePlayerCoin(count, null),
+        });
+        foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)
+        {
+            var type = CardPassItemModle.ItemIdToItemType(item.Id);
+            if (type is <= 0 or CardItemType.Gold or CardItemType.Star) continue;
+            UserData.Instance.Keep(item.Id, new ResourceKeeper(() => GetItemCountByItemType(type), count => Saved.SetItemCount(type, count))
+            {
+                Add = count => AddItemCount(type, count, null),
+                Spend = count => ReduceItemCount(type, count, null),
+            });
+        }
+    }
+
+    public int GetPlayerCoinCount() => Saved.GetPlayerCoinCount();
+
+    public int GetPlayerDecorationCoin() => UserData.Instance.GetRes(ResourceId.Star);
+
+    public int GetItemCountByItemType(CardItemType type) =>
+        type == CardItemType.Star ? GetPlayerDecorationCoin() : Saved.GetItemCountByItemType(type);
+
+    /// <summary>Adds coins. The counter on screen follows when whoever shows them asks for it.</summary>
+    public bool AddPlayerCoin(int num, ItemChangeReasonArgs? args)
+    {
+        if (!Saved.AddPlayerCoin(num)) return false;
+        SolitaireBIManager.Instance.SendItemChangeEvent("Coin", num, GetPlayerCoinCount(), args);
+        NoticeTask(CardTaskTargetType.GetCoin, num);
+        return true;
+    }
+
+    /// <summary>Takes coins, or nothing: false when there are not enough.</summary>
+    public bool ReducePlayerCoin(int num, ItemChangeReasonArgs? args)
+    {
+        var paid = Saved.ReducePlayerCoin(num);
+        Tell(EventEnum.CardPass_PlayerCoinRefresh);
+        if (!paid) return false;
+        SolitaireBIManager.Instance.SendItemChangeEvent("Coin", -num, GetPlayerCoinCount(), args);
+        NoticeTask(CardTaskTargetType.CostCoin, num);
+        return true;
+    }
+
+    public void AddPlayerDecorationCoin(int num, ItemChangeReasonArgs? args)
+    {
+        if (num > 0) UserData.Instance.AddRes(ResourceId.Star, num);
+        SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", num, GetPlayerDecorationCoin(), args);
+    }
+
+    /// <summary>Takes stars, at most those that are there.</summary>
+    public void ReducePlayerDecorationCoin(int num, ItemChangeReasonArgs? args)
+    {
+        UserData.Instance.SetRes(ResourceId.Star, Math.Max(GetPlayerDecorationCoin() - num, 0));
+        SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", -num, GetPlayerDecorationCoin(), args);
+    }
+
+    public bool AddItemCount(CardItemType type, int num, ItemChangeReasonArgs? args)
+    {
+        if (type == CardItemType.Star)
+        {
+            AddPlayerDecorationCoin(num, args);
+            return num >= 0;
+        }
+        var added = Saved.AddItemCount(type, num);
+        Tell(EventEnum.CardPass_PlayerItemRefresh, type);
+        if (added) SolitaireBIManager.Instance.SendItemChangeEvent(NameOf(type), num, GetItemCountByItemType(type), args);
+        return added;
+    }
+
+    /// <summary>Takes items, or nothing: false when there are not enough.</summary>
+    public bool ReduceItemCount(CardItemType type, int num, ItemChangeReasonArgs? args)
+    {
+        if (type == CardItemType.Star)
+        {
+            if (num < 0 || GetPlayerDecorationCoin() < num) return false;
+            ReducePlayerDecorationCoin(num, args);
+            return true;
+        }
+        var taken = Saved.ReduceItemCount(type, num);
+        Tell(EventEnum.CardPass_PlayerItemRefresh, type);
+        if (!taken) return false;
+        SolitaireBIManager.Instance.SendItemChangeEvent(NameOf(type), -num, GetItemCountByItemType(type), args);
+        NoticeTask(CardTaskTargetType.UseBoostCount, CardPassItemModle.ItemTypeToItemId(type), num);
+        return true;
+    }
+
+    /// <summary>Tells the tasks that something they may count has happened.</summary>
+    public static void NoticeTask(CardTaskTargetType target, params ReadOnlySpan<int> values)
+    {
+        var datas = new object[values.Length + 1];
+        datas[0] = target;
+        for (var i = 0; i < values.Length; i++) datas[i + 1] = values[i];
+        Tell(EventEnum.CardPass_NoticeTaskCompleteTigger, datas);
+    }
+
+    private static void Tell(string name, params object[] datas) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name, datas));
+
+    private static string NameOf(CardItemType type) => type switch
+    {
+        CardItemType.Buy5Card => "Add5",
+        CardItemType.CancelOption => "Revoke",
+        CardItemType.WildCard => "Wild",
+        CardItemType.FreeTicket => "Tickets",
+        CardItemType.GoldenTicket => "Battlepass",
+        CardItemType.Dollar => "Dollar",
+        _ => CardPassItemModle.IsPassBeforeBoostType(type) ? "Boost" : "Coin",
+    };
+}
