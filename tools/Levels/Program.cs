@@ -1,1 +1,50 @@
-Console.WriteLine("Levels");
+using Engine.Platform;
+using Levels;
+
+int games = 1000, from = 1, to = int.MaxValue, columns = 5;
+string file = "levels.png";
+bool boosters = false;
+var options = new Options("""
+    Levels COMMAND [options]
+      make      writes layouts and level table from the design book, with hands that fit the curve
+      check     names what is wrong in layouts and tables
+      simulate  three computer players play every level
+      sheet     draws all layouts on one picture
+    """)
+    .With("--games", "N", "plays of each level (simulate)", value => int.TryParse(value, out games) && games > 0)
+    .With("--from", "N", "first level", value => int.TryParse(value, out from))
+    .With("--to", "N", "last level", value => int.TryParse(value, out to))
+    .With("--boosters", "takes boosters into the levels (simulate)", () => boosters = true)
+    .With("--columns", "N", "levels beside each other (sheet)", value => int.TryParse(value, out columns) && columns > 0)
+    .With("--out", "FILE", "where the picture goes (sheet)", value => (file = value).Length > 0);
+if (!options.Read(args, 1, out int exitCode))
+    return exitCode;
+
+try
+{
+    string command = options.Rest.Count > 0 ? options.Rest[0] : "";
+    if (command == "make")
+        return Make.Run();
+    Shipped.Load();
+    var levels = Shipped.Levels.Where(level => level.Id - 20000 >= from && level.Id - 20000 <= to).ToList();
+    switch (command)
+    {
+        case "check":
+            return Check.Run();
+        case "simulate":
+            Report.Print(levels, games, boosters);
+            return 0;
+        case "sheet":
+            using (var sheet = new Sheet())
+                sheet.Save(levels, columns, file);
+            return 0;
+        default:
+            Console.Error.WriteLine(command.Length == 0 ? "Say what to do: make, check, simulate or sheet." : $"There is no command '{command}'.");
+            return 2;
+    }
+}
+catch (DesignException fault)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 1;
+}

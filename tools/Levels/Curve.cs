@@ -1,0 +1,83 @@
+using Game.Cards.Rules;
+using Game.Config.QZ7CfgCardPass;
+
+namespace Levels;
+
+/// <summary>How difficulty, looks and prices run through the levels. They come in waves of ten with a hard one near the end.</summary>
+public static class Curve
+{
+    public const int Wave = 10;
+
+    // Percent of first tries the average player wins, by place in the wave.
+    private static readonly int[] Targets = [82, 76, 70, 78, 64, 72, 60, 68, 33, 80];
+
+    private static readonly (string Table, string Music)[] Looks =
+    [
+        ("table-beach", "level_beach"), ("table-garden", "level_garden"), ("table-pier", "level_beach"),
+        ("table-market", "level_garden"), ("table-lighthouse", "level_evening"), ("table-night", "level_evening"),
+    ];
+
+    /// <summary>Percent of first tries the average player should win.</summary>
+    public static int Target(LevelDesign level) => level.Target > 0 ? level.Target
+        : level.Number <= 5 ? 98
+        : level.IsHard ? 33
+        : Targets[(level.Number - 1) % Wave];
+
+    /// <summary>Coins to enter; all other prices and rewards follow from it.</summary>
+    public static int Entry(int number) => number <= 10 ? 250 + 50 * number : Round(750 + 10 * (number - 10));
+
+    public static CardPassConfig Row(LevelDesign level)
+    {
+        int entry = Entry(level.Number);
+        var (table, music) = Looks[(level.Number - 1) / Wave % Looks.Length];
+        return new CardPassConfig
+        {
+            Id = 20000 + level.Number,
+            PassName = level.Name,
+            IsHard = level.IsHard,
+            BgName = "backgrounds/" + table,
+            Bgm = music,
+            CardBgName = "cards/back-shell",
+            AddCardBgName = "cards/back-shell",
+            RewardDecoration = level.IsHard ? 2 : 1,
+            EnterGold = entry,
+            PassRewardBaseGold = Round(entry * (level.IsHard ? 2f : 1.4f)),
+            JackPotRewardGold = entry * 4,
+            AddCardCost = Round(entry * 1.5f),
+            CancelCost = Round(entry * 0.4f),
+            WildCardCost = Round(entry * 2f),
+            AssistCardCost = entry,
+            CombineTypeList = level.Number == 1 ? [0] : level.Number < 6 ? [0, 1] : [0, 1, 2],
+            UseFlyBubble = level.HasBalloon ? 1 : 0,
+            FlyBubbleRewardGold = entry,
+            IsOpenSoftGuide = 1,
+            IsOpenBubbleSoftGuide = level.HasBalloon ? 1 : 0,
+        };
+    }
+
+    /// <summary>The deal: it helps a little to keep runs going; later tries get a little more help.</summary>
+    public static CardPassParam Deal(LevelDesign level, int stock) => new()
+    {
+        Id = 20000 + level.Number,
+        UseType = 100,
+        Name = $"{level.Number}",
+        Name2 = LayoutMaker.HasLesson(level) ? $"{level.Number}_first" : "",
+        HancCardCount = LayoutMaker.HasOwnStock(level) ? 0 : stock,
+        SceneCardCheat = 0.45f,
+        SceneCardCheat2 = 0.6f,
+        Recheat = 0,
+        Recheat2 = 0.1f,
+        SuplusSceneCountNotCheat = 3,
+        CheatBaseCount = level.Number <= 5 ? 0 : 1,
+        CheatBaseCount2 = level.Number <= 5 ? 0 : 1,
+        BuyAddCardCheatUse = true,
+        LastCombineSceneCardCheatPro = 6000,
+    };
+
+    /// <summary>The level as the game will load it.</summary>
+    public static CardPassData Level(LevelDesign level, int stock) => CardUtil.GetCardPassDataByConfig(
+        new(Row(level), Deal(level, stock)), LayoutMaker.Make(level, stock),
+        LayoutMaker.HasLesson(level) ? LayoutMaker.Make(level, stock, lesson: true) : null);
+
+    private static int Round(float coins) => (int)MathF.Round(coins / 50) * 50;
+}

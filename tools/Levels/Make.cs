@@ -1,0 +1,35 @@
+using Game.Cards.Rules;
+
+namespace Levels;
+
+/// <summary>Turns the design book into the game's files.</summary>
+public static class Make
+{
+    public static int Run()
+    {
+        Game.Config.ConfigFiles.Load();
+        var global = CardPassGlobalData.FromTables();
+        var designs = DesignBook.Read(Shipped.Designs);
+        var stocks = new int[designs.Count];
+        Parallel.For(0, designs.Count, i => stocks[i] = Tuner.Stock(designs[i], global));
+
+        string folder = Path.Combine(Engine.Resources.Folder, "Configs", "CardPassDataConfig");
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, true);
+        Directory.CreateDirectory(folder);
+        for (int i = 0; i < designs.Count; i++)
+        {
+            var deal = Curve.Deal(designs[i], stocks[i]);
+            Write(deal.Name, LayoutMaker.Make(designs[i], stocks[i]));
+            if (deal.Name2.Length > 0)
+                Write(deal.Name2, LayoutMaker.Make(designs[i], stocks[i], lesson: true));
+        }
+        File.WriteAllText(Path.Combine(Engine.Resources.Folder, "Configs", "QZ7", "cardpassconfig.json"),
+            LevelTables.Write(designs.Select(Curve.Row), designs.Select((level, i) => Curve.Deal(level, stocks[i]))));
+        Console.WriteLine($"{designs.Count} levels made.");
+        return 0;
+
+        void Write(string name, CardPassEditData layout) =>
+            File.WriteAllText(Path.Combine(folder, $"CardPassData{name}.json"), LayoutFiles.Write(layout));
+    }
+}

@@ -1,0 +1,40 @@
+using Game.Cards.Rules;
+
+namespace Levels;
+
+/// <summary>Prints what the computer players make of the levels.</summary>
+public static class Report
+{
+    public static void Print(IReadOnlyList<CardPassData> levels, int games, bool withBoosters)
+    {
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        var first = new Figures[levels.Count, PlayerKind.All.Count];
+        var later = new Figures[levels.Count, PlayerKind.All.Count];
+        Parallel.For(0, levels.Count * PlayerKind.All.Count, cell =>
+        {
+            int level = cell / PlayerKind.All.Count, player = cell % PlayerKind.All.Count;
+            var boosters = withBoosters ? Simulation.AllBoosters : [];
+            first[level, player] = Simulation.Play(levels[level], Shipped.Global, PlayerKind.All[player], games, firstTry: true, boosters);
+            later[level, player] = Simulation.Play(levels[level], Shipped.Global, PlayerKind.All[player], games, firstTry: false, boosters);
+        });
+
+        Console.WriteLine("First tries won in percent by beginner, average and strong players, then later tries; the rest is the average player's first try.");
+        Console.WriteLine("level                        cards hand    first       later     left  run  stars  coins  cost  sec");
+        for (int i = 0; i < levels.Count; i++)
+        {
+            var (level, average) = (levels[i], first[i, 1]);
+            Console.WriteLine($"{level.Id - 20000,4} {level.PassName,-22}{(level.IsHard ? "!" : " ")} {level.Layout.Cards.Length,4} {level.HandCardList.Count,4}   "
+                + $"{Wins(first, i)}  {Wins(later, i)}  {average.CardsLeft,5:0.0} {average.BestRun,4:0.0} {average.Stars,5:0.0} {average.CoinsWon,7:0} {level.EnterGold,5} {average.Seconds,4:0}");
+        }
+        for (int wave = 0; wave * Curve.Wave < levels.Count; wave++)
+        {
+            var figures = Enumerable.Range(wave * Curve.Wave, Math.Min(Curve.Wave, levels.Count - wave * Curve.Wave)).ToList();
+            Console.WriteLine($"levels {levels[figures[0]].Id - 20000,3} to {levels[figures[^1]].Id - 20000,3}: average player wins {figures.Average(i => first[i, 1].WinRate):P0} of first tries, "
+                + $"from {figures.Min(i => first[i, 1].WinRate):P0} to {figures.Max(i => first[i, 1].WinRate):P0}");
+        }
+        Console.WriteLine($"{levels.Count * PlayerKind.All.Count * 2L * games:N0} games in {watch.Elapsed.TotalSeconds:0.0} s");
+    }
+
+    private static string Wins(Figures[,] figures, int level) =>
+        string.Join(' ', Enumerable.Range(0, PlayerKind.All.Count).Select(player => $"{figures[level, player].WinRate * 100,3:0}"));
+}

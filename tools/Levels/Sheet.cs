@@ -1,0 +1,141 @@
+using System.Globalization;
+using Engine;
+using Game.Cards.Rules;
+using SkiaSharp;
+
+namespace Levels;
+
+/// <summary>Draws many layouts on one picture, each as the screen shows it before the first move.</summary>
+public sealed class Sheet : IDisposable
+{
+    private const float Scale = 0.32f, Width = 1334, Height = 750, Gap = 10, Caption = 20;
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private readonly Dictionary<string, SKImage?> pictures = [];
+    private readonly SKFont ranks = new(SKTypeface.FromFamilyName(null, SKFontStyle.Bold), 42);
+    private readonly SKFont captions = new(SKTypeface.FromFamilyName(null, SKFontStyle.Bold), 14);
+
+    public void Save(IReadOnlyList<CardPassData> levels, int columns, string file)
+    {
+        int rows = (levels.Count + columns - 1) / columns;
+        using var bitmap = new SKBitmap((int)(columns * (Width * Scale + Gap) + Gap), (int)(rows * (Height * Scale + Gap + Caption) + Gap));
+        using var canvas = new SKCanvas(bitmap);
+        using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF17406E) };
+        canvas.Clear(new SKColor(0xFFFFF3DC));
+        for (int i = 0; i < levels.Count; i++)
+        {
+            float x = Gap + i % columns * (Width * Scale + Gap), y = Gap + i / columns * (Height * Scale + Gap + Caption);
+            var level = levels[i];
+            canvas.DrawText($"{level.Id - 20000} {level.PassName}{(level.IsHard ? "  (hard)" : "")}  {level.CardDataList.Count}+{level.HandCardList.Count}", x, y + 14, SKTextAlign.Left, captions, ink);
+            canvas.Save();
+            canvas.Translate(x, y + Caption);
+            canvas.Scale(Scale);
+            canvas.ClipRect(new SKRect(0, 0, Width, Height));
+            Draw(canvas, level);
+            canvas.Restore();
+        }
+        using var stream = File.Create(file);
+        bitmap.Encode(stream, SKEncodedImageFormat.Png, 100);
+    }
+
+    private void Draw(SKCanvas canvas, CardPassData level)
+    {
+        if (Picture(level.BgName) is { } back)
+            canvas.DrawImage(back, new SKRect((Width - 1625) / 2, (Height - 966) / 2, (Width + 1625) / 2, (Height + 966) / 2), Smooth);
+        using var strip = new SKPaint { Color = new SKColor(0x30123A63) };
+        canvas.DrawRect(0, 0, Width, 85, strip);
+        canvas.DrawRect(0, Height - 200, Width, 200, strip);
+
+        canvas.Translate(Width / 2, Height / 2 - CardPassDefine.LayoutCenterY);
+        canvas.Scale(CardPassDefine.LayoutScale);
+        if (level.Layout.IsLong)
+            canvas.Translate(CardPassDefine.LongFront - level.Layout.Cards.Min(card => card.LocalPos.X), 0);
+        var covered = level.Layout.Under.SelectMany(under => under).ToHashSet();
+        for (int i = 0; i < level.Layout.Cards.Length; i++)
+            Draw(canvas, level.Layout.Cards[i], isOpen: !covered.Contains(i), i);
+        Ropes(canvas, level.Layout);
+    }
+
+    private void Draw(SKCanvas canvas, CardData card, bool isOpen, int number)
+    {
+        canvas.Save();
+        canvas.Translate(card.LocalPos.X, -card.LocalPos.Y);
+        canvas.RotateDegrees(-card.LocalEuler.Z);
+        if (card.CardType == CardType.BigCard)
+            canvas.Scale(1 / CardPassDefine.BigCardScaleToNormal);
+        canvas.Translate(-CardPassDefine.CardWidth / 2, -CardPassDefine.CardHeight / 2);
+        bool plate = card.CardType is CardType.CardAdd or CardType.JackPotCard or CardType.PadLock;
+        Draw(canvas, "cards/shadow", -12, -10);
+        if (!isOpen && !plate)
+            Draw(canvas, "cards/back-shell", 0, 0);
+        else
+        {
+            Draw(canvas, "cards/front", 0, 0);
+            if (!plate)
+            {
+                int code = card.IsCardValueFix ? card.CardIndex : number * 29 % 52;
+                bool red = code % 4 is 0 or 2;
+                using var ink = new SKPaint { IsAntialias = true, Color = red ? new SKColor(0xFFD8324C) : new SKColor(0xFF25496F) };
+                canvas.DrawText(Rank(CardUtil.GetCardValue(code)), 8, 42, SKTextAlign.Left, ranks, ink);
+                Draw(canvas, (code % 4) switch { 0 => "cards/suit-diamond", 1 => "cards/suit-club", 2 => "cards/suit-heart", _ => "cards/suit-spade" }, 36, 76);
+            }
+        }
+        if (Mark(card.CardType) is { } mark)
+            Draw(canvas, mark, 0, 0);
+        if (card.CardType is CardType.CardColor or CardType.ShovelCard or CardType.PadLock)
+        {
+            using var ink = new SKPaint { IsAntialias = true, Color = card.PadLockType is PadLockType.Black or PadLockType.Spades or PadLockType.Plum ? SKColors.Black : SKColors.Red };
+            canvas.DrawCircle(90, 20, 14, ink);
+        }
+        canvas.Restore();
+    }
+
+    private static string Rank(int value) =>
+        value switch { 11 => "J", 12 => "Q", 13 => "K", 14 => "A", 15 => "2", _ => value.ToString(CultureInfo.InvariantCulture) };
+
+    private static string? Mark(CardType type) => type switch
+    {
+        CardType.Ice => "cards/over-ice",
+        CardType.CardAdd => "icons/more-cards",
+        CardType.AddGold => "icons/coin",
+        CardType.UpCard => "cards/over-up",
+        CardType.DownCard => "cards/over-down",
+        CardType.BombCard => "cards/over-bomb",
+        CardType.KeyCard => "cards/over-key",
+        CardType.LockCard => "cards/over-lock",
+        CardType.PadLock => "level/padlock-closed",
+        CardType.JackPotCard => "cards/over-jackpot",
+        CardType.LightningCard => "cards/over-lightning",
+        CardType.ShovelCard => "cards/over-shovel",
+        _ => null,
+    };
+
+    private static void Ropes(SKCanvas canvas, CardLayout layout)
+    {
+        using var rope = new SKPaint { IsAntialias = true, Color = new SKColor(0xFFB87540), StrokeWidth = 12, Style = SKPaintStyle.Stroke };
+        for (int i = 0; i < layout.Cards.Length; i++)
+            if (layout.Partner[i] > i && layout.Cards[i].LocalPos is var from && layout.Cards[layout.Partner[i]].LocalPos is var to)
+                canvas.DrawLine(from.X, -from.Y, to.X, -to.Y, rope);
+    }
+
+    private void Draw(SKCanvas canvas, string name, float x, float y)
+    {
+        if (Picture(name) is { } picture)
+            canvas.DrawImage(picture, x, y, Smooth);
+    }
+
+    private SKImage? Picture(string name)
+    {
+        if (!pictures.TryGetValue(name, out var picture))
+            pictures[name] = picture = Resources.FindFile("sprites/" + name, ".webp") is { } file ? SKImage.FromEncodedData(file) : null;
+        return picture;
+    }
+
+    public void Dispose()
+    {
+        foreach (var picture in pictures.Values)
+            picture?.Dispose();
+        ranks.Dispose();
+        captions.Dispose();
+    }
+}

@@ -1,0 +1,25 @@
+using Engine;
+using Game.Cards.Rules;
+using Game.Config;
+
+namespace Levels;
+
+/// <summary>The levels and tables as the game has them.</summary>
+public static class Shipped
+{
+    public static CardPassGlobalData Global { get; private set; } = null!;
+
+    public static List<CardPassData> Levels => CardPassModle.Instance.CardPassList;
+
+    /// <summary>The repository, above the game's resources.</summary>
+    public static string Folder => Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(Resources.Folder))!;
+
+    public static string Designs => Path.Combine(Folder, "tools", "Levels", "Designs");
+
+    public static void Load()
+    {
+        ConfigFiles.Load();
+        CardPassModle.Instance.InitConfigPre(Resources.Load<string>);
+        Global = CardPassGlobalData.FromTables();
+    }
+}

@@ -1,0 +1,50 @@
+using Game.Cards.Rules;
+
+namespace Levels;
+
+/// <summary>Lets computer players play a level over and over; the same seeds give the same figures.</summary>
+public static class Simulation
+{
+    // The deal, the first look and the counting at the end.
+    private const float SecondsAround = 9;
+
+    public static readonly CardItemType[] AllBoosters = [CardItemType.CollectNormalCard, CardItemType.ClearAllSpecialCard];
+
+    /// <summary>Plays the first try of a level, or a later one.</summary>
+    public static Figures Play(CardPassData level, CardPassGlobalData global, PlayerKind player, int games, bool firstTry = true,
+        ReadOnlySpan<CardItemType> boosters = default, int firstSeed = 1)
+    {
+        var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, !firstTry);
+        var play = new CardLevel(pass, global, new CardLevelSetup { TellsSteps = false, KeepsUndo = false, EnterCount = firstTry ? 1 : 2 });
+        var hands = new CardPlayer(player.Skill, firstSeed);
+        int wins = 0;
+        float left = 0, stock = 0, run = 0, stars = 0, coins = 0, moves = 0;
+        for (int seed = firstSeed; seed < firstSeed + games; seed++)
+        {
+            play.Start(seed, boosters);
+            hands.Play(play);
+            run += play.BestRun;
+            moves += play.CardsPlayed + play.CardsTurned;
+            if (play.State == LevelState.Won)
+            {
+                wins++;
+                stock += play.Stock.Count;
+                stars += play.Stars;
+                coins += play.Counters.GoldCount;
+            }
+            else
+                left += play.LayoutLeft;
+        }
+        return new Figures
+        {
+            Games = games,
+            WinRate = wins / (float)games,
+            CardsLeft = left / Math.Max(games - wins, 1),
+            StockLeft = stock / Math.Max(wins, 1),
+            BestRun = run / games,
+            Stars = stars / Math.Max(wins, 1),
+            CoinsWon = coins / Math.Max(wins, 1),
+            Seconds = SecondsAround + moves / games * player.SecondsPerMove,
+        };
+    }
+}
