@@ -27,8 +27,18 @@ public sealed class Bone : Graphic
     /// <summary>How freely the part swings after what it hangs on: 0 is stiff, 1 is loose.</summary>
     public float Swing { get; set; }
 
+    /// <summary>Seen only while a clip switches it on.</summary>
+    public bool Hidden { get; set; }
+
     /// <summary>The node's place when nothing moves it.</summary>
     internal Vector2 Rest { get; private set; }
+
+    /// <summary>Back to where the drawing has it: a copy may have been taken in the middle of a motion.</summary>
+    internal void Settle()
+    {
+        (Node.Anchored, Node.Rotation, Node.Active) = (Rest, 0, !Hidden);
+        if (Node.Name != "Figure") Node.Scale = Vector2.One;
+    }
 
     /// <summary>What the part shows at present in place of its own picture.</summary>
     internal Sprite? Worn { get => worn; set { if (worn == value) return; worn = value; Root.Changed(); } }

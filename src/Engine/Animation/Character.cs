@@ -80,6 +80,7 @@ public sealed class Character : Component, IClips
     {
         foreach (var bone in Node.GetBelow(bones))
         {
+            bone.Settle();
             if (bone.Swing <= 0) continue;
             SlotFor(bone, ClipValue.Rotation);
             swings.Add((bone, new BoneSwing(bone, Node)));

@@ -16,7 +16,7 @@ internal sealed class CharacterSlot(Bone bone, ClipValue value)
     /// <summary>Starts a frame from the part at rest.</summary>
     public void Rest()
     {
-        target = value is ClipValue.Scale or ClipValue.Alpha or ClipValue.Active ? Vector4.One : Vector4.Zero;
+        target = value is ClipValue.Scale or ClipValue.Alpha || value == ClipValue.Active && !bone.Hidden ? Vector4.One : Vector4.Zero;
         sprite = null;
     }
 

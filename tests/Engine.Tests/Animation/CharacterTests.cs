@@ -11,10 +11,10 @@ public class CharacterTests : Scene
     public CharacterTests() => figure = GameObject.Instantiate(Prefab.Read("""
         <Character size="100 200">
           <Bone name="Figure" joint="50 200" anchor="bottom">
-            <Bone name="Body" joint="50 120"><Bone name="Head" joint="60 40" /></Bone>
+            <Bone name="Body" joint="50 120"><Bone name="Head" joint="60 40"><Bone name="Hat" joint="60 10" hidden="true" /></Bone></Bone>
           </Bone>
           <Clip name="breathe" auto="true" loop="true" track="5" length="1"><Key node="Head" at="0:0,0 0.5:0,4 1:0,0" /></Clip>
-          <Clip name="nod" length="0.5"><Key node="Head" rotation="0:0 0.5:20:Linear" /></Clip>
+          <Clip name="nod" length="0.5"><Key node="Hat" active="0:true" /><Key node="Head" rotation="0:0 0.5:20:Linear" /></Clip>
           <Clip name="lean" length="0.5"><Key node="Body" rotation="0:40" /><Key node="Head" rotation="0:-10" /></Clip>
         </Character>
         """, "Figure.xml")).Get<Character>()!;
@@ -52,6 +52,19 @@ public class CharacterTests : Scene
         Assert.Equal(18, Head.Rotation, 0.1f);
         Host.Step(0.1f);
         Assert.Equal((12, "lean", -10), (loops, figure.Current(), Head.Rotation));
+    }
+
+    [Fact]
+    public void ACopyStartsFromRest()
+    {
+        figure.Play("nod");
+        Host.Step(0.3f);
+        Assert.True(Head.Find("Hat")!.Active);
+        var copy = GameObject.Instantiate(figure.Node).FindDeep("Head")!;
+        Assert.Equal((0, false, new Vector2(10, 80)), (copy.Rotation, copy.Find("Hat")!.Active, copy.Anchored));
+        figure.Play("lean");
+        Host.Frame(0.01f);
+        Assert.False(Head.Find("Hat")!.Active);
     }
 
     [Fact]
