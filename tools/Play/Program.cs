@@ -12,6 +12,7 @@ var level = "";
 int? seed = null;
 var size = (Width: 1334, Height: 750);
 
+Script.Add("open", "PATH", "opens a window by its path below UI, with typical data; or Debug/TestRoom", WindowSamples.Open);
 var options = new Options("Play [options] [STEPS.txt]     without a file, steps are read as you type them")
     .With("--window", "plays in a window, at a person's pace", () => inWindow = true)
     .With("--user", "FOLDER", "keeps the saved game there; else nothing is kept", value => (folder = value).Length > 0)
@@ -21,7 +22,7 @@ var options = new Options("Play [options] [STEPS.txt]     without a file, steps 
     .WithSize(value => size = value);
 if (!options.Read(args, 1, out var exitCode))
 {
-    if (exitCode == 0) Console.WriteLine("Steps:\n" + Script.Help + "\n  open WINDOW                          opens a window by its path below UI, with typical data");
+    if (exitCode == 0) Console.WriteLine("Steps:\n" + Script.Help);
     return exitCode;
 }
 var file = options.Rest.Count > 0 ? options.Rest[0] : null;
@@ -89,8 +90,7 @@ static bool Try(Script script, string line, string place)
 {
     try
     {
-        if (line.Trim().Split(' ', 2) is ["open", var window]) WindowSamples.Open(window);
-        else script.Run(line);
+        script.Run(line);
         return true;
     }
     catch (ScriptException failure)

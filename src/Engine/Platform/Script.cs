@@ -13,7 +13,7 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
     // A person waits for a window to open before she taps on it; a step waits as long.
     private const float Patience = 5;
 
-    private static readonly (string Name, string Form, string Help)[] Steps =
+    private static readonly List<(string Name, string Form, string Help)> Steps =
     [
         ("wait", "SECONDS", "lets the game run"),
         ("wait-for", "NODE [SECONDS]", "until it can be seen, 10 seconds at most"),
@@ -32,11 +32,20 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
         ("quit", "", "ends the game"),
     ];
 
+    private static readonly Dictionary<string, Action<string>> Own = [];
+
     /// <summary>True once the game or the script ended.</summary>
     public bool IsOver { get; private set; }
 
     /// <summary>All steps, with what they do.</summary>
     public static string Help => string.Join('\n', Steps.Select(static step => $"  {step.Name + " " + step.Form,-36} {step.Help}"));
+
+    /// <summary>Adds a step of the game's own, with one value.</summary>
+    public static void Add(string name, string form, string help, Action<string> step)
+    {
+        Steps.Add((name, form, help));
+        Own[name] = step;
+    }
 
     /// <summary>Does one step; throws a <see cref="ScriptException"/> when it fails. Empty lines and # comments do nothing.</summary>
     public void Run(string line)
@@ -61,6 +70,10 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
             case ("film", 3): Film(rest[0], (int)Number(rest[1]), Number(rest[2]) / 1000); break;
             case ("tree", 0 or 1): print(Nodes.Describe(rest.Length > 0 ? Nodes.Find(rest[0]) ?? throw Fail($"there is no node '{rest[0]}'") : Root.Node)); break;
             case ("quit", 0): Host.Quit(); Frame(); break;
+            case var (name, _) when Own.TryGetValue(name, out var step) && rest.Length == 1:
+                step(rest[0]);
+                Frame();
+                break;
             default: throw Fail("no such step. There are:\n" + Help);
         }
     }

@@ -44,6 +44,6 @@ public static class WindowSamples
     {
         if (Typical.TryGetValue(path, out var open)) open();
         else if (WindowClasses.Find(path) is not null) UIManager.Instance.OpenWindow(path);
-        else if (Resources.Load<GameObject>("UI/" + path) is { } tree) GameObject.Instantiate(tree, UIRoot.Instance.EffectRoot);
+        else if (Resources.Load<GameObject>(Resources.Has<GameObject>("UI/" + path) ? "UI/" + path : path) is { } tree) GameObject.Instantiate(tree, UIRoot.Instance.EffectRoot);
     }
 }
