@@ -7,3 +7,4 @@ using var screen = new VirtualScreen();
 ProgramBench.Run();
 LevelBench.Run();
 SaveBench.Run();
+WindowBench.Run();

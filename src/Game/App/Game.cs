@@ -12,6 +12,7 @@ public sealed class Game
     {
         _subSystemManager.AddSubSystem<CoroutineManager>();
         _subSystemManager.AddSubSystem<UserData>();
+        _subSystemManager.AddSubSystem<GamePauseManager>();
     }
 
     public void Start() => _subSystemManager.Start();

@@ -25,6 +25,7 @@ public sealed class GameMain : Component
         LanguageModel.Instance.MatchLanguage();
         SetModel.Instance.Init();
         UIRoot.Instance.Node.Add<CheckChain>();
+        if (GameProgram.Options.Debug) new GameObject("Debug").Add<ShowFPS>();
         scenes = Add<SceneFsm>();
     }
 

@@ -69,8 +69,7 @@ public sealed class CommonRewardWindow : UIWindow
     private static void Fill(GameObject card, Reward reward, int index)
     {
         card.Active = true;
-        card.Find<Image>("Icon")!.Show(reward.Item.ItemIcon);
-        card.Find<Label>("Amount")!.Text = UserData.ParseRewardNumText(reward.Item.Id, reward.Count);
+        CommonUtils.SetRewardIconAndCount(card, reward);
         card.Scale = Vector2.Zero;
         card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.15f + index * BetweenCells);
     }

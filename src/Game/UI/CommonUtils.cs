@@ -2,6 +2,7 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.App;
 
 namespace Game.UI;
 
@@ -32,6 +33,13 @@ public static partial class CommonUtils
     /// <summary>Lets a tap anywhere close a bubble; after a time it closes by itself. Without taps and time it goes at once.</summary>
     public static void BubbleCloseButton(Action? go, float time = 0, bool canclick = true) =>
         BubbleCloseButtonController.Instance.Open(go, time, canclick);
+
+    /// <summary>Shows a reward on a RewardSlot piece, or any node with an "Icon" and an "Amount".</summary>
+    public static void SetRewardIconAndCount(GameObject slot, Reward reward)
+    {
+        slot.Find<Image>("Icon")?.Show(reward.Item.ItemIcon);
+        if (slot.Find<Label>("Amount") is { } amount) amount.Text = UserData.ParseRewardNumText(reward.Item.Id, reward.Count);
+    }
 
     /// <summary>Fades a whole branch.</summary>
     public static Tween FadeTo(GameObject node, float alpha, float seconds)

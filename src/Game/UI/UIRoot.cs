@@ -54,6 +54,19 @@ public sealed class UIRoot : Manager<UIRoot>
         (group.Interactable, group.BlocksPointers) = (enable, enable);
     }
 
+    /// <summary>Moves a node so that it stays on the screen with a margin (left, top, right, bottom); true when it touched the edge.</summary>
+    public static bool FitUIPos(GameObject ui, Vector4 margin = default)
+    {
+        var room = (Screen.Canvas - ui.Size * ui.CanvasScale) / 2;
+        var at = ui.CanvasPosition;
+        var fit = new Vector2(Fit(at.X, margin.X - room.X, room.X - margin.Z), Fit(at.Y, margin.W - room.Y, room.Y - margin.Y));
+        ui.CanvasPosition = fit;
+        return fit != at;
+
+        // A node larger than the screen stands in the middle.
+        static float Fit(float value, float min, float max) => min > max ? (min + max) / 2 : Math.Clamp(value, min, max);
+    }
+
     /// <summary>The tree at a path below <c>UI/</c>; squarish windows take the one with "_IPAD" behind its name if there is one.</summary>
     public static GameObject? LoadPrefab(string windowName)
     {

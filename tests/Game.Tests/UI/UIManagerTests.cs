@@ -16,7 +16,7 @@ public sealed class UIManagerTests : Scene, IDisposable
         foreach (var name in new[] { "A", "B", "C", "D", "E", "Screen" })
             File.WriteAllText(Path.Combine(folder, $"UI/Test/{name}.xml"), """<Node size="stretch"><Node name="Root" /></Node>""");
         Resources.Use();
-        Resources.Use(Resources.Folder, folder);
+        Resources.Use(Resources.Folder, Path.Combine(Resources.Folder, "../build"), folder);
     }
 
     public void Dispose()

@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Sdk.Core;
+
+/// <summary>
+/// Carries what the services report (sign-in, profile, downloads, purchases) to the game. An event is a small record; its
+/// type is its name.
+/// </summary>
+public sealed class EventManager : Singletion<EventManager>
+{
+    private readonly Lock gate = new();
+    private readonly Dictionary<Type, Delegate> handlers = [];
+
+    /// <summary>Hears all events of a type from now on; subscribed twice, each event arrives once.</summary>
+    public void Subscribe<T>(Action<T> handler) where T : class
+    {
+        lock (gate) handlers[typeof(T)] = Delegate.Combine(Without(handler), handler);
+    }
+
+    public void Unsubscribe<T>(Action<T> handler) where T : class
+    {
+        lock (gate)
+        {
+            if (Without(handler) is { } rest) handlers[typeof(T)] = rest;
+            else handlers.Remove(typeof(T));
+        }
+    }
+
+    /// <summary>Tells everybody now, on this thread.</summary>
+    public void Trigger<T>(T message) where T : class
+    {
+        Delegate? all;
+        lock (gate) all = handlers.GetValueOrDefault(typeof(T));
+        foreach (var handler in Delegate.EnumerateInvocationList((Action<T>?)all))
+        {
+            try { handler(message); }
+            catch (Exception error) { Log.Error(typeof(T).Name, error); }
+        }
+    }
+
+    /// <summary>Tells everybody in the next frame: for services that work on other threads.</summary>
+    public void TriggerInMainThread<T>(T message) where T : class => MainThread.Post(() => Trigger(message));
+
+    private Delegate? Without<T>(Action<T> handler) => Delegate.Remove(handlers.GetValueOrDefault(typeof(T)), handler);
+}
