@@ -2,6 +2,9 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.App;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Common;
 using Game.Config;
 using Game.UI;
 
@@ -11,32 +14,113 @@ namespace Game.Home;
 [WindowPath(Path)]
 public sealed class UIMainGroupController : UIWindow
 {
-    private const string Path = "Osk3UI/MainUI/UIMainGroup";
+    private const string Path = "Osk3UI/MainUI/UIMainGroup", Harvest = "Root/Bottom/MsgUI/EventButton";
 
-    private Label level = null!;
+    // Over these the bar does not come back by itself.
+    private static readonly string[] PanelsHideUIMainGroup =
+    [
+        "Common/LevelProperty", "Common/UIContactUs", "Common/UIDailyTask", "Home/UIGallerySpin", "PiggyBank/PiggyBankMainUI",
+        "Common/Pause", "Osk3UI/Mail/FBMailBox", "Home/UIPublicReward", "Common/Notice4",
+    ];
+
+    private Animator motion = null!;
+    private Label level = null!, harvestText = null!;
+    private Image harvestBack = null!, harvestIcon = null!;
+    private GameObject hard = null!;
+    private float untilTick;
 
     /// <summary>The home bar while it is open.</summary>
     public static UIMainGroupController? Instance => UIManager.Instance.GetOpenedWindowByPath(Path) as UIMainGroupController;
+
+    /// <summary>True while the bar has left the screen for something larger.</summary>
+    public bool IsOut { get; private set; }
 
     public static UIMainGroupController? Show() => UIManager.Instance.OpenWindow<UIMainGroupController>(UIWindowType.Fixed);
 
     public static void Close() => UIManager.Instance.CloseWindow(Path);
 
+    /// <summary>Brings the bar back, unless a reward waits or another window than the given one still needs the screen.</summary>
+    public static bool TryAnimShow(UIWindow? noCheckWindow = null)
+    {
+        if (ClientMgr.Instance.ShouldShowLevelReward) return false;
+        foreach (var path in PanelsHideUIMainGroup)
+            if (UIManager.Instance.GetOpenedWindowByPath(path) is { } open && open != noCheckWindow) return false;
+        if ((Instance ?? Show()) is not { } bar) return false;
+        bar.Refresh();
+        if (bar.IsOut) bar.Move(isOut: false);
+        return true;
+    }
+
+    /// <summary>Clears the screen for something larger.</summary>
+    public static void HideOtherUIForPopPanel(bool withoutCurrenty = false)
+    {
+        if (Instance is not { IsOut: false } bar) return;
+        if (!withoutCurrenty) CurrencyUtils.Show(TopCurrencyType.None);
+        bar.Move(isOut: true);
+    }
+
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
+        motion = Node.GetOrAdd<Animator>();
         level = GetItem<Label>("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel/LevelText");
+        hard = GetItem("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel/HardGroup");
+        harvestText = GetItem<Label>(Harvest + "/Label");
+        harvestBack = GetItem<Image>(Harvest + "/BG");
+        harvestIcon = GetItem<Image>(Harvest + "/Icon");
         BindClick("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel", GotoCardPassBattle, "Solitaire_Click01");
+        BindClick(Harvest, OnHarvest);
         BindClick("Root/IntegrationButton", () => UIManager.Instance.OpenWindow("Osk3UI/Setting/Setting", UIWindowType.Normal));
     }
 
+    protected override void AddEventListener() => AddEvent(EventEnum.CardPass_HavrestRewardNotice, _ => RefreshHarvest());
+
     protected override void OnOpenWindow(object[] objs)
+    {
+        Refresh();
+        Move(isOut: false);
+        AudioManager.Instance.PlayMusic("home");
+        CommonEvent.DispatchEvent(EventEnum.OnMainUIOpen);
+    }
+
+    protected override void Tick(float dt)
+    {
+        untilTick -= dt;
+        if (untilTick <= 0) RefreshHarvest();
+    }
+
+    private static void GotoCardPassBattle() =>
+        UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, QZ7Utils.GetSolitaireLevelId(), MapType.MapNormal);
+
+    private void Refresh()
     {
         CurrencyUtils.Show(TopCurrencyType.Coin | TopCurrencyType.Star);
         level.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", QZ7Utils.GetCurrentSolitaireLevelName());
-        Node.GetOrAdd<Animator>().Play("appear");
+        hard.Active = CardPassModle.Instance.GetCardPassDataByMapType(QZ7Utils.GetSolitaireLevelId()) is { IsHard: true };
+        RefreshHarvest();
     }
 
-    private void GotoCardPassBattle() =>
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.CardPass, QZ7Utils.GetSolitaireLevelId(), 1, new List<int>(), new List<int>(), 1);
+    private void Move(bool isOut)
+    {
+        IsOut = isOut;
+        motion.Play(isOut ? "disappear" : "appear");
+        CommonEvent.DispatchEvent(isOut ? EventEnum.OnMainUIHide : EventEnum.OnMainUIShow);
+    }
+
+    private void RefreshHarvest()
+    {
+        untilTick = 1;
+        var left = HavrestMgr.Instance.GetHarvestCD();
+        var isReady = left <= 0;
+        harvestBack.Show(isReady ? "ui/home-button-gold" : "ui/home-button");
+        harvestIcon.Show(isReady ? "icons/harvest" : "icons/harvest-wait");
+        if (isReady) harvestText.Key = "UI_home_harvest";
+        else harvestText.Text = CommonUtils.FormatLongToTimeStr(left);
+    }
+
+    private void OnHarvest()
+    {
+        if (HavrestMgr.Instance.GetHarvestCD() <= 0) UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
+        else CommonTipsCtrl.Instance.OpenTips(LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_harvest_wait", harvestText.Text));
+    }
 }

@@ -1,0 +1,30 @@
+using Game.Cards.Rules;
+using Game.Config;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Cards.Map;
+
+/// <summary>The hotel earns coins by itself; now and then they can be collected.</summary>
+public sealed class HavrestMgr : Singletion<HavrestMgr>
+{
+    private static StorageSolitaire Saved => StorageManager.Instance.GetStorage<StorageSolitaire>();
+
+    /// <summary>A new player can collect at once.</summary>
+    public void Init()
+    {
+        if (Saved.NextGrowUpHarvestTime == 0) SetNextGrowUpHarvestTime(Utils.TotalMilliseconds());
+    }
+
+    /// <summary>Milliseconds until the next harvest; 0 or less when it is ready.</summary>
+    public long GetHarvestCD() => (long)Saved.NextGrowUpHarvestTime - Utils.TotalMilliseconds();
+
+    public void SetNextGrowUpHarvestTime(long time) => Saved.NextGrowUpHarvestTime = (ulong)time;
+
+    /// <summary>Begins to wait for the next harvest.</summary>
+    public void SetNextGrowUpTime() => SetNextGrowUpHarvestTime(Utils.TotalMilliseconds() + QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime);
+
+    /// <summary>The coins of a harvest; they grow with the price of the player's level.</summary>
+    public static int GetHavrestCoin() =>
+        CardUtil.GetHarvestRewardGold(CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0, QZ7Utils.GetGlobalConfigList()[0]);
+}

@@ -1,0 +1,208 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.App;
+using Game.Cards.Level;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Cards.Map;
+
+/// <summary>Before a level: its number, the bet, and the boosters to take along. Arguments: index or id, and map.</summary>
+[WindowPath(Path)]
+public sealed class PassEnterTipWindow : UIWindow
+{
+    public const string Path = "CardPassMapUI/TipPrefabs/PassEnterTip";
+    private const int Slots = 4;
+
+    private readonly PassFrontItem[] items = new PassFrontItem[Slots];
+    private readonly List<int> sureEnterPassItemIdList = [];
+    private CardPassData cardPassData = null!;
+    private List<int> betProArr = [], enterPassItemIdList = [];
+    private MapType enterMapType;
+    private int enterPassId, curSelectBetProIndex;
+    private bool isStarting;
+    private Slider slider = null!;
+    private Image betImage = null!, costIcon = null!;
+    private Label betText = null!, winnings = null!, costText = null!;
+    private Button less = null!, more = null!;
+    private GameObject help = null!;
+
+    private int curSelectBetPro => betProArr[curSelectBetProIndex];
+
+    /// <summary>Where a lesson points to.</summary>
+    public GameObject GetStartGameBtn => GetItem("Root/StarGameBtn");
+
+    /// <summary>Where a lesson points to.</summary>
+    public GameObject GetAddButton => more.Node;
+
+    /// <summary>The slot of a booster, if it is offered.</summary>
+    public PassFrontItem? GetPassFrontItemByItemId(int itemId) => Array.Find(items, item => item.Node.Active && item.ItemId == itemId);
+
+    protected override void PrivateAwake()
+    {
+        const string Bets = "Root/ChangeBetGroup/BetSliderGroup/", Buttons = "Root/ChangeBetGroup/BetButtonGroup/";
+        slider = GetItem<Slider>(Bets + "Slider");
+        slider.Changed += value => SelectBet((int)value - 1);
+        betImage = GetItem<Image>(Bets + "BetImage");
+        betText = GetItem<Label>(Bets + "Slider/Knobs/Knob/BetArrow/Count");
+        winnings = GetItem<Label>("Root/ChangeBetGroup/Winnings");
+        less = BindClick(Buttons + "SubGroup", () => SelectBet(curSelectBetProIndex - 1), "Solitaire_Click01");
+        more = BindClick(Buttons + "AddButton", () => SelectBet(curSelectBetProIndex + 1), "Solitaire_Click01");
+        costIcon = GetItem<Image>("Root/StarGameBtn/CostGroup/Icon");
+        costText = GetItem<Label>("Root/StarGameBtn/CostGroup/PassCostTextValue");
+        BindClick("Root/StarGameBtn", OnStartGameBtn, "Solitaire_Click01");
+        BindClick("Root/BGGroup/CloseButton", () => Close(), "Solitaire_Click02");
+        BindClick("MaskImg", () => Close(), "Solitaire_Click02");
+        for (var i = 0; i < Slots; i++)
+        {
+            var item = items[i] = GetItem<PassFrontItem>($"Root/PropsGroup/PassFrontItemList/CleanProp{i + 1}");
+            BindClick($"Root/PropsGroup/PassFrontItemList/CleanProp{i + 1}", () => OnPassFrontItemUse(item), "");
+        }
+        help = GetItem("TipGroup/PropHelpTip");
+        BindClick("Root/PropsGroup/PassFrontItemHelpBtn", () => ShowHelp(true), "Solitaire_Click01");
+        BindClick("TipGroup/PropHelpTip", () => ShowHelp(false), "Solitaire_Click02");
+    }
+
+    protected override void AddEventListener()
+    {
+        // A booster that was just bought is taken along at once.
+        AddEvent("PassFrontItemBuySuccess", message =>
+        {
+            if (message.datas is [PassFrontItem item, ..] && item) Choose(item);
+        });
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        (enterPassId, enterMapType) = objs is [int index, MapType map] ? (index, map) : (CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), MapType.MapNormal);
+        var levels = CardPassModle.Instance;
+        cardPassData = levels.GetCardPassDataByMapType(enterPassId, (int)enterMapType) ?? levels.GetFirstPassData()!;
+        betProArr = QZ7Utils.GetGlobalConfigList()[0].PassBetProArr;
+        sureEnterPassItemIdList.Clear();
+        enterPassItemIdList = CardPassMapUtils.Instance.GetEnterPassShowItemList(cardPassData);
+
+        ShowLevel();
+        for (var i = 0; i < Slots; i++)
+        {
+            var isOffered = i < enterPassItemIdList.Count;
+            items[i].Node.Active = isOffered;
+            if (isOffered) items[i].Show(enterPassItemIdList[i], isChosen: false);
+        }
+        slider.Max = Math.Min(betProArr.Count, 3);
+        SetBetPro(0);
+    }
+
+    private void ShowLevel()
+    {
+        var isBranch = enterMapType != MapType.MapNormal;
+        var stars = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(enterMapType, cardPassData.Id).StarNum;
+        for (var i = 1; i <= 3; i++) GetItem($"Root/StarPanel/Star{i}").Active = i <= stars;
+        GetItem<Label>("Root/MiddleGroup/PassNameText").Text = isBranch ? cardPassData.PassName : $"{QZ7Utils.GetCurrentSolitaireLevelName()}";
+        foreach (var (normal, hard) in (ReadOnlySpan<(string, string)>)
+            [("BGGroup/Normal", "BGGroup/Hard"), ("BGGroup/Ribbon", "BGGroup/RibbonHard"), ("MiddleGroup/Plate", "MiddleGroup/PlateHard")])
+            (GetItem("Root/" + normal).Active, GetItem("Root/" + hard).Active) = (!cardPassData.IsHard, cardPassData.IsHard);
+        GetItem("Root/HardTag").Active = cardPassData.IsHard;
+        GetItem("Root/ChangeBetGroup/BetButtonGroup").Active = GetItem("Root/ChangeBetGroup/BetSliderGroup").Active = !isBranch;
+    }
+
+    private void SelectBet(int index)
+    {
+        if (index < 0 || index >= betProArr.Count || index == curSelectBetProIndex) return;
+        SetBetPro(index);
+        AudioManager.Instance.PlaySound("Solitaire_sceneCardSendPre");
+        betImage.Node.KillTweens(complete: true);
+        betImage.Node.PunchScale(0.15f, 0.35f);
+    }
+
+    private void SetBetPro(int index)
+    {
+        curSelectBetProIndex = index;
+        slider.SetSilently(index % 3 + 1);
+        betImage.Show($"level/bet-{index % 3 + 1}");
+        betText.Text = $"x{curSelectBetPro}";
+        winnings.Text = $"{LocalizationManager.Instance.GetLocalizedString("UI_mainUI_Winnings")} x{curSelectBetPro}";
+        var (isFirst, isLast) = (index == 0, index == betProArr.Count - 1);
+        (GetItem("SubButton1", less.Node).Active, GetItem("SubButton2", less.Node).Active) = (!isFirst, isFirst);
+        (GetItem("AddButton1", more.Node).Active, GetItem("AddButton2", more.Node).Active) = (!isLast, isLast);
+        var withTicket = CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro);
+        costIcon.Show(withTicket ? "icons/ticket" : "icons/coin");
+        costText.Text = $"{CardUtil.GetPassEnterCost(withTicket ? 1 : cardPassData.EnterGold, curSelectBetPro):N0}";
+    }
+
+    private void OnPassFrontItemUse(PassFrontItem item)
+    {
+        if (!item.IsOpen)
+        {
+            AudioManager.Instance.PlaySound("sfx_Level_Angry");
+            item.Node.KillTweens(complete: true);
+            item.Node.Shake(8, 0.35f);
+        }
+        else if (sureEnterPassItemIdList.Remove(item.ItemId))
+        {
+            AudioManager.Instance.PlaySound("Solitair_ChapterClick");
+            item.Show(item.ItemId, isChosen: false);
+        }
+        else if (CardPlayerModelEx.GetItemCount(item.ItemId) > 0)
+        {
+            Choose(item);
+        }
+        else
+        {
+            UIManager.Instance.OpenWindow(PassFrontItemBuyWindow.Path, UIWindowType.PopupTip, cardPassData, item, item.ItemId);
+        }
+    }
+
+    private void Choose(PassFrontItem item)
+    {
+        if (!sureEnterPassItemIdList.Contains(item.ItemId)) sureEnterPassItemIdList.Add(item.ItemId);
+        item.Show(item.ItemId, isChosen: true);
+        AudioManager.Instance.PlaySound(CardPassItemModle.ItemIdToItemType(item.ItemId) switch
+        {
+            CardItemType.ClearAllSpecialCard => "sfx_Click_BeginPro_Vacuuming",
+            CardItemType.CurrencyDouble => "sfx_Click_BeginPro_Double",
+            CardItemType.AllCardToBlack => "sfx_Click_BeginPro_Allspades",
+            _ => "sfx_Click_BeginPro_Movecard",
+        });
+        item.Node.KillTweens(complete: true);
+        item.Node.PunchScale(0.18f, 0.4f);
+    }
+
+    private void ShowHelp(bool show)
+    {
+        help.Active = show;
+        if (!show) return;
+        for (var i = 0; i < Slots; i++)
+        {
+            var row = GetItem($"PropGroup/PropDesc{i + 1}", help);
+            row.Active = i < enterPassItemIdList.Count;
+            if (!row.Active) continue;
+            var item = CardPassItemModle.Instance.GetItemConfigByItemId(enterPassItemIdList[i])!;
+            GetItem<Image>("Icon", row).Show(item.ItemIcon);
+            GetItem<Label>("Count", row).Key = item.ItemDesc;
+        }
+        CommonUtils.TweenOpen(GetItem("PropGroup", help));
+    }
+
+    private void OnStartGameBtn()
+    {
+        if (isStarting || CardPassCtrl.Instance.IsOpenCardPassWindow) return;
+        isStarting = true;
+        if (!CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro) && !CardPassCtrl.IsCoinEnough(cardPassData, curSelectBetPro))
+        {
+            Close(CardPassCtrl.OpenShop);
+            return;
+        }
+        CommonTipsCtrl.Instance.CloseNotice();
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.CardPass, () =>
+        {
+            ClientMgr.Instance.IsStartPlay = true;
+            CommonEvent.DispatchEvent(EventEnum.OnStartLevelBeforeTransScene);
+            CloseWindowWithinUIMgr();
+        }, enterPassId, curSelectBetPro, sureEnterPassItemIdList, enterPassItemIdList, enterMapType);
+    }
+}

@@ -1,0 +1,48 @@
+using Engine;
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Config;
+
+namespace Game.Cards.Map;
+
+/// <summary>The slot of one booster before a level.</summary>
+public sealed class PassFrontItem : Component
+{
+    private Image back = null!, icon = null!;
+    private Label locked = null!, count = null!;
+    private GameObject counted = null!, buy = null!, chosen = null!;
+
+    public int ItemId { get; private set; }
+
+    /// <summary>Whether the player has come far enough for it.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>Shows the booster as the player may use it now.</summary>
+    public void Show(int itemId, bool isChosen)
+    {
+        var item = CardPassItemModle.Instance.GetItemConfigByItemId(itemId)!;
+        var held = CardPlayerModelEx.GetItemCount(itemId);
+        ItemId = itemId;
+        IsOpen = CardPassMapUtils.Instance.CheckIsReachPassId(item.OpenPassId);
+        icon.Show(item.ItemIcon);
+        icon.Grey = !IsOpen;
+        back.Show(!IsOpen ? "ui/slot-off" : isChosen ? "ui/slot-on" : "ui/slot");
+        locked.Node.Active = !IsOpen;
+        locked.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", CardPassMapUtils.Instance.GetPassLevelByPassId(item.OpenPassId));
+        chosen.Active = isChosen;
+        counted.Active = IsOpen && !isChosen && held > 0;
+        buy.Active = IsOpen && !isChosen && held == 0;
+        count.Text = $"{held}";
+    }
+
+    protected override void Awake()
+    {
+        back = Node.Find<Image>("Back")!;
+        icon = Node.Find<Image>("Icon")!;
+        locked = Node.Find<Label>("Lock")!;
+        counted = Node.Find("CountImg")!;
+        count = Node.Find<Label>("CountImg/Label")!;
+        buy = Node.Find("BuyItem")!;
+        chosen = Node.Find("Add")!;
+    }
+}

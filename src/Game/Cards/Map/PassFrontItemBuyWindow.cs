@@ -1,0 +1,58 @@
+using System.Globalization;
+using Engine.UI;
+using Game.App;
+using Game.Cards.Level;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.UI;
+using static Game.Cards.Wallet.SolitaireBIManager;
+
+namespace Game.Cards.Map;
+
+/// <summary>Sells one booster for coins. Arguments: the level, the booster's slot, the booster's id.</summary>
+[WindowPath(Path)]
+public sealed class PassFrontItemBuyWindow : UIWindow
+{
+    public const string Path = "CardPassMapUI/TipPrefabs/BuyTip";
+
+    private CardPassData? cardPassData;
+    private PassFrontItem? cleanProp;
+    private int buyItemId, price;
+    private bool isSold;
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/BGGroup/CloseButton", () => Close(), "Solitaire_Click02");
+        BindClick("MaskImg", () => Close(), "Solitaire_Click02");
+        BindClick("Root/BuyButton", OnBuyBtn, "Solitaire_Click01");
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (objs is not [CardPassData pass, PassFrontItem slot, int itemId]) return;
+        (cardPassData, cleanProp, buyItemId) = (pass, slot, itemId);
+        var item = CardPassItemModle.Instance.GetItemConfigByItemId(itemId)!;
+        price = CardUtil.GetPassFrontItemPrice(pass.AssistCardCost, CardPassItemModle.Instance.GetItemShopConfigByItemId(itemId)?.GoldPrice ?? 1);
+        GetItem<Image>("Root/ShowPanel/Icon").Show(item.ItemIcon);
+        GetItem<Label>("Root/TitleText").Key = item.ItemName;
+        GetItem<Label>("Root/DescText").Key = item.ItemDesc;
+        GetItem<Label>("Root/BuyButton/Count").Text = $"{price:N0}";
+    }
+
+    private void OnBuyBtn()
+    {
+        if (isSold || cardPassData is null) return;
+        var wallet = CardPlayerModle.Instance;
+        var id = cardPassData.Id.ToString(CultureInfo.InvariantCulture);
+        if (!wallet.ReducePlayerCoin(price, new ItemChangeReasonArgs(ItemChangeReason.BuyBoost, id)))
+        {
+            CardPassCtrl.OpenShop();
+            return;
+        }
+        isSold = true;
+        CardPlayerModelEx.AddItemCount(buyItemId, 1, new ItemChangeReasonArgs(ItemChangeReason.BoostShop, id));
+        CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent("PassFrontItemBuySuccess", cleanProp!, buyItemId));
+        Close();
+    }
+}
