@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Game.Cards.Level;
+using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.UI;
@@ -22,8 +23,9 @@ public static class StartupSteps
         new("texts", static () => LocaleConfigManager.Instance.InitConfigs(), Aside: true),
         new("labels", Label.TranslateAll),
         new("levels", static () => CardPassModle.Instance.InitConfigPre(static path => Resources.Has<string>(path) ? Resources.Load<string>(path) : null), Aside: true),
-        new("wallet", SolitaireClientManager.Instance.InitConfigPre),
-        new("curtains", CommonCutSceneCtrl.Instance.Init),
+        new("wallet", static () => SolitaireClientManager.Instance.InitConfigPre()),
+        new("harvest", static () => HavrestMgr.Instance.Init()),
+        new("curtains", static () => CommonCutSceneCtrl.Instance.Init()),
     ];
 
     /// <summary>Runs a step; one that fails is logged and the game goes on without it.</summary>

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.QZ7CfgGame;
@@ -9,6 +10,8 @@ namespace Game.Cards.Map;
 /// <summary>How far the player has come on the main road, and what that opens.</summary>
 public sealed class CardPassMapUtils : Singletion<CardPassMapUtils>
 {
+    private const int MostBoosters = 4;
+
     private static CardPassModle Levels => CardPassModle.Instance;
 
     /// <summary>Index of the next level to win, from 0.</summary>
@@ -26,6 +29,16 @@ public sealed class CardPassMapUtils : Singletion<CardPassMapUtils>
     /// <summary>The next level to win, with its prices and rewards.</summary>
     public CardPassData? GetMapNormalMaxLevelIdPassData() => Levels.GetCardPassDataByMapType(GetCurCompleteMaxPassId());
 
+    /// <summary>The boosters offered before a level, at most four: the level's own, or all that would help in it.</summary>
+    public List<int> GetEnterPassShowItemList(CardPassData level)
+    {
+        List<int> ids = level.PassFrontItemList.Count > 0 ? [.. level.PassFrontItemList]
+            : CardPassItemModle.GetAllConfigByUseType(CardPassItemModle.FrontPassItem).Where(item => Helps((CardItemType)item.ItemType, level)).Select(static item => item.Id).ToList();
+        while (ids.Count > MostBoosters) ids.RemoveAt(Host.Random.Next(ids.Count));
+        SortItemIdListByItemOrder(ids);
+        return ids;
+    }
+
     /// <summary>Puts items into their order of display; unknown and repeated ones drop out.</summary>
     public void SortItemIdListByItemOrder(List<int> ids)
     {
@@ -33,6 +46,13 @@ public sealed class CardPassMapUtils : Singletion<CardPassMapUtils>
         ids.Clear();
         ids.AddRange(sorted);
     }
+
+    private static bool Helps(CardItemType type, CardPassData level) => type switch
+    {
+        CardItemType.ClearIceCard => CardUtil.IsFindAssignTypeCard(level, CardType.Ice),
+        CardItemType.ClearAllSpecialCard => CardUtil.IsFindDebuffSpecialCard(level),
+        _ => true,
+    };
 
     private bool IsThrough => GetCurCompleteMaxPassId() >= CardPassModle.GetNormalPassFinalLevel();
 

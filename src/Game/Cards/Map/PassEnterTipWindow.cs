@@ -181,7 +181,7 @@ public sealed class PassEnterTipWindow : UIWindow
             var row = GetItem($"PropGroup/PropDesc{i + 1}", help);
             row.Active = i < enterPassItemIdList.Count;
             if (!row.Active) continue;
-            var item = CardPassItemModle.Instance.GetItemConfigByItemId(enterPassItemIdList[i])!;
+            var item = CardPassItemModle.GetItemConfigByItemId(enterPassItemIdList[i])!;
             GetItem<Image>("Icon", row).Show(item.ItemIcon);
             GetItem<Label>("Count", row).Key = item.ItemDesc;
         }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Config;
 
@@ -20,7 +21,7 @@ public sealed class PassFrontItem : Component
     /// <summary>Shows the booster as the player may use it now.</summary>
     public void Show(int itemId, bool isChosen)
     {
-        var item = CardPassItemModle.Instance.GetItemConfigByItemId(itemId)!;
+        var item = CardPassItemModle.GetItemConfigByItemId(itemId)!;
         var held = CardPlayerModelEx.GetItemCount(itemId);
         ItemId = itemId;
         IsOpen = CardPassMapUtils.Instance.CheckIsReachPassId(item.OpenPassId);

@@ -31,8 +31,8 @@ public sealed class PassFrontItemBuyWindow : UIWindow
     {
         if (objs is not [CardPassData pass, PassFrontItem slot, int itemId]) return;
         (cardPassData, cleanProp, buyItemId) = (pass, slot, itemId);
-        var item = CardPassItemModle.Instance.GetItemConfigByItemId(itemId)!;
-        price = CardUtil.GetPassFrontItemPrice(pass.AssistCardCost, CardPassItemModle.Instance.GetItemShopConfigByItemId(itemId)?.GoldPrice ?? 1);
+        var item = CardPassItemModle.GetItemConfigByItemId(itemId)!;
+        price = CardUtil.GetPassFrontItemPrice(pass.AssistCardCost, CardPassItemModle.GetItemShopConfigByItemId(itemId)?.GoldPrice ?? 1);
         GetItem<Image>("Root/ShowPanel/Icon").Show(item.ItemIcon);
         GetItem<Label>("Root/TitleText").Key = item.ItemName;
         GetItem<Label>("Root/DescText").Key = item.ItemDesc;

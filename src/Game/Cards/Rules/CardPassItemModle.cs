@@ -7,7 +7,9 @@ namespace Game.Cards.Rules;
 public static class CardPassItemModle
 {
     private const int ItemTypeToIdFactor = 50000;
-    private const int FrontPassItem = 2;
+
+    /// <summary>Use type of the boosters that are taken into a level.</summary>
+    public const int FrontPassItem = 2;
 
     private static List<HotelItemConfig> Items => QZ7CfgGameConfigManager.Instance.HotelItemConfigList;
 
