@@ -1,13 +1,12 @@
 using System.Collections;
 using Engine;
 using Game.App;
-using Game.Common;
 using Game.Startup;
 using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>The home screen. Its arguments after a level: the scene itself, the level, and whether it was won.</summary>
+/// <summary>The home screen. Its arguments after a level: the scene itself, the level's id, whether it was won, and whether to play it again.</summary>
 public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 {
     private Routine? arriving;
@@ -28,21 +27,22 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         UIRoot.Instance.InitCanvasesOrder();
         SeaView.Show();
         UIMainGroupController.Show();
-        AudioManager.Instance.PlayMusic("home");
         UiLoadingController.Hide();
-        arriving = mTarget.StartRoutine(Arrive());
+        arriving = mTarget.StartRoutine(Arrive(again: args is [_, _, _, true]));
     }
 
     public override void Exit()
     {
         arriving?.Stop();
         UIMainGroupController.Close();
+        UIManager.Instance.CloseWindow("Osk3UI/Common/UICurrencyGroup");
         SeaView.Hide();
     }
 
-    private static IEnumerator Arrive()
+    private static IEnumerator Arrive(bool again)
     {
         yield return null;
         CommonCutSceneCtrl.Instance.CloseCutScene();
+        if (again) UIMainGroupController.GotoCardPassBattle();
     }
 }

@@ -59,6 +59,10 @@ public sealed class UIMainGroupController : UIWindow
         bar.Move(isOut: true);
     }
 
+    /// <summary>Opens the entry of the player's next level.</summary>
+    public static void GotoCardPassBattle() =>
+        UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, QZ7Utils.GetSolitaireLevelId(), MapType.MapNormal);
+
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
@@ -88,9 +92,6 @@ public sealed class UIMainGroupController : UIWindow
         untilTick -= dt;
         if (untilTick <= 0) RefreshHarvest();
     }
-
-    private static void GotoCardPassBattle() =>
-        UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, QZ7Utils.GetSolitaireLevelId(), MapType.MapNormal);
 
     private void Refresh()
     {

@@ -6,6 +6,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
+using Game.Home;
 using Game.UI;
 using Sdk.Storage;
 using static Game.Cards.Wallet.SolitaireBIManager;
@@ -105,6 +106,6 @@ public sealed partial class CardPassWindows
         if (!won) MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
         CommonEvent.DispatchEvent(EventEnum.OnCardPassQuit, won, false);
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(again ? EventEnum.CardPass_LoseSettleRetry : EventEnum.CardPass_ExitCardPassType, Pass.Id, won ? 1 : 0));
-        SceneFsm.mInstance.ChangeScene(SceneType.Home);
+        ClientMgr.Instance.QuitLevel(Pass.Id, won, again);
     }
 }

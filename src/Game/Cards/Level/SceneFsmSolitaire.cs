@@ -19,6 +19,7 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
             GoHomeAndShop();
             return;
         }
+        CommonCutSceneCtrl.Instance.CloseCutScene();
         home = Root.TryFind("HomeMain");
         if (home) home.Active = false;
     }
