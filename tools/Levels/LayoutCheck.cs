@@ -24,7 +24,7 @@ public static class LayoutCheck
             if (card.CardType is CardType.PadLock)
                 continue;
             foreach (int low in layout.Under[i])
-                if (!boxes[i].Overlaps(boxes[low], LeastOverlap))
+                if (card.CardType != CardType.JackPotCard && cards[low].CardType != CardType.JackPotCard && !boxes[i].Overlaps(boxes[low], LeastOverlap))
                     yield return $"{Name(card)} covers {Name(cards[low])} by a hair";
             if (card.CardType != CardType.JackPotCard && Seen(layout, i) < LeastSeen)
                 yield return $"{Name(card)} is hidden";

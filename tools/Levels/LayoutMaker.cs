@@ -136,10 +136,15 @@ public static class LayoutMaker
         else
         {
             var depths = Depths(cards, level.IsLong);
-            var fitting = cards.Where((card, i) => card.CardType == CardType.Normal && !card.IsCardValueFix && depths[i] == order.Depth)
-                .OrderBy(card => card.LocalPos.X).ThenBy(card => card.LocalPos.Y).ToList();
-            if (fitting.Count < wanted)
-                throw new DesignException($"{level.Place}: {wanted} {order.Type} do not fit on the {fitting.Count} plain cards at depth {order.Depth}");
+            var plain = cards.Where(card => card.CardType == CardType.Normal && !card.IsCardValueFix).ToList();
+            if (plain.Count < wanted)
+                throw new DesignException($"{level.Place}: {wanted} {order.Type} do not fit on {plain.Count} plain cards");
+            // The wanted depth, and the next ones when that has too few cards.
+            int reach = 0;
+            while (plain.Count(Fits) < wanted)
+                reach++;
+            var fitting = plain.Where(Fits).OrderBy(card => card.LocalPos.X).ThenBy(card => card.LocalPos.Y).ToList();
+            bool Fits(CardData card) => Math.Abs(depths[cards.IndexOf(card)] - order.Depth) <= reach;
             if (order.Type == CardType.RopeCard)
                 // Neighbours are tied together.
                 for (int i = 0; i < order.Count; i++)

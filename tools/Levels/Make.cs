@@ -5,11 +5,27 @@ namespace Levels;
 /// <summary>Turns the design book into the game's files.</summary>
 public static class Make
 {
+    private static string? Fault(LevelDesign level)
+    {
+        try
+        {
+            Curve.Level(level, Tuner.MostStock);
+            return null;
+        }
+        catch (DesignException fault)
+        {
+            return fault.Message;
+        }
+    }
+
     public static int Run()
     {
         Game.Config.ConfigFiles.Load();
         var global = CardPassGlobalData.FromTables();
         var designs = DesignBook.Read(Shipped.Designs);
+        var faults = designs.Select(Fault).OfType<string>().ToList();
+        if (faults.Count > 0)
+            throw new DesignException(string.Join('\n', faults));
         var stocks = new int[designs.Count];
         Parallel.For(0, designs.Count, i => stocks[i] = Tuner.Stock(designs[i], global));
 

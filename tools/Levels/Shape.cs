@@ -12,7 +12,7 @@ internal static class Shape
     public const float Gap = 120;
     public const float RowStep = 66;
 
-    private enum Top { Last, First, Ends, Middle }
+    private enum Top { Last, First, Ends, Middle, Second }
 
     private sealed class Look
     {
@@ -67,6 +67,7 @@ internal static class Shape
                     case "mirror": look.Mirror = true; break;
                     case "first": look.Top = Top.First; break;
                     case "ends": look.Top = Top.Ends; break;
+                    case "second": look.Top = Top.Second; break;
                     case "middle": look.Top = Top.Middle; break;
                     case var word: throw words.Fault($"unknown word '{word}'");
                 }
@@ -114,6 +115,7 @@ internal static class Shape
         return top switch
         {
             Top.First => all.Reverse(),
+            Top.Second => all.OrderBy(i => i % 2),
             Top.Ends => all.OrderBy(i => Math.Abs(2 * i - count + 1)),
             Top.Middle => all.OrderByDescending(i => Math.Abs(2 * i - count + 1)),
             _ => all,
