@@ -6,6 +6,9 @@ namespace Engine.Drawing;
 /// <summary>Turns the tree into a picture.</summary>
 public static class Renderer
 {
+    // Pixels beyond a mask's edge within which things are kept ready.
+    private const float OutOfSight = 200;
+
     private static readonly Painter Painter = new();
     private static readonly DrawOrder Branch = new();
     private static readonly SKPaint LayerPaint = new();
@@ -104,12 +107,25 @@ public static class Renderer
         var matrix = item.Node.ToCanvas * item.Branch.Sink * (item.Branch.Camera == Camera.Room ? room : view);
         var area = Math.Abs(matrix.GetDeterminant());
         if (area < 1e-8f) return false;
+        if (item.Branch.Masked is { } masked && item.Graphic is Image or Label && IsFar(item.Node, matrix, masked, room, view)) return false;
         Painter.Surface = surface;
         Painter.Alpha = alpha;
         Painter.Grey = item.Branch.Grey;
         Painter.ToPixels = matrix;
         Painter.PixelScale = MathF.Sqrt(area);
         return true;
+    }
+
+    /// <summary>True for rows of a long list that are surely out of sight: their pictures need not even be loaded.</summary>
+    private static bool IsFar(GameObject node, in Matrix3x2 matrix, DrawBranch masked, in Matrix3x2 room, in Matrix3x2 view)
+    {
+        var (size, mask) = (node.Size, masked.Mask!.Node);
+        // A text without a rectangle may be any size.
+        if (size.X <= 0 || size.Y <= 0) return false;
+        var window = mask.ToCanvas * (masked.Camera == Camera.Room ? room : view);
+        var way = Vector2.Transform(node.RectMin + size / 2, matrix) - Vector2.Transform(mask.RectMin + mask.Size / 2, window);
+        var reach = (Vector2.TransformNormal(size, matrix).Length() + Vector2.TransformNormal(mask.Size, window).Length()) / 2 + OutOfSight;
+        return way.LengthSquared() > reach * reach;
     }
 
     private static void Try(Graphic graphic, bool prepare)
