@@ -17,6 +17,8 @@ public sealed class HotelSetController : UIWindow
         ("Account", "Osk3UI/FBLoginFirst/FBLoginFirst"),
     ];
 
+    private const float LinkRow = 94;
+
     private Toggle music = null!, sound = null!;
 
     protected override void PrivateAwake()
@@ -26,8 +28,15 @@ public sealed class HotelSetController : UIWindow
         sound = GetItem<Toggle>("Root/Sound/Toggle");
         music.Changed += static on => SetModel.Instance.MusicClose = !on;
         sound.Changed += static on => SetModel.Instance.SoundClose = !on;
+        var shown = 0;
         foreach (var (button, window) in Links)
-            BindClick("Root/Links/" + button, () => UIManager.Instance.OpenWindow(window)).Node.Active = WindowClasses.Find(window) is not null;
+        {
+            var exists = WindowClasses.Find(window) is not null;
+            BindClick("Root/Links/" + button, () => UIManager.Instance.OpenWindow(window)).Node.Active = exists;
+            if (exists) shown++;
+        }
+        GetItem<GridLayout>("Root/Links").Columns = Math.Clamp(shown, 1, 2);
+        if (shown <= 2) GetItem("Root").Size -= new Vector2(0, LinkRow);
         RedPointController.Bind(GetItem("Root/Links/Contact/Reminder"), "menu.set.contact_us");
     }
 
