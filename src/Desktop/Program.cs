@@ -3,6 +3,7 @@ using Engine;
 using Engine.Data;
 using Engine.Platform;
 using Game.App;
+using Game.Debug;
 
 string? folder = null;
 int? seed = null;
@@ -30,7 +31,7 @@ if (opened is null)
 Host.Reset(seed);
 if (!mute) Engine.Audio.Sound.Open();
 GameProgram.Start(new GameOptions { Folder = user, Debug = debug, EmptyStage = testRoom });
-if (testRoom && Resources.Load<GameObject>("debug/TestRoom") is { } room) GameObject.Instantiate(room);
+if (testRoom) WindowSamples.Open("Debug/TestRoom");
 opened.Shown += static () => Log.Info($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
 opened.Run();
 return 0;

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine.Audio;
 using Engine.Drawing;
 using SDL;
@@ -15,7 +16,9 @@ public sealed unsafe partial class Window : IDisposable
     private readonly ISurface surface;
     private readonly FramePace pace = new(static time => SDL_DelayNS((ulong)time.TotalNanoseconds));
     private int width, height;
-    private bool minimised, closed, pictured;
+    private readonly PosixSignalRegistration[] signals;
+    private bool minimised, pictured;
+    private volatile bool closed;
 
     private Window(SDL_Window* window, ISurface surface)
     {
@@ -24,6 +27,8 @@ public sealed unsafe partial class Window : IDisposable
         Host.Device = new DesktopDevice();
         FitToPixels();
         SDL_StartTextInput(window);
+        // Ctrl+C in a terminal and the end of a session close the window like its own button: the game is saved.
+        signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Close), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close)];
     }
 
     /// <summary>True when OpenGL draws.</summary>
@@ -118,6 +123,8 @@ public sealed unsafe partial class Window : IDisposable
         Shown?.Invoke();
     }
 
+    private void Close(PosixSignalContext signal) => closed = signal.Cancel = true;
+
     private void FitToPixels()
     {
         int w, h;
@@ -151,6 +158,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Closes the window.</summary>
     public void Dispose()
     {
+        foreach (var signal in signals) signal.Dispose();
         Renderer.Release();
         surface.Dispose();
         SDL_DestroyWindow(window);
