@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Input;
+using Game.Cards.Level;
+using Game.Cards.Rules;
+using Game.UI;
+
+namespace Game.Debug;
+
+/// <summary>Plays the open card level with taps on its cards until it ends: for tests and tools.</summary>
+public sealed class LevelBot : Component
+{
+    private const float BetweenTaps = 0.35f;
+
+    private readonly Player player = new();
+    private float untilTap;
+
+    /// <summary>False: wastes the stock first, to lose.</summary>
+    public bool IsGood { get; set; } = true;
+
+    /// <summary>Lets it play "well" or "badly".</summary>
+    public static void Start(string how) => new GameObject(nameof(LevelBot)).Add<LevelBot>().IsGood = how != "badly";
+
+    protected override void Update(float dt)
+    {
+        untilTap -= dt;
+        if (untilTap > 0) return;
+        untilTap = BetweenTaps;
+        var window = UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window) as CardPassWindows;
+        if (window?.Level.State is LevelState.New) return;
+        if (window?.Level.State is not LevelState.Playing) Node.Destroy();
+        else if (player.Next(window.Level, IsGood) is { } card && window.Node.FindDeep($"Card{card.Id}") is { } view) Tap(view.CanvasPosition);
+    }
+
+    private static void Tap(Vector2 place)
+    {
+        var pixel = Camera.Interface.CanvasToScreen(place);
+        Pointer.Move(pixel);
+        Pointer.Down(pixel);
+        Pointer.Up(pixel);
+    }
+
+    private sealed class Player() : CardPlayer(CardPlayerSkill.Strong)
+    {
+        public Card? Next(CardLevel level, bool isGood) =>
+            isGood ? Choose(level) ?? level.Stock.LastOrDefault() : level.Stock.LastOrDefault() ?? Choose(level);
+    }
+}

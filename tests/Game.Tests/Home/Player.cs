@@ -1,0 +1,84 @@
+using Engine;
+using Engine.Data;
+using Engine.Platform;
+using Game.App;
+using Game.Cards.Level;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Config;
+using Game.Debug;
+using Game.UI;
+
+namespace Game.Tests.Home;
+
+/// <summary>Somebody who starts the game, taps what she sees, and closes the window when she likes.</summary>
+public sealed class Player : IDisposable
+{
+    private readonly string path = Directory.CreateTempSubdirectory("player").FullName;
+    private readonly UserFolder folder;
+    private readonly Script script;
+
+    public Player()
+    {
+        folder = UserFolder.TryOpen(path, out _)!;
+        script = new Script(Frame, static _ => { }, static _ => { });
+        Start();
+    }
+
+    public static (int Level, int Coins, int Stars) Owns =>
+        (QZ7Utils.GetCurrentSolitaireLevelName(), CardPlayerModle.Instance.GetPlayerCoinCount(), CardPlayerModle.Instance.GetPlayerDecorationCoin());
+
+    public static CardPassWindows Table => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
+
+    /// <summary>Closes the window and starts the game again.</summary>
+    public void Restart()
+    {
+        Host.End();
+        Start();
+    }
+
+    /// <summary>Does steps of a script, parted by new lines.</summary>
+    public void Do(string steps)
+    {
+        foreach (var step in steps.Split('\n', StringSplitOptions.TrimEntries)) script.Run(step);
+    }
+
+    /// <summary>From home into the next level.</summary>
+    public void Enter() => Do("""
+        tap BtnNextGoToLevel
+        wait 0.3
+        tap StarGameBtn
+        wait-for CardPassPanel(Clone)
+        wait 2
+        """);
+
+    /// <summary>Plays the open level to its end; true for a win.</summary>
+    public bool Play(bool well = true)
+    {
+        LevelBot.Start(well ? "well" : "badly");
+        while (Root.TryFind(nameof(LevelBot)) is not null) Frame();
+        return Table.Level.State == LevelState.Won;
+    }
+
+    public void Dispose()
+    {
+        Host.Reset();
+        folder.Dispose();
+        Directory.Delete(path, true);
+    }
+
+    private void Start()
+    {
+        Host.Reset(7);
+        GameProgram.Start(new GameOptions { Folder = folder });
+        Do("wait-for BtnNextGoToLevel\nwait 1");
+    }
+
+    // Files are read beside the frames.
+    private static bool Frame()
+    {
+        if (!SceneFsm.mInstance || !SceneFsm.mInstance.ClientInited) Thread.Sleep(1);
+        Host.Frame(1 / 60f);
+        return true;
+    }
+}

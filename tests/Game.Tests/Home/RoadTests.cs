@@ -1,0 +1,53 @@
+using Engine;
+
+namespace Game.Tests.Home;
+
+/// <summary>The road of every player: home, into a level, back, and on.</summary>
+public sealed class RoadTests : IDisposable
+{
+    private readonly List<string> lines = [];
+    private readonly Player player;
+
+    public RoadTests()
+    {
+        Log.Sink = (level, text) => { if (level != LogLevel.Info) lines.Add($"{level}: {text}"); };
+        player = new Player();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void CoinsStarsAndLevelAddUpOverTenLevels()
+    {
+        const string GiveUp = "tap PassExitTip/Root/ExitBtn";
+        var owned = Player.Owns;
+        var wins = 0;
+        for (var round = 1; wins < 10; round++)
+        {
+            player.Enter();
+            owned.Coins -= Player.Table.Level.Pass.EnterGold;
+            Assert.Equal(owned, Player.Owns);
+            if (round == 5)
+            {
+                player.Do("tap menuBtn\nwait 0.4\ntap MenuTip/Root/ExitBtn\nwait 0.4\n" + GiveUp);
+            }
+            else if (!player.Play(well: round != 3))
+            {
+                player.Do("tap EndGameBtn\nwait 0.4\n" + GiveUp);
+            }
+            else
+            {
+                var won = Player.Table.Level.Counters;
+                owned = (owned.Level + 1, owned.Coins + won.GoldCount, owned.Stars + won.DecorationCount);
+                // Every fourth time she closes the window while the coins still fly.
+                if (++wins % 4 == 2) player.Restart();
+                else player.Do("wait-for ContinueButton 30\nwait 1\ntap WinSettleTip/Root/ContinueButton");
+            }
+            player.Do($"wait-for BtnNextGoToLevel\nwait 1\ntext BtnNextGoToLevel/LevelText \"Level {owned.Level}\"");
+            Assert.Equal(owned, Player.Owns);
+        }
+        player.Restart();
+        Assert.Equal(owned, Player.Owns);
+        Assert.Empty(lines);
+    }
+}
