@@ -1,5 +1,8 @@
 using Engine;
 using Game.App;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Startup;
 using Game.Cards.Level;
 using Game.UI;
 
@@ -32,6 +35,9 @@ public static class WindowSamples
         ["CardPassUI/CardPassEffects/Cutscene_ship"] = static () =>
             CommonCutSceneCtrl.Instance.OpenShipCutScene(static () => CommonCutSceneCtrl.Instance.CloseShipCutScene()),
         ["Osk3UI/UILoading/UILoading_Sakura"] = static () => CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Sakura, static _ => { }),
+        [PassFrontItemBuyWindow.Path] = static () =>
+            UIManager.Instance.OpenWindow(PassFrontItemBuyWindow.Path, UIWindowType.PopupTip, CardPassModle.Instance.GetFirstPassData()!, new PassFrontItem(), 51001),
+        ["PrivacyPolicy/LegalText"] = static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"),
         ["CardCommonUI/Prefabs/HorizontalTip"] = static () => CommonTipsCtrl.Instance.OpenTips("UI_SuccessfulPurchase"),
         ["CardCommonUI/Prefabs/CommonTopTip"] = static () => CommonTipsCtrl.Instance.OpenTopTip("UI_cardskin_unlock_level"),
     };

@@ -44,5 +44,7 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         yield return null;
         CommonCutSceneCtrl.Instance.CloseCutScene();
         if (again) UIMainGroupController.GotoCardPassBattle();
+        yield return Wait.Seconds(0.5f);
+        WorldCheckModel.Instance.RestartCheck();
     }
 }

@@ -23,13 +23,23 @@ public sealed class LoadingController : Component
 
     private object[] parms = [];
     private float displayProgress, toProgress;
+    private bool isAgreed;
 
     /// <summary>Takes the arguments of the scene change: the next scene, and what goes on to it.</summary>
     public void SetThroughParm(object[] objs) => parms = objs;
 
     private SceneType NextScene => parms is [SceneType type, ..] ? type : SceneType.Login;
 
-    protected override void Start() => StartRoutine(Load());
+    protected override void Awake() => EventDispatcher.Instance.AddEventListener("PRIVACY_ACCEPTED", OnPrivacyAccepted);
+
+    protected override void OnDestroy() => EventDispatcher.Instance.RemoveEventListener("PRIVACY_ACCEPTED", OnPrivacyAccepted);
+
+    protected override void Start()
+    {
+        isAgreed = !PrivacyModel.Instance.ShouldShowPrivacy();
+        PrivacyModel.Instance.TryToShowPrivacy();
+        StartRoutine(Load());
+    }
 
     protected override void Update(float dt)
     {
@@ -44,6 +54,13 @@ public sealed class LoadingController : Component
         });
     }
 
+    private void OnPrivacyAccepted(BaseEvent message)
+    {
+        PrivacyModel.Instance.SetPrivacyAgreed(true);
+        isAgreed = true;
+    }
+
+    // Loading goes on while a new player still reads the terms.
     private IEnumerator Load()
     {
         toProgress = RES_DOWNLOAD_OVER;
@@ -52,6 +69,7 @@ public sealed class LoadingController : Component
         toProgress = CONFIG_LOAD_OVER;
         yield return null;
         SceneFsm.mInstance.PreloadScene(NextScene);
+        while (!isAgreed) yield return null;
         toProgress = RES_PRELOAD_OVER;
         while (displayProgress < toProgress) yield return Wait.EndOfFrame;
         SceneFsm.mInstance.ChangeScene(NextScene, parms);

@@ -22,7 +22,7 @@ public sealed class Player : IDisposable
     {
         folder = UserFolder.TryOpen(path, out _)!;
         script = new Script(Frame, static _ => { }, static _ => { });
-        Start();
+        Start("tap AgreeButton\n");
     }
 
     public static (int Level, int Coins, int Stars) Owns =>
@@ -67,11 +67,11 @@ public sealed class Player : IDisposable
         Directory.Delete(path, true);
     }
 
-    private void Start()
+    private void Start(string first = "")
     {
         Host.Reset(7);
         GameProgram.Start(new GameOptions { Folder = folder });
-        Do("wait-for BtnNextGoToLevel\nwait 1");
+        Do(first + "wait-for BtnNextGoToLevel\nwait 1");
     }
 
     // Files are read beside the frames.

@@ -1,0 +1,88 @@
+using System.Runtime.CompilerServices;
+using Engine;
+using Game.App;
+using Game.UI;
+using Sdk.Core;
+
+namespace Game.Home;
+
+/// <summary>
+/// What may pop up when the player comes home, one after another. A feature gives its step with <see cref="Set"/>; whatever it
+/// opened calls <see cref="ContinueCheck"/> when it closes.
+/// </summary>
+public sealed class WorldCheckModel : Manager<WorldCheckModel>
+{
+    // Nobody waits longer for a step that has forgotten the others.
+    private const float Patience = 10;
+
+    private static readonly string[] Order =
+    [
+        "UserGroupCheck", "FirstEnterGameChangeNameCheck", "CheckSeasonReward", "CheckSeasonReward60002", "CheckRoomReward",
+        "NewMapUnlock", "AfterIntroCgDialogueCheck", "MapEnterDialogueCheck", "RoomEnterDialogueCheck", "MarchCooking2022",
+        "RewardSendCenter", "MapEctypeStartDialogueCheck", "MapEctype70002StartDialogueCheck", "CheckSlotPopSettlementOutOfActivity",
+        "CheckDailySign", "NewVersionReward", "PiggyBankCheck", "PostCardUnlockCheck", "RetryUpgradeCheck", "RetryPlayCheck",
+        "LevelPassDialogueCheck", "CheckRateUs", "CheckLikeUs", "CheckStarterBundle", "CheckRemoveAdTip", "CheckOtherWorldGuide",
+        "CheckNewEvent", "CheckSpecialPack", "CheckUpgrade", "SetCanShowArrive", "CheckShowDiscount", "CheckSeasonMapLevelUp",
+        "CheckSeasonMapBuyTicket", "CheckSeasonMapLevelUp60002", "CheckSeasonMapBuyTicket60002", "CheckSlotGift", "CheckSlotSettlement",
+        "CheckDailyTask",
+    ];
+
+    private readonly Func<bool>?[] steps = new Func<bool>?[Order.Length];
+    private readonly List<Func<bool>> holds = [static () => ClientMgr.Instance.IsInTheGame || ClientMgr.Instance.IsStartPlay];
+    private int checkIndex = Order.Length;
+    private float waited;
+
+    /// <summary>True while the steps run or one of them waits for its window.</summary>
+    public bool IsInCheck { get; private set; }
+
+    /// <summary>Gives a step its work: true when it opened something that will call <see cref="ContinueCheck"/>.</summary>
+    public void Set(string name, Func<bool> step)
+    {
+        var at = Array.IndexOf(Order, name);
+        if (at < 0) throw new ArgumentException($"There is no step '{name}'", nameof(name));
+        steps[at] = step;
+    }
+
+    /// <summary>Holds the steps back as long as this is true: for lessons and screens that need the player to themselves.</summary>
+    public void HoldWhile(Func<bool> isBusy) => holds.Add(isBusy);
+
+    /// <summary>Begins with the first step.</summary>
+    public void RestartCheck()
+    {
+        checkIndex = -1;
+        ContinueCheck();
+    }
+
+    /// <summary>Goes on with the next step. Does nothing after the last one.</summary>
+    public void ContinueCheck([CallerMemberName] string caller = "", [CallerFilePath] string file = "")
+    {
+        if (checkIndex >= Order.Length) return;
+        Log.Info($"ContinueCheck:{checkIndex + 1} from {Path.GetFileNameWithoutExtension(file)}.{caller}");
+        waited = 0;
+        IsInCheck = !holds.Exists(static hold => hold());
+        if (!IsInCheck) return;
+        while (++checkIndex < Order.Length)
+            if (Opens(checkIndex)) return;
+        IsInCheck = false;
+        CommonEvent.DispatchEvent(EventEnum.OnCheckChainEnd);
+    }
+
+    protected override void Update(float dt)
+    {
+        if (!IsInCheck) return;
+        waited = UIManager.Instance.Stack.Count > 0 ? 0 : waited + dt;
+        if (waited < Patience) return;
+        Log.Warning($"'{Order[checkIndex]}' did not hand over");
+        ContinueCheck();
+    }
+
+    private bool Opens(int index)
+    {
+        try { return steps[index]?.Invoke() ?? false; }
+        catch (Exception error)
+        {
+            Log.Error($"'{Order[index]}'", error);
+            return false;
+        }
+    }
+}

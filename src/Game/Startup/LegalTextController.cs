@@ -1,0 +1,23 @@
+using Engine;
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Startup;
+
+/// <summary>Shows a long text of the resources to read.</summary>
+[WindowPath(Path)]
+public sealed class LegalTextController : UIWindow
+{
+    private const string Path = "PrivacyPolicy/LegalText";
+
+    public static void Open(string title, string text) => UIManager.Instance.OpenWindow(Path, UIWindowType.PopupTip, title, text);
+
+    protected override void PrivateAwake() => BindClick("Root/CloseButton", () => Close());
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (objs is not [string title, string path]) return;
+        GetItem<Label>("Root/Ribbon/Title").Key = title;
+        GetItem<Label>("Root/Scroll/Content/Text").Text = Resources.Load<string>(path) ?? "";
+    }
+}

@@ -1,0 +1,29 @@
+using Engine.Data;
+using Game.App;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Startup;
+
+/// <summary>Whether the player has agreed to the terms: noted on this machine and in the save; either counts.</summary>
+public sealed class PrivacyModel : Singletion<PrivacyModel>
+{
+    private const string Key = "GDPR";
+
+    private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    // Developers and their scripts are not asked.
+    public bool ShouldShowPrivacy() => !Hotel.Privacy_agreed && !Preferences.HasKey(Key) && !GameProgram.Options.Debug;
+
+    public void TryToShowPrivacy()
+    {
+        if (ShouldShowPrivacy()) UIManager.Instance.OpenWindow<PrivacyPolicyController>(UIWindowType.Normal);
+    }
+
+    public void SetPrivacyAgreed(bool agreed)
+    {
+        Preferences.SetInt(Key, 1);
+        Hotel.Privacy_agreed = agreed;
+    }
+}

@@ -1,0 +1,23 @@
+using Game.App;
+using Game.UI;
+
+namespace Game.Startup;
+
+/// <summary>Asks a new player to agree to the terms. Reading them is no consent, and there is no other way out.</summary>
+[WindowPath("PrivacyPolicy/PrivacyPolicy")]
+public sealed class PrivacyPolicyController : UIWindow
+{
+    public override bool IsLocked => true;
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        BindClick("Root/BtnPrivacyPolicy", static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"));
+        BindClick("Root/BtnTerms", static () => LegalTextController.Open("UI_privacy_terms", "legal/terms"));
+        BindClick("Root/AgreeButton", () =>
+        {
+            EventDispatcher.Instance.DispatchEvent(new PrivacyAcceptedEvent());
+            CloseWindowWithinUIMgr();
+        });
+    }
+}
