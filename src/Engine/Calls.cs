@@ -1,8 +1,9 @@
 namespace Engine;
 
 /// <summary>Tells listeners something; one that throws is logged and does not stop the others.</summary>
-internal static class Calls
+public static class Calls
 {
+    /// <summary>Calls every listener in the order of adding.</summary>
     public static void Run(this Action? listeners)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
@@ -12,6 +13,7 @@ internal static class Calls
         }
     }
 
+    /// <summary>Calls every listener with the value, in the order of adding.</summary>
     public static void Run<T>(this Action<T>? listeners, T value)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))

@@ -70,6 +70,12 @@ public static partial class DeviceHelper
 
     public static ulong CurrentTimeMillis() => (ulong)Utils.GetTimeStamp();
 
+    /// <summary>The game needs no local address, and tells nobody one.</summary>
+    public static string GetLocalIp() => "0.0.0.0";
+
+    /// <summary>Whether a notch has to be kept free; a desktop window has none.</summary>
+    public static bool IsFullScreenIOS => false;
+
     /// <summary>Width of the screen divided by its height.</summary>
     public static float GetScreenWHRate() => Host.Device.ScreenSize.X / Host.Device.ScreenSize.Y;
 

@@ -31,11 +31,7 @@ public sealed class EventManager : Singletion<EventManager>
     {
         Delegate? all;
         lock (gate) all = handlers.GetValueOrDefault(typeof(T));
-        foreach (var handler in Delegate.EnumerateInvocationList((Action<T>?)all))
-        {
-            try { handler(message); }
-            catch (Exception error) { Log.Error(typeof(T).Name, error); }
-        }
+        ((Action<T>?)all).Run(message);
     }
 
     /// <summary>Tells everybody in the next frame: for services that work on other threads.</summary>

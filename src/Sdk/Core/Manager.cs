@@ -25,7 +25,7 @@ public abstract class Manager<T> : Component where T : Manager<T>, new()
     private static T Create()
     {
         Singletons.OnReset(static () => instance = null);
-        var manager = new GameObject($"{typeof(T).Name} (Singleton)").Add<T>();
+        var manager = new GameObject($"{typeof(T).FullName} (Singleton)").Add<T>();
         manager.InitImmediately();
         return manager;
     }

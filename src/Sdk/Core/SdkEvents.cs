@@ -1,12 +1,35 @@
+using System.Collections.Specialized;
+
 namespace Sdk.Core;
 
-// What the services tell the game through the EventManager.
+// What the services tell the game through the EventManager. What an event carries stands in its properties.
 
 /// <summary>The player signed in.</summary>
 public sealed record LoginEvent;
 
 /// <summary>The player signed in on another device, and is signed out here.</summary>
 public sealed record AccountLoginOtherDeviceEvent;
+
+/// <summary>The friends service must be asked again who the player is.</summary>
+public sealed record ReauthFacebookAccessTokenComfirmEvent;
+
+/// <summary>Signing in needs the friends service to be asked again.</summary>
+public sealed record ReauthFacebookAccessTokenPopEvent;
+
+/// <summary>The friends service knows the player again.</summary>
+public sealed record ReauthFacebookAccessTokenSuccessEvent;
+
+/// <summary>The friends service did not answer, or the player refused.</summary>
+public sealed record ReauthFacebookAccessTokenFailureEvent;
+
+/// <summary>The player's leave to read the list of friends has run out.</summary>
+public sealed record ReauthFacebookDataAccessPopEvent;
+
+/// <summary>The list of friends may be read again.</summary>
+public sealed record ReauthFacebookDataAccessSuccessEvent;
+
+/// <summary>The list of friends stays closed.</summary>
+public sealed record ReauthFacebookDataAccessFailureEvent;
 
 /// <summary>The server has made a profile for this player.</summary>
 public sealed record ProfileCreatedEvent;
@@ -20,11 +43,64 @@ public sealed record ProfileReplacedEvent(bool Clear);
 /// <summary>Local and server's profile agree again; Server when the server's was taken.</summary>
 public sealed record ProfileResolvedEvent(bool Server);
 
+/// <summary>The lasting connection to the server stands.</summary>
+public sealed record SocketIOConnected;
+
+/// <summary>The lasting connection to the server broke off; another is being made.</summary>
+public sealed record SocketIODisconnected;
+
+/// <summary>The lasting connection to the server failed.</summary>
+public sealed record SocketIOError;
+
+/// <summary>The store can sell.</summary>
+public sealed record IAPInitialized;
+
 /// <summary>Another version of the program has opened this save.</summary>
 public sealed record NativeVersionChanged(string OldVersion, string NewVersion);
+
+/// <summary>The server's settings were taken over.</summary>
+public sealed record ConfigHubUpdatedEvent;
+
+/// <summary>Loaded resources are about to be dropped.</summary>
+public sealed record AssetCheckClearEvent;
 
 /// <summary>A download went on: "finish", or the error that stopped it.</summary>
 public sealed record DownloadFileEvent(string Name, string Stage, int BytesDownloaded, string Data);
 
 /// <summary>The disk is full.</summary>
 public sealed record DiskFullEvent;
+
+/// <summary>This installation's name for messages from the server.</summary>
+public sealed record FirebaseInstanceIdReceived(string FirebaseInstanceId);
+
+/// <summary>The game was opened through an address; the names of its parts are written in small letters.</summary>
+public sealed record DeepLinkEvent(NameValueCollection? RawData)
+{
+    public string? Route => Find("route");
+
+    public string? Title => Find("title");
+
+    public string? Content => Find("content");
+
+    private string? Find(string name) => RawData?.AllKeys.Contains(name, StringComparer.Ordinal) == true ? RawData[name] : null;
+}
+
+/// <summary>A service asks the player something, without knowing the game's windows.</summary>
+public sealed record ConfirmWindowEvent
+{
+    public string DescString { get; init; } = "";
+
+    public string? OKButtonText { get; init; }
+
+    public string? CancelButtonText { get; init; }
+
+    public Action? OKCallback { get; init; }
+
+    public Action? CancelCallback { get; init; }
+
+    public bool HasOkButton { get; init; } = true;
+
+    public bool HasCancelButton { get; init; }
+
+    public bool HasCloseButton { get; init; } = true;
+}

@@ -36,9 +36,6 @@ public sealed class StorageManager : Singletion<StorageManager>
     /// <summary>Adds what is known about where the player came from, each time the device facts are refreshed.</summary>
     public Action<StorageCommon>? RefreshAttribution { get; set; }
 
-    /// <summary>Told the old and the new version code when the game was updated.</summary>
-    public Action<string, string>? NativeVersionChanged { get; set; }
-
     /// <summary>The records are registered and the save has been read.</summary>
     public bool Inited { get; private set; }
 
@@ -287,7 +284,7 @@ public sealed class StorageManager : Singletion<StorageManager>
         var version = DeviceHelper.GetVersionCode().ToString(CultureInfo.InvariantCulture);
         var before = common.NaviveVersion;
         if (before is not (null or "") && before != version)
-            NativeVersionChanged?.Invoke(before, version);
+            EventManager.Instance.Trigger(new NativeVersionChanged(before, version));
         common.NaviveVersion = version;
     }
 

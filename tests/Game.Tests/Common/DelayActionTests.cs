@@ -1,5 +1,7 @@
 using Engine;
+using Engine.Input;
 using Sdk.Core;
+using Device = Sdk.Core.Device;
 
 namespace Game.Tests.Common;
 
@@ -19,5 +21,43 @@ public sealed class DelayActionTests : Scene
         Assert.Equal(["now", "other"], ran);
         Host.Step(1);
         Assert.Equal(["now", "other", "second"], ran);
+    }
+
+    [Fact]
+    public void OnlyTheFirstCallOfABurstRuns()
+    {
+        var ran = 0;
+        void Call() => DelayAction.Throttle("k", 1000, () => { ran++; Call(); });
+        Call();
+        Host.Step(0.9f);
+        Call();
+        Assert.Equal(1, ran);
+        Host.Step(0.2f);
+        Call();
+        Assert.Equal(2, ran);
+        DelayAction.Throttle("free", 0, () => ran++);
+        DelayAction.Throttle("free", 0, () => ran++);
+        DelayAction.Throttle("", 0, () => ran++);
+        Assert.Equal(4, ran);
+    }
+
+    [Fact]
+    public void ServicesHearOfTheWindowAndTheBackKey()
+    {
+        var heard = new List<string>();
+        void Back() => heard.Add("back");
+        var device = Device.Instance;
+        device.AddBackButtonCallback(static () => throw new InvalidOperationException("broken"));
+        device.AddBackButtonCallback(Back);
+        ManagerBehaviour.Instance.AddApplicationFocusDelegate(on => heard.Add($"focus {on}"));
+        ManagerBehaviour.Instance.AddApplicationPauseDelegate(on => heard.Add($"pause {on}"));
+        Keys.Press("Escape");
+        Host.Frame(0.02f);
+        device.RemoveBackButtonCallback(Back);
+        Keys.Press("Escape");
+        Host.Frame(0.02f);
+        Host.Focus(false);
+        Host.Pause(true);
+        Assert.Equal(["back", "focus False", "pause True"], heard);
     }
 }

@@ -121,7 +121,7 @@ public class StorageManagerTests : SaveFixture
         Assert.Equal(3, Manager.GetStorage<StorageCommon>().Platform);
 
         var changes = new List<string>();
-        Manager.NativeVersionChanged = (before, now) => changes.Add($"{before} {now}");
+        EventManager.Instance.Subscribe<NativeVersionChanged>(change => changes.Add($"{change.OldVersion} {change.NewVersion}"));
         Manager.GetStorage<StorageCommon>().NaviveVersion = "7";
         Manager.UpdateStorageCommon();
         Manager.UpdateStorageCommon();

@@ -1,0 +1,25 @@
+using Engine;
+using Engine.Input;
+
+namespace Sdk.Core;
+
+/// <summary>The back key for what is no window; a window overrides its own OnBackKey instead.</summary>
+public sealed class Device : Manager<Device>
+{
+    private Action? callbacks;
+
+    /// <summary>Calls the action each time the back key goes down, after those added before.</summary>
+    public void AddBackButtonCallback(Action action) => callbacks += action;
+
+    /// <summary>Takes back the last addition of the action.</summary>
+    public void RemoveBackButtonCallback(Action action) => callbacks -= action;
+
+    protected override void Awake() => Keys.Pressed += OnKey;
+
+    protected override void OnDestroy() => Keys.Pressed -= OnKey;
+
+    private void OnKey(string key)
+    {
+        if (key == "Escape") callbacks.Run();
+    }
+}
