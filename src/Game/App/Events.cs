@@ -58,6 +58,9 @@ public sealed class MagicWandChangedEvent(int current, int changed) : BaseEvent(
 /// <summary>The player accepted the privacy terms.</summary>
 public sealed class PrivacyAcceptedEvent() : BaseEvent("PRIVACY_ACCEPTED");
 
+/// <summary>The player refused the privacy terms.</summary>
+public sealed class PrivacyRefusedEvent() : BaseEvent("PRIVACY_REFUSED");
+
 /// <summary>A leaderboard changed.</summary>
 public class RankUpdateEvent(string rankKey) : BaseEvent("ON_RANK_UPDATE", rankKey)
 {
@@ -70,10 +73,10 @@ public class SelfRankUpdateEvent(string rankKey) : BaseEvent("ON_SELF_RANK_UPDAT
     public string rankKey { get; } = rankKey;
 }
 
-/// <summary>A red dot changed, and with it all above it.</summary>
-public sealed class RedPointEvent(string key, int value) : BaseEvent("REDPOINT")
+/// <summary>A red dot changed; the number is its <see cref="UI.RedPointConfig.Index"/>.</summary>
+public sealed class RedPointEvent(int index, int value) : BaseEvent("REDPOINT")
 {
-    public string Key { get; } = key;
+    public int Index { get; } = index;
 
     public int Value { get; } = value;
 }
@@ -121,3 +124,24 @@ public sealed class StarChangedEvent(int current, int changed) : BaseEvent("STAR
 
 /// <summary>An offer of the store changed.</summary>
 public sealed class StoreSaleUpdateEvent() : BaseEvent("STORE_SALE_UPDATE");
+
+/// <summary>A touch that no window took. One object serves all touches of its kind: listeners read it at once.</summary>
+public abstract class UIPointerEvent<T>(string type) : BaseEvent(type) where T : UIPointerEvent<T>, new()
+{
+    public static T OnEvent { get; } = new();
+
+    /// <summary>The shared event, now telling of this touch.</summary>
+    public static T GetEventItem(PointerEvent touch)
+    {
+        OnEvent.datas = [touch];
+        return OnEvent;
+    }
+}
+
+public sealed class UIPointerClickEvent() : UIPointerEvent<UIPointerClickEvent>(EventEnum.UIClickEvent);
+
+public sealed class UIPointerUpEvent() : UIPointerEvent<UIPointerUpEvent>(EventEnum.UIPointerUpEvent);
+
+public sealed class UIOnDragEvent() : UIPointerEvent<UIOnDragEvent>(EventEnum.UIOnDragEvent);
+
+public sealed class UIEndDragEvent() : UIPointerEvent<UIEndDragEvent>(EventEnum.UIEndDragEvent);

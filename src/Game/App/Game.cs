@@ -10,8 +10,8 @@ public sealed class Game
     /// <summary>Registers the subsystems; each may use those above it.</summary>
     public void Init()
     {
-        _subSystemManager.AddSubSystem<CoroutineManager>();
-        _subSystemManager.AddSubSystem<UserData>();
+        _subSystemManager.AddSubSystem<CoroutineManager>("Framework");
+        _subSystemManager.AddSubSystem<UserData>("Gameplay");
         _subSystemManager.AddSubSystem<GamePauseManager>();
     }
 

@@ -1,10 +1,13 @@
 using Engine;
 using Engine.Data;
+using Engine.Input;
 using Engine.UI;
+using Game.Cards.Map;
 using Game.Config;
 using Game.Debug;
 using Game.Startup;
 using Game.UI;
+using Sdk.Core;
 using Sdk.Storage;
 
 namespace Game.App;
@@ -13,6 +16,7 @@ namespace Game.App;
 public sealed class GameMain : Component
 {
     private SceneFsm scenes = null!;
+    private Vector2 shape;
 
     protected override void Awake()
     {
@@ -20,13 +24,17 @@ public sealed class GameMain : Component
         [
             new StorageCommon(), new StorageGame(), new StorageHotel(), new StorageHome(), new StorageCardPassData(), new StorageSolitaire(),
         ]);
+        TableManager.Instance.InitLocation("configs/home");
         Label.Translate = LocalizationManager.Instance.GetLocalizedString;
         LocaleConfigManager.Instance.LoadBakLocale();
-        LanguageModel.Instance.MatchLanguage();
+        LocalizationManager.Instance.MatchLanguage();
         SetModel.Instance.Init();
         UIRoot.Instance.Node.Add<CheckChain>();
-        if (GameProgram.Options.Debug) new GameObject("Debug").Add<ShowFPS>();
         scenes = Add<SceneFsm>();
+        shape = Screen.Canvas;
+        if (!GameProgram.Options.Debug) return;
+        new GameObject("Debug").Add<ShowFPS>();
+        Keys.Pressed += OnDebugKey;
     }
 
     protected override void Start()
@@ -44,6 +52,9 @@ public sealed class GameMain : Component
     {
         StorageManager.Instance.Tick(dt);
         scenes.UpdateCurrFSM(dt);
+        if (shape == Screen.Canvas) return;
+        shape = Screen.Canvas;
+        EventDispatcher.Instance.DispatchEventImmediately(new ScreenOrientationChangedEvent());
     }
 
     protected override void OnPause(bool paused)
@@ -53,6 +64,14 @@ public sealed class GameMain : Component
     }
 
     protected override void OnQuit() => SaveAll();
+
+    protected override void OnDestroy() => Keys.Pressed -= OnDebugKey;
+
+    // T ripens the harvest.
+    private static void OnDebugKey(string key)
+    {
+        if (key == "T") HavrestMgr.Instance.SetNextGrowUpHarvestTime(Utils.TotalMilliseconds() + 1000);
+    }
 
     private static void SaveAll()
     {

@@ -1,17 +1,43 @@
+using Engine;
+
 namespace Game.App;
 
-/// <summary>Runs actions once, when the player comes back to the game: after a visit to the browser, for one.</summary>
+/// <summary>Remembers why the player leaves the game for a moment, and runs actions once when they come back.</summary>
 public sealed class GamePauseManager : GlobalSystem<GamePauseManager>, IOnApplicationPause
 {
     private Action? _pauseCallback;
+    private double m_PauseTime;
+
+    /// <summary>What can send the player out of the game.</summary>
+    [Flags]
+    public enum PauseReasonMask
+    {
+        None = 0,
+        BindFacebook = 1,
+        LikeUs = 2,
+        RateUs = 4,
+        Pay = 8,
+        Share = 16,
+    }
+
+    /// <summary>The reasons given since the player last came back.</summary>
+    public PauseReasonMask PauseReason { get; private set; }
 
     public void AddCallback(Action callback) => _pauseCallback += callback;
 
+    public void RegisterPauseReason(PauseReasonMask mask) => PauseReason |= mask;
+
     public void OnApplicationPause(bool pauseStatus)
     {
-        if (pauseStatus) return;
+        if (pauseStatus)
+        {
+            m_PauseTime = Time.RealNow;
+            return;
+        }
+        Log.Info($"Back after {Time.RealNow - m_PauseTime:0} s, reasons: {PauseReason}");
         var callback = _pauseCallback;
         _pauseCallback = null;
         callback?.Invoke();
+        PauseReason = PauseReasonMask.None;
     }
 }

@@ -47,11 +47,11 @@ public sealed class SceneFsm : Component
         }
     }
 
-    /// <summary>Switches while a curtain covers the screen for a second.</summary>
-    public void ChangeSceneWithEffect(SceneType type, Action? onCover = null, Action? onEnd = null,
+    /// <summary>Switches while a curtain with pictures of a hotel map (-1: the player's own) covers the screen for a second.</summary>
+    public void ChangeSceneWithEffect(SceneType type, Action? onCover = null, Action? onEnd = null, int mapId = -1,
         CutSceneCtrl.CutSceneType curtain = CutSceneCtrl.CutSceneType.Normal, params object[] args)
     {
-        CutSceneCtrl.Instance.Play(curtain, OnStage);
+        CutSceneCtrl.Instance.Play(curtain, OnStage, 1, mapId);
 
         void OnStage(CutSceneCtrl.StageIndex stage)
         {

@@ -1,26 +1,42 @@
 namespace Game.App;
 
-/// <summary>Registers the subsystems in order, starts and ticks them, and releases them in reverse order.</summary>
+/// <summary>Registers the subsystems in groups, starts and ticks them in that order, and releases them in the opposite one.</summary>
 public sealed class SubSystemManager
 {
-    private readonly List<SubSystem> all = [];
+    private readonly List<Group> _groups = [];
     private readonly List<IUpdatable> _updateList = [];
+    private Group? _currentGroup;
 
-    public IReadOnlyList<SubSystem> All => all;
+    /// <summary>The subsystems in their order.</summary>
+    public IEnumerable<SubSystem> All => _groups.SelectMany(static group => group.SubSystems);
 
-    /// <summary>Sets a subsystem up. It may use those registered before it.</summary>
-    public void AddSubSystem<T>() where T : SubSystem, new()
+    /// <summary>Begins a group; false when there is one of that name.</summary>
+    public bool AddGroup(string name)
     {
+        if (_groups.Exists(group => group.Name == name)) return false;
+        _groups.Add(_currentGroup = new Group(name, []));
+        return true;
+    }
+
+    /// <summary>
+    /// Sets a subsystem up in the named group, which is made when missing, or without a name in the last one used. It may
+    /// use those registered before it. False when there is no group yet.
+    /// </summary>
+    public bool AddSubSystem<T>(string groupName = "") where T : SubSystem, new()
+    {
+        if (groupName.Length > 0 && !AddGroup(groupName)) _currentGroup = _groups.Find(group => group.Name == groupName);
+        if (_currentGroup is not { } target) return false;
         var system = new T();
         (system as IInitable)?.Init();
         (system as IGlobal)?.ToGlobal();
-        all.Add(system);
+        target.SubSystems.Add(system);
         if (system is IUpdatable updatable) _updateList.Add(updatable);
+        return true;
     }
 
     public void Start()
     {
-        foreach (var system in all) (system as IStart)?.Start();
+        foreach (var system in All) (system as IStart)?.Start();
     }
 
     public void Update(float deltaTime)
@@ -30,13 +46,16 @@ public sealed class SubSystemManager
 
     public void OnApplicationPause(bool pauseStatus)
     {
-        foreach (var system in all) (system as IOnApplicationPause)?.OnApplicationPause(pauseStatus);
+        foreach (var system in All) (system as IOnApplicationPause)?.OnApplicationPause(pauseStatus);
     }
 
     public void Release()
     {
-        for (var i = all.Count - 1; i >= 0; i--) (all[i] as IInitable)?.Release();
-        all.Clear();
+        foreach (var system in All.Reverse()) (system as IInitable)?.Release();
+        _groups.Clear();
         _updateList.Clear();
+        _currentGroup = null;
     }
+
+    private sealed record Group(string Name, List<SubSystem> SubSystems);
 }

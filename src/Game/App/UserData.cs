@@ -1,4 +1,7 @@
+using Engine;
+using Engine.Drawing;
 using Engine.UI;
+using Game.Config;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -25,6 +28,12 @@ public sealed class UserData : GlobalSystem<UserData>
 
     public bool CanAfford(int id, int count) => GetRes(id) >= count;
 
+    /// <summary>True when there is no cost.</summary>
+    public bool CanAfford(ItemData? cost) => cost is null || CanAfford(cost.id, cost.count);
+
+    /// <summary>True when each cost can be paid by itself.</summary>
+    public bool CanAfford(IEnumerable<ItemData> costList) => costList.All(CanAfford);
+
     public void SetRes(int resourceId, int count)
     {
         if (keepers.TryGetValue(resourceId, out var keeper)) keeper.Set(count);
@@ -37,6 +46,13 @@ public sealed class UserData : GlobalSystem<UserData>
         else SetRes(resourceId, GetRes(resourceId) + count);
     }
 
+    public void AddRes(ItemData item) => AddRes(item.id, item.count);
+
+    public void AddRes(IEnumerable<ItemData> items)
+    {
+        foreach (var item in items) AddRes(item);
+    }
+
     /// <summary>Spends what the player has, or nothing: false when it is not enough.</summary>
     public bool CosumeRes(int resourceId, int count)
     {
@@ -45,6 +61,20 @@ public sealed class UserData : GlobalSystem<UserData>
         else SetRes(resourceId, GetRes(resourceId) - count);
         return true;
     }
+
+    public bool CosumeRes(ItemData? cost) => cost is null || CosumeRes(cost.id, cost.count);
+
+    /// <summary>Spends all of it or nothing.</summary>
+    public bool CosumeRes(IReadOnlyCollection<ItemData> costList)
+    {
+        if (!costList.GroupBy(static cost => cost.id).All(same => CanAfford(same.Key, same.Sum(static cost => cost.count)))) return false;
+        foreach (var cost in costList) CosumeRes(cost);
+        return true;
+    }
+
+    /// <summary>The picture of a resource; null for what is no item.</summary>
+    public static Sprite? GetResourceIcon(int resourceId) =>
+        QZ7Utils.GetItem(resourceId) is { } item ? Resources.Load<Sprite>(item.ItemIcon) : null;
 
     public static string GetResourceName(int resourceId) => Label.Translate($"UI_boost_name_{resourceId}");
 

@@ -34,6 +34,7 @@ public static class WindowSamples
             CommonCutSceneCtrl.Instance.OpenCutScene(static () => CommonCutSceneCtrl.Instance.CloseCutScene()),
         ["CardPassUI/CardPassEffects/Cutscene_ship"] = static () =>
             CommonCutSceneCtrl.Instance.OpenShipCutScene(static () => CommonCutSceneCtrl.Instance.CloseShipCutScene()),
+        ["Osk3UI/UILoading/Loading"] = static () => CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Normal, static _ => { }),
         ["Osk3UI/UILoading/UILoading_Sakura"] = static () => CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Sakura, static _ => { }),
         [PassFrontItemBuyWindow.Path] = static () =>
             UIManager.Instance.OpenWindow(PassFrontItemBuyWindow.Path, UIWindowType.PopupTip, CardPassModle.Instance.GetFirstPassData()!, new PassFrontItem(), 51001),

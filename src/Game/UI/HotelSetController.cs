@@ -37,7 +37,7 @@ public sealed class HotelSetController : UIWindow
         }
         GetItem<GridLayout>("Root/Links").Columns = Math.Clamp(shown, 1, 2);
         if (shown <= 2) GetItem("Root").Size -= new Vector2(0, LinkRow);
-        RedPointController.Bind(GetItem("Root/Links/Contact/Reminder"), "menu.set.contact_us");
+        GetItem("Root/Links/Contact/Reminder").GetOrAdd<RedPointController>().SetData("menu.set.contact_us");
     }
 
     protected override void OnOpenWindow(object[] objs)

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.UI;
 using Game.Config;
 using Sdk.Core;
@@ -23,12 +22,5 @@ public sealed class LanguageModel : Singletion<LanguageModel>
         if (!LocalizationManager.Instance.SetCurrentLocale(language)) return false;
         Label.TranslateAll();
         return true;
-    }
-
-    /// <summary>At the start: takes the saved language, or else the one of the system if the game speaks it.</summary>
-    public void MatchLanguage()
-    {
-        if (string.IsNullOrEmpty(Common.Locale)) Common.Locale = Common.OrigLocale = LocalizationManager.GetLocal(Host.Device.Language);
-        LocalizationManager.Instance.SetCurrentLocale(GetLocale());
     }
 }

@@ -5,43 +5,50 @@ using Sdk.Core;
 namespace Game.UI;
 
 /// <summary>
-/// Numbers of things that wait for the player, by dotted keys: "menu.mailbox" counts all that wait below it. Features set
+/// Numbers of things that wait for the player, by dotted keys: "menu.mailbox" counts all that waits below it. Features set
 /// the ends of the branches; nothing is saved.
 /// </summary>
 public sealed class RedPointCenter : Singletion<RedPointCenter>
 {
-    /// <summary>Each portrait has its own key: this and its id.</summary>
-    public const string UserPortrait_ReminderPrefix = "menu.set.profile.head";
+    private readonly Dictionary<string, RedPointConfig> RedPointCfgs = [];
 
-    private static readonly string[] Keys =
-    [
-        "menu.dailybonus", "menu.mailbox.system", "menu.mailbox.friend", "menu.fbbind", "reputation", "menu.set.contact_us",
-        "mailbox.system", "mailbox.friend", "mapreward", "MarchCooking2022Activity",
-    ];
+    public RedPointCenter() => Array.ForEach(RedPointCfgModel.Keys, key => Register(key));
 
-    private readonly Dictionary<string, int> values = [];
-
+    /// <summary>Sets the end of a branch; all above it follow.</summary>
     public void Set(string key, int value)
     {
-        if (!Keys.Contains(key) && !key.StartsWith(UserPortrait_ReminderPrefix, StringComparison.Ordinal))
+        if (FindKey(key) is not { Leaf: true } leaf)
         {
             Log.Warning($"There is no red dot '{key}' to set");
             return;
         }
-        if (values.GetValueOrDefault(key) == value) return;
-        values[key] = value;
-        EventDispatcher.Instance.DispatchEvent(new RedPointEvent(key, value));
+        for (var dot = leaf; dot is not null; dot = dot.Parent)
+        {
+            if (dot != leaf) value = dot.Children.Sum(static child => child.Value);
+            if (dot != leaf && !dot.IsSumValue) value = Math.Min(value, 1);
+            if (dot.Value == value) return;
+            dot.Value = value;
+            EventDispatcher.Instance.DispatchEvent(new RedPointEvent(dot.Index, value));
+        }
     }
 
-    /// <summary>The sum of everything at the key and below it.</summary>
-    public int Get(string key)
+    /// <summary>What waits at the key and below it; 0 for an unknown one.</summary>
+    public int Get(string key) => FindKey(key)?.Value ?? 0;
+
+    /// <summary>The dot of a key; null when there is none.</summary>
+    public RedPointConfig? FindKey(string key) =>
+        RedPointCfgs.GetValueOrDefault(key) ?? (IsPortrait(key) ? Register(key) : null);
+
+    // Portraits come with their table; each gets its dot when somebody first asks for it.
+    private static bool IsPortrait(string key) =>
+        key.StartsWith(RedPointCfgModel.UserPortrait_ReminderPrefix, StringComparison.Ordinal)
+        && int.TryParse(key.AsSpan(RedPointCfgModel.UserPortrait_ReminderPrefix.Length), out _);
+
+    private RedPointConfig Register(string key)
     {
-        var sum = 0;
-        foreach (var (each, value) in values)
-            if (IsAtOrBelow(each, key)) sum += value;
-        return sum;
+        var dot = key.LastIndexOf('.');
+        var config = new RedPointConfig(key, RedPointCfgs.Count, dot < 0 ? null : RedPointCfgs[key[..dot]]);
+        config.Parent?.Children.Add(config);
+        return RedPointCfgs[key] = config;
     }
-
-    internal static bool IsAtOrBelow(string key, string above) =>
-        key.StartsWith(above, StringComparison.Ordinal) && (key.Length == above.Length || key[above.Length] == '.');
 }

@@ -11,12 +11,12 @@ public sealed class UIEventDispatcher : Component
     protected override void Awake()
     {
         Add<HitArea>();
-        Relay(PointerKind.Click, EventEnum.UIClickEvent);
-        Relay(PointerKind.Up, EventEnum.UIPointerUpEvent);
-        Relay(PointerKind.Drag, EventEnum.UIOnDragEvent);
-        Relay(PointerKind.EndDrag, EventEnum.UIEndDragEvent);
+        Relay(PointerKind.Click, UIPointerClickEvent.GetEventItem);
+        Relay(PointerKind.Up, UIPointerUpEvent.GetEventItem);
+        Relay(PointerKind.Drag, UIOnDragEvent.GetEventItem);
+        Relay(PointerKind.EndDrag, UIEndDragEvent.GetEventItem);
     }
 
-    private void Relay(PointerKind kind, string name) =>
-        Node.Listen().On(kind, touch => EventDispatcher.Instance.DispatchEvent(new BaseEvent(name, touch)));
+    private void Relay(PointerKind kind, Func<PointerEvent, BaseEvent> tell) =>
+        Node.Listen().On(kind, touch => EventDispatcher.Instance.DispatchEvent(tell(touch)));
 }

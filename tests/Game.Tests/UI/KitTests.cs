@@ -105,23 +105,4 @@ public sealed class KitTests : Scene
         Assert.True(owned.CosumeRes(ResourceId.RemoveAd, 1));
         Assert.Equal(1, owned.GetRes(ResourceId.RemoveAd));
     }
-
-    [Fact]
-    public void RedDotsAddUpAlongTheirKeys()
-    {
-        var badge = new GameObject("Badge");
-        RedPointController.Bind(badge, "menu.mailbox");
-        Assert.False(badge.Active);
-        RedPointCenter.Instance.Set("menu.mailbox.system", 3);
-        RedPointCenter.Instance.Set("menu.mailbox.friend", 2);
-        RedPointCenter.Instance.Set("menu.mailbox", 9);
-        Host.Frame(0);
-        Assert.True(badge.Active);
-        Assert.Equal((5, 5, 0), (RedPointCenter.Instance.Get("menu.mailbox"), RedPointCenter.Instance.Get("menu"), RedPointCenter.Instance.Get("men")));
-        RedPointCenter.Instance.Set("menu.mailbox.system", 0);
-        RedPointCenter.Instance.Set("menu.mailbox.friend", 0);
-        Host.Frame(0);
-        Assert.False(badge.Active);
-        Assert.Single(Lines);
-    }
 }

@@ -1,0 +1,32 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+
+namespace Game.UI;
+
+/// <summary>A picture that covers the screen softly, and leaves it so.</summary>
+public sealed class FadeController : Component
+{
+    private Image _img = null!;
+
+    protected override void Awake() => _img = Node.GetOrAdd<Image>();
+
+    public void Show(float duration, Action action)
+    {
+        Node.Active = true;
+        Fade(0, 1, duration).OnComplete(action);
+    }
+
+    /// <summary>Calls back at once when it covers nothing.</summary>
+    public void Hide(float duration, Action action)
+    {
+        if (!Node.Active) action();
+        else Fade(1, 0, duration).OnComplete(() =>
+        {
+            Node.Active = false;
+            action();
+        });
+    }
+
+    private Tween Fade(float from, float to, float duration) => Tweens.Number(from, to, duration, alpha => _img.Alpha = alpha, Node);
+}

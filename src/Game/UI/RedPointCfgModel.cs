@@ -1,0 +1,21 @@
+namespace Game.UI;
+
+/// <summary>The keys of all red dots. The dots in them make the tree, so what stands above comes first.</summary>
+public static class RedPointCfgModel
+{
+    /// <summary>Each portrait has a dot of its own: this and its id.</summary>
+    public const string UserPortrait_ReminderPrefix = "menu.set.profile.head";
+
+    public const string MarchCooking2022Activity = "MarchCooking2022Activity";
+
+    internal static readonly string[] Keys =
+    [
+        "dailyTask", "achievement",
+        "menu", "menu.dailybonus", "menu.mailbox", "menu.mailbox.system", "menu.mailbox.friend", "menu.fbbind", "menu.chooseWorld",
+        "reputation",
+        "menu.set", "menu.set.contact_us", "menu.set.profile",
+        "mailbox", "mailbox.system", "mailbox.friend",
+        "endless", "halloween", "xmasbutton", "xmasbutton.snow", "xmasbutton.bell", "Easter2020Button",
+        "store", "storeNewChef", "mapreward", MarchCooking2022Activity,
+    ];
+}

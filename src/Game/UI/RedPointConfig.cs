@@ -1,0 +1,23 @@
+namespace Game.UI;
+
+/// <summary>One red dot in the tree of all. Only the ends of its branches are set; every other one follows those below it.</summary>
+public sealed class RedPointConfig(string key, int index, RedPointConfig? parent)
+{
+    /// <summary>The whole dotted key.</summary>
+    public string Key { get; } = key;
+
+    /// <summary>Names the dot in events.</summary>
+    public int Index { get; } = index;
+
+    public RedPointConfig? Parent { get; } = parent;
+
+    public List<RedPointConfig> Children { get; } = [];
+
+    public bool Leaf => Children.Count == 0;
+
+    /// <summary>False: 1 while anything waits below, however much.</summary>
+    public bool IsSumValue { get; init; } = true;
+
+    /// <summary>0 shows no dot.</summary>
+    public int Value { get; internal set; }
+}
