@@ -14,6 +14,7 @@ var size = (Width: 1334, Height: 750);
 
 Script.Add("open", "PATH", "opens a window by its path below UI, with typical data; or Debug/TestRoom", WindowSamples.Open);
 Script.Add("bot", "HOW", "plays the open card level to its end, well or badly", LevelBot.Start);
+Script.Add("card", "", "taps a card that can be played, or the stock", static _ => LevelSamples.TapNext());
 var options = new Options("Play [options] [STEPS.txt]     without a file, steps are read as you type them")
     .With("--window", "plays in a window, at a person's pace", () => inWindow = true)
     .With("--user", "FOLDER", "keeps the saved game there; else nothing is kept", value => (folder = value).Length > 0)

@@ -1,6 +1,7 @@
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.UI;
 
 namespace Game.Debug;
 
@@ -23,6 +24,14 @@ public static class LevelSamples
         if (pass is null) return false;
         CardPassCtrl.Instance.Open(pass, new LevelEntry(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, [], [], MapType.MapNormal));
         return true;
+    }
+
+    /// <summary>The node of a card that can be played in the open level, or of the top stock card; null when there is neither.</summary>
+    public static string? NextTap()
+    {
+        if (UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window)?.Level is not { } level) return null;
+        var card = level.Cards.FirstOrDefault(level.CanPlay) ?? level.Stock.LastOrDefault();
+        return card is null ? null : $"Card{card.Id}";
     }
 
     /// <summary>A level of these cards, bottom to top, with typical prices and a hand of plain cards.</summary>

@@ -13,14 +13,16 @@ public sealed partial class CardPassWindows
 {
     private readonly GameObject[] stars = new GameObject[3];
     private Label GoldCountText = null!, levelGold = null!;
-    private Image starSlider = null!;
+    private GameObject starSlider = null!;
+    private float starWidth;
     private int starsShown, coinsRising;
 
     private void AwakeCounters()
     {
         GoldCountText = GetItem<Label>("ContentPanel/GoldContent/Root/CoinButton/Root/CountText");
         levelGold = GetItem<Label>("SafeArea/TempBoxContent/GoldGroup/GoldCountText");
-        starSlider = GetItem<Image>("SafeArea/TempBoxContent/StarGroup/StarSlider");
+        starSlider = GetItem("SafeArea/TempBoxContent/StarGroup/StarSlider");
+        starWidth = starSlider.Size.X;
         for (var i = 0; i < stars.Length; i++) stars[i] = GetItem($"SafeArea/TempBoxContent/StarGroup/Star{i + 1}");
         BindClick("ContentPanel/GoldContent/Root/CoinButton", ShowShop);
     }
@@ -29,7 +31,9 @@ public sealed partial class CardPassWindows
     {
         GoldCountText.Text = CommonUtils.GetFitableGoldFormat(CardPlayerModle.Instance.GetPlayerCoinCount());
         levelGold.Text = "0";
-        (starSlider.Fill, starsShown, coinsRising) = (0, 0, 0);
+        (starsShown, coinsRising) = (0, 0);
+        starSlider.Active = false;
+        starSlider.Size = starSlider.Size with { X = starSlider.Size.Y };
         foreach (var star in stars) star.Find("Full")!.Active = false;
         GetItem("SafeArea/TempBoxContent/GoldGroup").Active = level.Setup.PaysCoins;
     }
@@ -44,8 +48,10 @@ public sealed partial class CardPassWindows
     {
         var counters = level.Counters;
         var value = Math.Min(CardUtil.GetPassStarSilderValue(counters.RecordSceneCardCount, counters.RecordPassScore), 1);
-        if (value != starSlider.Fill)
-            Tweens.Number(starSlider.Fill, value, LevelFeel.CountFor, at => starSlider.Fill = at, starSlider.Node);
+        starSlider.Active = value > 0;
+        // The bar never gets shorter than its round ends.
+        var width = starSlider.Size.Y + (starWidth - starSlider.Size.Y) * value;
+        if (width != starSlider.Size.X) starSlider.SizeTo(starSlider.Size with { X = width }, LevelFeel.CountFor);
         var reached = level.Stars;
         for (var i = 0; i < stars.Length; i++) LightStar(i, i < reached);
         if (reached > starsShown) AudioManager.Instance.PlaySound("Solitair_getStar");

@@ -28,7 +28,7 @@ internal static class LevelFeel
     public const float DealWaves = 0.62f, DealHandAfter = 0.45f, DealHandEach = 0.018f, DealTurnAfter = 1.12f, DealFirstTurn = 1.2f;
 
     /// <summary>Distance between two cards of the fanned stock, and the widest fan.</summary>
-    public const float FanEach = 13, FanMost = 170;
+    public const float FanEach = 13, FanMost = 112;
 
     /// <summary>Played cards lie a little askew.</summary>
     public const float PileAskew = 2.4f;
