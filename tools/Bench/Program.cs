@@ -1,10 +1,12 @@
 using Bench;
 using Engine;
 
-// One line a figure: name, value, unit. See the README for what they should reach.
-Log.Sink = null;
+// One line a figure: name, value, unit. See the README for what they should reach. "program", "level", "save", "window" measure only that.
+if (!args.Contains("--log")) Log.Sink = null;
 using var screen = new VirtualScreen();
-ProgramBench.Run();
-LevelBench.Run();
-SaveBench.Run();
-WindowBench.Run();
+if (Asked("program")) ProgramBench.Run();
+if (Asked("level")) LevelBench.Run();
+if (Asked("save")) SaveBench.Run();
+if (Asked("window")) WindowBench.Run();
+
+bool Asked(string name) => args.Contains(name) || !args.Any(static each => !each.StartsWith('-'));

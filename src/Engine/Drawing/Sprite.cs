@@ -9,6 +9,8 @@ public sealed class Sprite
     // Half size, once, twice. Only the last two exist as files.
     private const int Half = 0, Once = 1, Twice = 2;
 
+    private const int LargestShared = 512;
+
     private readonly AtlasCell?[] cells = new AtlasCell?[3];
     private readonly Decoded?[] decoded = new Decoded?[3];
     private SKImage? own;
@@ -55,7 +57,7 @@ public sealed class Sprite
     /// <summary>The pixels nearest above the wanted scale. While something grows or shrinks, those at hand do.</summary>
     internal Patch Take(Atlas? atlas, float scale, bool still)
     {
-        if (own is not null) return Whole(own);
+        if (own is not null) return atlas is null || own.Width > LargestShared || own.Height > LargestShared ? Whole(own) : Share(atlas, own);
         if (File is null) return Whole(Sprites.StandInPicture);
         if (atlas is null) return Whole(Decode(Math.Max(Once, LevelFor(scale))));
 
@@ -68,6 +70,17 @@ public sealed class Sprite
         }
         if (cells[level] is { IsGone: false } ready) return atlas.Use(ready, ScaleOf(level));
         return Fill(atlas, level);
+    }
+
+    /// <summary>Small pictures made at run time join the others in the atlas.</summary>
+    private Patch Share(Atlas atlas, SKImage image)
+    {
+        var scale = new Vector2(image.Width, image.Height) / Size;
+        if (cells[Once] is { IsGone: false } ready) return atlas.Use(ready, scale);
+        var cell = cells[Once] = atlas.Add(image.Width, image.Height);
+        cell.Page.BeginFill(cell).DrawImage(image, 0, 0, SKSamplingOptions.Default);
+        cell.Page.EndFill();
+        return atlas.Use(cell, scale);
     }
 
     private Patch Fill(Atlas atlas, int level)

@@ -1,3 +1,5 @@
+using Engine;
+using Engine.Input;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
@@ -11,6 +13,7 @@ public static class LevelSamples
     private static readonly Dictionary<string, Func<IEnumerable<CardData>>> Layouts = new()
     {
         ["peaks"] = static () => Peaks(),
+        ["full"] = static () => Stack(10, 6),
         ["row"] = static () => Row(10, static _ => new CardData()),
     };
 
@@ -26,12 +29,15 @@ public static class LevelSamples
         return true;
     }
 
-    /// <summary>The node of a card that can be played in the open level, or of the top stock card; null when there is neither.</summary>
-    public static string? NextTap()
+    /// <summary>Taps a card that can be played in the open level, or the stock.</summary>
+    public static void TapNext()
     {
-        if (UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window)?.Level is not { } level) return null;
-        var card = level.Cards.FirstOrDefault(level.CanPlay) ?? level.Stock.LastOrDefault();
-        return card is null ? null : $"Card{card.Id}";
+        if (UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window) is not { } window) return;
+        var card = window.Level.Cards.FirstOrDefault(window.Level.CanPlay) ?? window.Level.Stock.LastOrDefault();
+        if (card is null || window.Node.FindDeep($"Card{card.Id}") is not { } node) return;
+        var pixel = Camera.Interface.CanvasToScreen(node.CanvasPosition);
+        Pointer.Down(pixel);
+        Pointer.Up(pixel);
     }
 
     /// <summary>A level of these cards, bottom to top, with typical prices and a hand of plain cards.</summary>
@@ -67,6 +73,11 @@ public static class LevelSamples
                     if (row < 3 || peak == 0 || i > 0)
                         yield return At((peak - 1) * 360 + (i - row / 2f) * 120, 140 - row * 66);
     }
+
+    private static IEnumerable<CardData> Stack(int wide, int high) =>
+        from row in Enumerable.Range(0, high)
+        from i in Enumerable.Range(0, wide - row % 2)
+        select At((i - (wide - 1 - row % 2) / 2f) * 120, 170 - row * 62);
 
     private static IEnumerable<CardData> Row(int count, Func<int, CardData> card) =>
         Enumerable.Range(0, count).Select(i => card(i) with { LocalPos = new LayoutPoint((i - (count - 1) / 2f) * 120, 0, 0), InitState = CardState.ReturnNormal });

@@ -9,8 +9,12 @@ namespace Game.Cards.Level;
 internal static class CardFaces
 {
     private static readonly Dictionary<(int Code, bool IsBig), Sprite> Made = [];
+    private static readonly Dictionary<Sprite, Sprite> Lain = [];
     private static readonly string[] Ranks = ["3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K", "A", "2"];
     private static float madeFor;
+
+    /// <summary>Where the middle of a lying card's picture is, seen from the card's.</summary>
+    public static readonly Vector2 LyingAt = new(4, -3);
 
     /// <summary>Name of the picture on the back.</summary>
     public static string Back { get; set; } = "cards/back-shell";
@@ -20,9 +24,22 @@ internal static class CardFaces
 
     public static void Renew()
     {
-        foreach (var face in Made.Values) face.Release();
+        foreach (var face in Lain.Values.Concat(Made.Values)) face.Release();
+        Lain.Clear();
         Made.Clear();
         madeFor = Screen.PixelsPerUnit;
+    }
+
+    /// <summary>The side that is up, with the shadow of a card that lies on the table: one picture in place of two.</summary>
+    public static Sprite Lying(in CardLook look)
+    {
+        var side = Of(look);
+        if (Lain.TryGetValue(side, out var lying)) return lying;
+        var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/Lying")!, Root.Node);
+        tree.Find<Image>("Picture")!.Sprite = side;
+        lying = Lain[side] = Renderer.Capture(tree, Math.Max(1, Screen.PixelsPerUnit));
+        tree.Destroy();
+        return lying;
     }
 
     /// <summary>The side that is up.</summary>

@@ -69,7 +69,9 @@ internal sealed class CardView : Component
     /// <summary>Flies to a place; it starts from wherever it is by then.</summary>
     public void FlyTo(CardPose pose, CardFlight how, float delay)
     {
+        var lay = !IsMoving;
         (to, flight, flown) = (pose, how, -delay);
+        if (lay) Paint();
         from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
     }
 
@@ -85,7 +87,9 @@ internal sealed class CardView : Component
             return;
         }
         if (isTurning && turned > 0) return;
+        var lay = !IsMoving;
         (isTurning, turned) = (true, -delay / LevelFeel.TurnOver);
+        if (lay) Paint();
     }
 
     /// <summary>Goes on with what is under way; false once it rests.</summary>
@@ -93,13 +97,19 @@ internal sealed class CardView : Component
     {
         if (flight is not null) Fly(dt);
         if (isTurning) TurnOver(dt);
+        if (!IsMoving) Paint();
         return IsMoving;
     }
 
     /// <summary>Paints again, as after a change of the window's size.</summary>
     public void Paint()
     {
-        picture.Sprite = CardFaces.Of(shown);
+        // A padlock hangs; it has no card's shadow.
+        var lies = !IsMoving && shown.Type != CardType.PadLock;
+        shadow.Active = IsMoving && shown.Type != CardType.PadLock;
+        picture.Sprite = lies ? CardFaces.Lying(shown) : CardFaces.Of(shown);
+        picture.SetNativeSize();
+        picture.Node.Position = lies ? CardFaces.LyingAt : Vector2.Zero;
         var mark = CardFaces.MarkOf(shown);
         over.Node.Active = mark is not null;
         if (mark is not null) over.Sprite = mark;
