@@ -104,8 +104,8 @@ internal sealed class CardView : Component
     /// <summary>Paints again, as after a change of the window's size.</summary>
     public void Paint()
     {
-        // A padlock hangs; it has no card's shadow.
-        var lies = !IsMoving && shown.Type != CardType.PadLock;
+        // A padlock hangs, and the pile has a plate: neither has a shadow on the table.
+        var lies = !IsMoving && shown.Type != CardType.PadLock && Place != CardPlace.Pile;
         shadow.Active = IsMoving && shown.Type != CardType.PadLock;
         picture.Sprite = lies ? CardFaces.Lying(shown) : CardFaces.Of(shown);
         picture.SetNativeSize();
