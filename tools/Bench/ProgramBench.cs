@@ -18,7 +18,7 @@ public static class ProgramBench
         {
             var last = i == Starts - 1;
             var folder = Directory.CreateTempSubdirectory("bench");
-            using var game = Process.Start(new ProcessStartInfo(program, ["--mute", "--user", folder.FullName]) { RedirectStandardError = true })!;
+            using var game = Process.Start(new ProcessStartInfo(program, ["--mute", "--debug", "--user", folder.FullName]) { RedirectStandardError = true })!;
             var start = Stopwatch.GetTimestamp();
             var home = new ManualResetEventSlim();
             game.ErrorDataReceived += (_, line) =>

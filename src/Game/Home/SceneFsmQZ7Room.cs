@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Engine.Input;
 using Game.App;
 using Game.Startup;
 using Game.UI;
@@ -9,7 +10,13 @@ namespace Game.Home;
 /// <summary>The home screen. Its arguments after a level: the scene itself, the level's id, whether it was won, and whether to play it again.</summary>
 public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 {
+    // Sea and clouds need no more pictures a second; whoever touches something gets them all.
+    private const int RestingRate = 30, FullRate = 60;
+    private const float RestAfter = 3;
+
     private Routine? arriving;
+    private Vector2 pointer;
+    private float rested;
 
     /// <summary>The level that the player left last.</summary>
     public int lastPassDataId { get; private set; }
@@ -31,8 +38,17 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         arriving = mTarget.StartRoutine(Arrive(again: args is [_, _, _, true]));
     }
 
+    public override void Update(float dt)
+    {
+        var isUsed = Pointer.IsDown || Pointer.ScreenPosition != pointer || UIManager.Instance.Stack.Count > 0;
+        pointer = Pointer.ScreenPosition;
+        rested = isUsed ? 0 : rested + dt;
+        Time.TargetFrameRate = rested > RestAfter ? RestingRate : FullRate;
+    }
+
     public override void Exit()
     {
+        (rested, Time.TargetFrameRate) = (0, FullRate);
         arriving?.Stop();
         UIMainGroupController.Close();
         UIManager.Instance.CloseWindow("Osk3UI/Common/UICurrencyGroup");

@@ -4,6 +4,7 @@ using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
+using Game.Home;
 using Game.UI;
 
 namespace Game.Startup;
@@ -24,6 +25,7 @@ public static class StartupSteps
         new("labels", Label.TranslateAll),
         new("levels", static () => CardPassModle.Instance.InitConfigPre(static path => Resources.Has<string>(path) ? Resources.Load<string>(path) : null), Aside: true),
         new("wallet", static () => SolitaireClientManager.Instance.InitConfigPre()),
+        new("stars", HomeCurrency.Init),
         new("harvest", static () => HavrestMgr.Instance.Init()),
         new("curtains", static () => CommonCutSceneCtrl.Instance.Init()),
     ];

@@ -25,8 +25,8 @@ public sealed class Player : IDisposable
         Start("tap AgreeButton\n");
     }
 
-    public static (int Level, int Coins, int Stars) Owns =>
-        (QZ7Utils.GetCurrentSolitaireLevelName(), CardPlayerModle.Instance.GetPlayerCoinCount(), CardPlayerModle.Instance.GetPlayerDecorationCoin());
+    public static (int Level, int Coins, int Stars, int Tickets, int Wands) Owns => (QZ7Utils.GetCurrentSolitaireLevelName(),
+        Count(CardItemType.Gold), Count(CardItemType.Star), Count(CardItemType.FreeTicket), Count(CardItemType.CollectNormalCard));
 
     public static CardPassWindows Table => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
 
@@ -44,13 +44,11 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>From home into the next level.</summary>
-    public void Enter() => Do("""
-        tap BtnNextGoToLevel
-        wait 0.3
-        tap StarGameBtn
-        wait-for CardPassPanel(Clone)
-        wait 2
-        """);
+    public void Enter()
+    {
+        Do("tap BtnNextGoToLevel\nwait 0.3");
+        Do("tap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 2");
+    }
 
     /// <summary>Plays the open level to its end; true for a win.</summary>
     public bool Play(bool well = true)
@@ -59,6 +57,8 @@ public sealed class Player : IDisposable
         while (Root.TryFind(nameof(LevelBot)) is not null) Frame();
         return Table.Level.State == LevelState.Won;
     }
+
+    private static int Count(CardItemType type) => CardPlayerModelEx.GetItemCount(CardPassItemModle.ItemTypeToItemId(type));
 
     public void Dispose()
     {

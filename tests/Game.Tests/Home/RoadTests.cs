@@ -17,7 +17,7 @@ public sealed class RoadTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void CoinsStarsAndLevelAddUpOverTenLevels()
+    public void WhatThePlayerOwnsAddsUpOverTenLevels()
     {
         const string GiveUp = "tap PassExitTip/Root/ExitBtn";
         var owned = Player.Owns;
@@ -25,7 +25,8 @@ public sealed class RoadTests : IDisposable
         for (var round = 1; wins < 10; round++)
         {
             player.Enter();
-            owned.Coins -= Player.Table.Level.Pass.EnterGold;
+            if (owned.Tickets > 0) owned.Tickets--;
+            else owned.Coins -= Player.Table.Level.Pass.EnterGold;
             Assert.Equal(owned, Player.Owns);
             if (round == 5)
             {
@@ -38,7 +39,7 @@ public sealed class RoadTests : IDisposable
             else
             {
                 var won = Player.Table.Level.Counters;
-                owned = (owned.Level + 1, owned.Coins + won.GoldCount, owned.Stars + won.DecorationCount);
+                owned = owned with { Level = owned.Level + 1, Coins = owned.Coins + won.GoldCount, Stars = owned.Stars + won.DecorationCount };
                 // Every fourth time she closes the window while the coins still fly.
                 if (++wins % 4 == 2) player.Restart();
                 else player.Do("wait-for ContinueButton 30\nwait 1\ntap WinSettleTip/Root/ContinueButton");
