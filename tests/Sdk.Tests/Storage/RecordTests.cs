@@ -121,6 +121,7 @@ public class RecordTests : SaveFixture
         AssertChange("remove all", 1, 1, () => Assert.Equal(1, list.RemoveAll(item => item == 4)));
         AssertChange("sort", 1, 1, () => list.Sort((a, b) => b - a));
         AssertChange("insert", 1, 1, () => list.Insert(1, 7));
+        AssertChange("as any list", 2, 1, () => { IList<int> any = list; any.Add(5); any.RemoveAt(3); });
         AssertChange("out of range", 0, 0, () => Assert.Throws<ArgumentOutOfRangeException>(() => list.RemoveAt(5)));
         Assert.Equal([2, 7, 1], list);
         AssertChange("clear", 1, 1, list.Clear);
@@ -130,6 +131,7 @@ public class RecordTests : SaveFixture
         AssertChange("same value", 0, 0, () => map["a"] = 0);
         AssertChange("present key", 0, 0, () => Assert.Throws<ArgumentException>(() => map.Add("a", 1)));
         AssertChange("remove absent", 1, 2, () => Assert.False(map.Remove("b")));
+        AssertChange("as any map", 1, 2, () => ((IDictionary<string, int>)map)["c"] = 3);
         AssertChange("clear", 1, 2, map.Clear);
         AssertChange("clear empty", 1, 2, map.Clear);
 

@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Game.Common;
+
+/// <summary>Moves nodes between parents and back to their plain place.</summary>
+public static class TransformExtension
+{
+    /// <summary>Hangs the node elsewhere; it stays where it is on the screen, unless it is reset.</summary>
+    public static void ChangeParent(this GameObject? node, GameObject? parent, bool resetMat)
+    {
+        if (!node) return;
+        node.SetParent(parent, keepPlace: !resetMat);
+        if (resetMat) node.Reset();
+    }
+
+    /// <summary>Hangs the node elsewhere, at a place counted from the new parent.</summary>
+    public static void ChangeParent(this GameObject? node, GameObject? parent, Vector2 localPosition)
+    {
+        if (!node) return;
+        node.ChangeParent(parent, resetMat: false);
+        node.Position = localPosition;
+    }
+
+    /// <summary>Unscaled, not turned, at the parent's pivot.</summary>
+    public static void Reset(this GameObject? node)
+    {
+        if (node) (node.Scale, node.Rotation, node.Position) = (Vector2.One, 0, Vector2.Zero);
+    }
+
+    /// <summary>How many direct children are switched on themselves.</summary>
+    public static int GetActiveChildCount(this GameObject node) => node.Children.Count(static child => child.Active);
+}

@@ -1,0 +1,88 @@
+using Engine;
+using Engine.Input;
+using Engine.UI;
+
+namespace Game.Common;
+
+/// <summary>Turns a sideways scroll view into pages: let go, it comes to rest on the nearest one asked for.</summary>
+public sealed class UIPageable : Component
+{
+    // How far a page must be dragged to turn it.
+    private const float DragMaxDeltaOfScreen = 0.3f;
+
+    // Share of the way that a snap of speed 1 takes in a second.
+    private const float Pace = 3;
+
+    private const float DefaultSpeed = 4, AtOnce = 100;
+
+    private ScrollView? scroll;
+    private float[] pages = [];
+    private float dragStart, progress, speed = DefaultSpeed;
+    private bool dragging, moving, turned;
+
+    /// <summary>A finger has taken hold of the pages.</summary>
+    public event Action? OnBeginDragDelegate;
+
+    /// <summary>The finger let go.</summary>
+    public event Action? OnEndDragDelegate;
+
+    /// <summary>Another page has come to rest; not told when the same one came back.</summary>
+    public event Action<int>? DelegatePageChanged;
+
+    /// <summary>Number of the page that is shown or on its way.</summary>
+    public int CurrentPage { get; private set; }
+
+    /// <summary>True while a finger or a snap moves the pages.</summary>
+    public bool Moving => dragging || moving;
+
+    /// <summary>Spreads pages of equal width and shows one of them.</summary>
+    public void Init(ScrollView scrollRect, int cellCount, int initIndex) =>
+        Init(scrollRect, [.. Enumerable.Range(0, cellCount).Select(i => cellCount > 1 ? i / (cellCount - 1f) : 0)], initIndex);
+
+    /// <summary>Takes the pages' places, as shares of the way from left to right, and shows one of them.</summary>
+    public void Init(ScrollView scrollRect, float[] posList, int initIndex)
+    {
+        if (!scroll)
+        {
+            scrollRect.Node.Listen().On(PointerKind.BeginDrag, BeginDrag).On(PointerKind.EndDrag, EndDrag);
+            scroll = scrollRect;
+        }
+        pages = posList;
+        GotoPage(initIndex, AtOnce);
+    }
+
+    /// <summary>Moves to a page, or to the last one there is.</summary>
+    public void GotoPage(int index, float smooting = -1)
+    {
+        index = Math.Clamp(index, 0, pages.Length - 1);
+        (turned, CurrentPage) = (index != CurrentPage, index);
+        (progress, dragging, moving) = (0, false, true);
+        speed = smooting < 0 ? DefaultSpeed : smooting;
+    }
+
+    protected override void Update(float dt)
+    {
+        if (dragging || !moving || !scroll) return;
+        progress = Math.Min(1, progress + Time.RealDelta * Pace * speed);
+        var place = scroll.Normalised;
+        scroll.Normalised = place with { X = float.Lerp(place.X, pages[CurrentPage], progress) };
+        if (progress < 1) return;
+        moving = false;
+        if (turned) DelegatePageChanged.Run(CurrentPage);
+    }
+
+    private void BeginDrag(PointerEvent press)
+    {
+        // The view left this drag to a list around or behind it.
+        if (!scroll!.IsMoving) return;
+        (dragging, dragStart) = (true, scroll.Normalised.X);
+        OnBeginDragDelegate.Run();
+    }
+
+    private void EndDrag(PointerEvent press)
+    {
+        OnEndDragDelegate.Run();
+        var way = scroll!.Normalised.X - dragStart;
+        GotoPage(Math.Abs(way) * pages.Length < DragMaxDeltaOfScreen ? CurrentPage : CurrentPage + Math.Sign(way));
+    }
+}

@@ -1,0 +1,19 @@
+namespace Sdk.Storage;
+
+/// <summary>One race against simulated rivals.</summary>
+public sealed partial class StorageRank
+{
+    /// <summary>Takes over what earlier runs say about the player, before the rivals are chosen.</summary>
+    public void Recall(StorageDictionary<int, StorageCookingRank>? history, string activityId)
+    {
+        if (history is not { Count: > 0 })
+        {
+            NotFirstPlay = false;
+            return;
+        }
+        Win1stCount = CombowWinCount = history.Values.Count(run => run.Rank == 1 && run.ActivityId != activityId);
+        var latest = history[history.Count];
+        PlayerLastActivityRank = latest.Rank;
+        PlayerLastActivityScore = latest.Score;
+    }
+}
