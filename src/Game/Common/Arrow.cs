@@ -1,0 +1,33 @@
+using Engine;
+using Engine.Animation;
+
+namespace Game.Common;
+
+/// <summary>An arrow that points at something and bobs.</summary>
+public sealed class Arrow : Component
+{
+    public const int LEFT = 1, RIGHT = 2, UP = 3, DOWN = 4;
+
+    private const float Distance = 2, Bob = 0.5f;
+
+    private GameObject? _arrow;
+
+    /// <summary>Puts the arrow beside the target: LEFT points to the left, from its right side. Any other direction only puts it there.</summary>
+    public void SetTarget(GameObject target, int dir, float scale)
+    {
+        if (!_arrow && Resources.Load<GameObject>("UI/Home/Arrow") is { } tree) _arrow = GameObject.Instantiate(tree, Node);
+        if (!_arrow) return;
+        var (away, turn) = dir switch
+        {
+            LEFT => (new Vector2(1, 0), -90f),
+            RIGHT => (new Vector2(-1, 0), 90f),
+            UP => (new Vector2(0, -1), 180f),
+            DOWN => (new Vector2(0, 1), 0f),
+            _ => (default, _arrow.Rotation),
+        };
+        _arrow.KillTweens();
+        (_arrow.Scale, _arrow.Rotation) = (new Vector2(scale), turn);
+        _arrow.WorldPosition = target.WorldPosition + away * Distance * scale;
+        if (away != default) _arrow.WorldTo(_arrow.WorldPosition + away * Bob, 0.5f).SetLoops(-1, backAndForth: true);
+    }
+}

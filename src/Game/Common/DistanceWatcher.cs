@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Game.Common;
+
+/// <summary>Switches its node off when another one comes close, or is gone.</summary>
+public sealed class DistanceWatcher : Component
+{
+    private const float Near = 2;
+
+    public GameObject? reference { get; set; }
+
+    protected override void Update(float dt)
+    {
+        if (!reference || Vector2.DistanceSquared(Node.WorldPosition, reference.WorldPosition) < Near) Node.Active = false;
+    }
+}

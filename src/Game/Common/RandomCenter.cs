@@ -1,0 +1,28 @@
+using Engine;
+using Sdk.Core;
+
+namespace Game.Common;
+
+/// <summary>Chance in ranges.</summary>
+public sealed class RandomCenter : Singletion<RandomCenter>
+{
+    private const int MaxDraws = 100_000;
+
+    /// <summary>0 to 1.</summary>
+    public float GetRandom() => Host.Random.NextSingle();
+
+    public float GetFloatRange(float min, float max) => min + (max - min) * GetRandom();
+
+    /// <summary>A whole number from <paramref name="min"/> to below <paramref name="max"/>.</summary>
+    public int GetIntRange(int min, int max) => max > min ? Host.Random.Next(min, max) : min;
+
+    /// <summary>So many different numbers of the range; when it has no more than that, all of them in order.</summary>
+    public List<int> GetRandomList(int min, int max, int count)
+    {
+        if (max - min <= count) return [.. Enumerable.Range(min, Math.Max(max - min, 0))];
+        var numbers = new List<int>(count);
+        for (var draws = 0; numbers.Count < count && draws < MaxDraws; draws++)
+            if (GetIntRange(min, max) is var number && !numbers.Contains(number)) numbers.Add(number);
+        return numbers;
+    }
+}

@@ -1,0 +1,109 @@
+using System.Runtime.CompilerServices;
+using Engine;
+using Sdk.Core;
+
+namespace Game.Common;
+
+/// <summary>
+/// Lends copies of trees by their path and keeps a few of those that come back. One pool serves all; a feature that throws
+/// its copies away together makes its own, below a node of its own.
+/// </summary>
+public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
+{
+    private const int FREE_CAPACITY = 10, TOTAL_CAPACITY = 15;
+
+    private readonly Dictionary<string, SharePool> sharePoolDict = [];
+    private readonly ConditionalWeakTable<GameObject, SharePool> madeBy = [];
+    private readonly GameObject root;
+
+    public SimpleGameObjectPool() : this(new GameObject("SimpleGameObjectPool")) { }
+
+    /// <summary>Copies wait below the root, switched off; without it none is kept.</summary>
+    public SimpleGameObjectPool(GameObject root) => this.root = root;
+
+    /// <summary>A switched-on copy. One that was used before still stands below the pool's root, as it was left. No path, or one without a tree, gives an empty node.</summary>
+    public GameObject Create(string path = "")
+    {
+        var pool = PoolOf(path);
+        while (pool.Free.TryPop(out var free))
+        {
+            if (!free) continue;
+            free.Active = true;
+            return free;
+        }
+        return Make(pool);
+    }
+
+    /// <summary>Makes copies ahead of need, until so many are free; the callback puts each aside.</summary>
+    public void CreateCache(string path, Action<GameObject>? recycle_callback, int count)
+    {
+        var pool = PoolOf(path);
+        for (var missing = count - pool.Free.Count; missing > 0; missing--)
+        {
+            var made = Make(pool);
+            recycle_callback?.Invoke(made);
+            pool.Free.Push(made);
+        }
+    }
+
+    /// <summary>Says how many copies of a tree may lie about unused, and from how many in all on that counts.</summary>
+    public void SetCapacity(string path, int freeCapacity, int totalCapacity) =>
+        (PoolOf(path).FreeCapacity, PoolOf(path).TotalCapacity) = (freeCapacity, totalCapacity);
+
+    /// <summary>Takes a copy back. True when it was destroyed: there are enough, or it is none of this pool's.</summary>
+    public bool Release(GameObject? go)
+    {
+        if (!go) return true;
+        if (!root || !madeBy.TryGetValue(go, out var pool) || sharePoolDict.GetValueOrDefault(pool.Path) != pool)
+        {
+            go.Destroy();
+            return true;
+        }
+        if (pool.Free.Contains(go)) return false;
+        if (pool.Free.Count >= pool.FreeCapacity && pool.Total >= pool.TotalCapacity)
+        {
+            pool.Total--;
+            go.Destroy();
+            return true;
+        }
+        Engine.Animation.Tweens.KillTweens(go);
+        go.SetParent(root, keepPlace: true);
+        go.Active = false;
+        pool.Free.Push(go);
+        return false;
+    }
+
+    /// <summary>Destroys the unused copies of a tree. Those in use are no longer the pool's.</summary>
+    public void Clear(string path = "")
+    {
+        if (!sharePoolDict.Remove(path, out var pool)) return;
+        foreach (var free in pool.Free) free.Destroy();
+    }
+
+    public void ClearAll()
+    {
+        foreach (var path in sharePoolDict.Keys.ToArray()) Clear(path);
+    }
+
+    private SharePool PoolOf(string path)
+    {
+        if (sharePoolDict.TryGetValue(path, out var pool)) return pool;
+        return sharePoolDict[path] = new SharePool(path, path.Length > 0 ? Resources.Load<GameObject>(path) : null);
+    }
+
+    private GameObject Make(SharePool pool)
+    {
+        var made = pool.Template is { } template ? GameObject.Instantiate(template) : new GameObject("GameObject");
+        madeBy.Add(made, pool);
+        pool.Total++;
+        return made;
+    }
+
+    private sealed class SharePool(string path, GameObject? template)
+    {
+        public readonly string Path = path;
+        public readonly GameObject? Template = template;
+        public readonly Stack<GameObject> Free = [];
+        public int FreeCapacity = FREE_CAPACITY, TotalCapacity = TOTAL_CAPACITY, Total;
+    }
+}

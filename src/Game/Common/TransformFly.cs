@@ -1,0 +1,88 @@
+using Engine;
+using Engine.Animation;
+
+namespace Game.Common;
+
+/// <summary>
+/// Lets copies of any node fly on a bent path, one landing after another. Places are in world units. Rewards on their way to
+/// the currency bar are <see cref="UI.EffectManager"/>'s.
+/// </summary>
+public static class TransformFly
+{
+    private const float BetweenLandings = 0.15f;
+
+    /// <summary>The side to which a path bends.</summary>
+    public enum ControlType
+    {
+        Left = 0,
+        Right = 1,
+    }
+
+    /// <summary>Flies copies after a node that may move. The callback gets each copy's number when it lands.</summary>
+    public static float FlyToTargetTransform(GameObject source, GameObject target, GameObject flyPrefab, GameObject? attachEffect,
+        GameObject parent, FlyData data, Action<int>? callback) =>
+        FlyToTargetTransform(source.WorldPosition, target, flyPrefab, attachEffect, parent, data, callback);
+
+    /// <summary>The same from a place; a delay of 0 or more puts the callback off after the landing. Answers the seconds until all have landed.</summary>
+    public static float FlyToTargetTransform(Vector2 srcPos, GameObject target, GameObject flyPrefab, GameObject? attachEffect,
+        GameObject parent, FlyData data, Action<int>? callback, float delayCallback = -1)
+    {
+        for (var i = 0; i < data.objCount; i++)
+            Launch(i, srcPos, target.WorldPosition, target, flyPrefab, attachEffect, parent, data, callback, delayCallback);
+        return data.duration + data.objCount * BetweenLandings;
+    }
+
+    /// <summary>Flies copies to a place. The tip, a part of the template, shows only on the copy that lands first.</summary>
+    public static float FlyToTargetPos(Vector2 srcPos, Vector2 targetPos, GameObject flyPrefab, GameObject? attachEffect,
+        GameObject parent, FlyData data, Action<int>? callback, float delayCallback = -1, GameObject? firstSpecialTip = null)
+    {
+        for (var i = data.objCount - 1; i >= 0; i--)
+        {
+            if (firstSpecialTip is not null) firstSpecialTip.Active = i == 0;
+            Launch(i, srcPos, targetPos, null, flyPrefab, attachEffect, parent, data, callback, delayCallback);
+        }
+        return data.duration + data.objCount * BetweenLandings;
+    }
+
+    /// <summary>Where a path is pulled to: a unit beside its middle.</summary>
+    public static Vector2 getControlType(Vector2 source, Vector2 target, ControlType controlType)
+    {
+        var middle = (source + target) / 2;
+        var way = new Vector2(target.Y - source.Y, source.X - target.X) - middle;
+        var length = way.Length();
+        if (length == 0) return middle;
+        return controlType == ControlType.Right ? middle - way / length : middle + way / Math.Max(length, 1);
+    }
+
+    private static void Launch(int index, Vector2 from, Vector2 to, GameObject? target, GameObject flyPrefab, GameObject? attachEffect,
+        GameObject parent, FlyData data, Action<int>? callback, float delayCallback)
+    {
+        var copy = GameObject.Instantiate(flyPrefab, parent);
+        copy.WorldPosition = from;
+        copy.Active = true;
+        if (attachEffect is not null) GameObject.Instantiate(attachEffect, copy).Position = default;
+
+        var pull = getControlType(from, to, data.controlType);
+        var seconds = data.duration + index * BetweenLandings;
+        if (data.scaleAnimate) copy.ScaleTo(data.scaleTo, seconds);
+        Tweens.Number(0, 1, seconds, share =>
+        {
+            // A target that goes away is remembered where it stood.
+            if (target) to = target.WorldPosition;
+            copy.WorldPosition = Curve.Bend(from, pull, to, share);
+        }, copy).SetEase(Ease.Linear).OnComplete(() =>
+        {
+            copy.Destroy();
+            if (delayCallback < 0) callback?.Invoke(index);
+            else Tweens.Delay(delayCallback, () => callback?.Invoke(index));
+        });
+    }
+
+    /// <summary>How copies fly.</summary>
+    /// <param name="duration">Seconds until the first one lands.</param>
+    /// <param name="scaleTo">Its size when it lands, if the size changes on the way.</param>
+    public readonly record struct FlyData(int objCount, float duration, bool scaleAnimate, float scaleTo, ControlType controlType)
+    {
+        public static readonly FlyData DefaultData = new(3, 0.5f, false, 1, ControlType.Left);
+    }
+}

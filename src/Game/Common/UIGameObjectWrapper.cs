@@ -1,0 +1,33 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Common;
+
+/// <summary>
+/// A small part of a window that is no window: a cell, a bubble, a bar. It looks its nodes up once, in its constructor,
+/// by paths from its own node on; "" is the node itself.
+/// </summary>
+public class UIGameObjectWrapper(GameObject? gameObject) : GameObjectWrapper(gameObject)
+{
+    /// <summary>The node at the path; null and one log line when missing.</summary>
+    public GameObject? GetItem(string key) => GameObject?.Find(key);
+
+    /// <summary>The component at the path; null and one log line when missing.</summary>
+    public T? GetItem<T>(string key = "") where T : class => GameObject?.Find<T>(key);
+
+    /// <summary>The node at the path, or null, silently.</summary>
+    public GameObject? TryGetItem(string? key) => key is null ? null : GameObject?.TryFind(key);
+
+    /// <summary>The component at the path, or null, silently.</summary>
+    public T? TryGetItem<T>(string key = "") where T : class => TryGetItem(key)?.Get<T>();
+
+    /// <summary>Makes the node at the path a button whose only listener is the action.</summary>
+    public Button? BindButton(string key, Action action)
+    {
+        var button = GetItem(key)?.GetOrAdd<Button>();
+        button?.OnClick(action);
+        return button;
+    }
+
+    public Button? BindButton(Action action) => BindButton("", action);
+}
