@@ -148,7 +148,13 @@ public static class LayoutMaker
             if (order.Type == CardType.RopeCard)
                 // Neighbours are tied together.
                 for (int i = 0; i < order.Count; i++)
-                    chosen.AddRange(fitting.GetRange((int)((i + 0.5f) * fitting.Count / order.Count - 0.5f) is var at && at + 1 < fitting.Count ? at : at - 1, 2));
+                {
+                    var end = fitting[(int)((i + 0.5f) * fitting.Count / order.Count)];
+                    if (chosen.Contains(end))
+                        end = fitting.First(card => !chosen.Contains(card));
+                    chosen.Add(end);
+                    chosen.Add(fitting.Where(card => !chosen.Contains(card)).MinBy(card => Distance(card, end.LocalPos))!);
+                }
             else
                 for (int i = 0; i < wanted; i++)
                     chosen.Add(fitting[(int)((i + 0.5f) * fitting.Count / wanted)]);
