@@ -30,6 +30,10 @@ public static class WindowSamples
         },
         ["CardCommonUI/Prefabs/RewardPanel"] = static () =>
             CommonRewardCtrl.Instance.OpenReward(["50006|500", "50007|3", "50003|1"], "UI_reward_congratulations"),
+        ["CardCommonUI/Prefabs/NewRewardPanel"] = static () =>
+            CommonRewardCtrl.Instance.OpenSignReward(["53001|1", "53002|1"], "UI_reward_congratulations"),
+        ["Osk3UI/ClaimReward/ClaimReward"] = static () =>
+            UIManager.Instance.OpenWindow<ClaimRewardWindow>(UIWindowType.PopupTip, new[] { 50006, 50007, 50003, 50006 }, new[] { 500, 3, 1, 250 }, 3),
         ["CardPassUI/CardPassEffects/Cutscene_Ani"] = static () =>
             CommonCutSceneCtrl.Instance.OpenCutScene(static () => CommonCutSceneCtrl.Instance.CloseCutScene()),
         ["CardPassUI/CardPassEffects/Cutscene_ship"] = static () =>

@@ -8,11 +8,14 @@ namespace Game.UI;
 [WindowPath("Osk3UI/Setting/ChooseLanguage"), WindowPath("CardPassMapUI/TipPrefabs/ChooseLanguage")]
 public sealed class ChooseLanguageController : UIWindow
 {
+    // Four and a half rows show that there are more.
+    private const float RowHeight = 94, MostHeight = 420;
+
     private string chosen = "";
 
     protected override void PrivateAwake()
     {
-        BindClick("Root/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/Back/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("Root/OKButton", OnClickOk);
     }
 
@@ -31,6 +34,8 @@ public sealed class ChooseLanguageController : UIWindow
             line.Find<Label>("Text")!.Text = LanguageModel.Names[code];
             line.GetOrAdd<Button>().OnClick(() => Choose(code));
         }
+        var list = GetItem("Root/List");
+        list.Size = list.Size with { Y = Math.Min(LocalizationManager.SupportedLocale.Count * RowHeight - 10, MostHeight) };
         Choose(chosen);
     }
 

@@ -7,7 +7,7 @@ using Game.Common;
 namespace Game.UI;
 
 /// <summary>Rewards on a row of cards; confirming lets them fly to where they are counted.</summary>
-[WindowPath("CardCommonUI/Prefabs/RewardPanel")]
+[WindowPath("CardCommonUI/Prefabs/RewardPanel"), WindowPath("CardCommonUI/Prefabs/NewRewardPanel")]
 public sealed class CommonRewardWindow : UIWindow
 {
     private const float MusicPause = 2, BetweenCells = 0.08f;
@@ -24,6 +24,7 @@ public sealed class CommonRewardWindow : UIWindow
         title.Key = titleText;
         for (var i = list.Children.Count - 1; i > 0; i--) list.Children[i].Destroy();
         for (var i = 0; i < rewards.Count; i++) Fill(GameObject.Instantiate(cell, list), rewards[i], i);
+        CommonUtils.ArrangeRewards(list, rewards.Count);
         StopRoutines();
         if (autoSureTime > 0) StartRoutine(ConfirmLater());
 

@@ -16,6 +16,16 @@ public static partial class CommonUtils
     /// <summary>Milliseconds since 1970, universal time.</summary>
     public static long GetUtcNow() => (long)Math.Floor((Host.Clock() - DateTime.UnixEpoch).TotalMilliseconds);
 
+    /// <summary>Seconds of the player's next midnight, to be compared with <see cref="GetWallClockSeconds"/> only.</summary>
+    public static long GetLocalTomorrowTimestamp() => (long)(Local(Host.Clock()).Date.AddDays(1) - Local(DateTime.UnixEpoch)).TotalSeconds;
+
+    /// <summary>Seconds since 1970 at which yesterday began, universal time.</summary>
+    public static long GetYesterDayTimestamp() => (long)(Host.Clock().Date.AddDays(-1) - DateTime.UnixEpoch).TotalSeconds;
+
+    /// <summary>The player's midnight before a moment; both in milliseconds since 1970, universal time.</summary>
+    public static long ConvertUTCTimeToLocalZeroUTCTime(long utc) =>
+        Sdk.Core.Utils.GetTimeStamp(Local(DateTime.UnixEpoch.AddMilliseconds(utc)).Date);
+
     /// <summary>True while less than the given seconds have passed since a kept stamp (universal seconds, as text).</summary>
     public static bool IsLocalConfigValid(string? timeout, int CdTime) =>
         long.TryParse(timeout, CultureInfo.InvariantCulture, out var since) && GetUtcNow() / 1000 < since + CdTime;
@@ -32,11 +42,11 @@ public static partial class CommonUtils
         return hours == 0 ? day : $"{day} {hours}{Text("UI_common_time_h")}";
     }
 
-    /// <summary>Minutes and seconds: "125:05".</summary>
-    public static string FormatLongToShortTimeStr(long l)
+    /// <summary>Minutes and seconds: "125:05", or in full "00:125:05".</summary>
+    public static string FormatLongToShortTimeStr(long l, bool usingFullFormat = false)
     {
         var total = Math.Max(0, l / 1000);
-        return $"{total / 60:D2}:{total % 60:D2}";
+        return $"{(usingFullFormat ? "00:" : "")}{total / 60:D2}:{total % 60:D2}";
     }
 
     /// <summary>The length of an unlimited-energy reward: "45s", "1.5M", "24H".</summary>
@@ -54,6 +64,12 @@ public static partial class CommonUtils
         < 10_000_000 => $"{(goldNum + 999) / 1000}k",
         _ => $"{(goldNum + 999_999L) / 1_000_000}m",
     };
+
+    /// <summary>The number in a text; 0 when there is none.</summary>
+    public static int StringToInt(string? x) => int.TryParse(x, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    /// <summary>Numbers parted by commas; what is no number counts as 0.</summary>
+    public static List<int> StringToIntList(string? str) => str is null ? [] : [.. str.Split(',').Select(StringToInt)];
 
     /// <summary>True when a typed text has the form of a mail address.</summary>
     public static bool IsEmail(string? email) => email is not null && EmailForm().IsMatch(email.Trim());

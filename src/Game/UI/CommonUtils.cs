@@ -9,6 +9,8 @@ namespace Game.UI;
 /// <summary>Small services for windows: their motion, the click guard, counting labels.</summary>
 public static partial class CommonUtils
 {
+    private static GameObject? globalMask;
+
     /// <summary>Pops a node in from nothing, a little over its size and back.</summary>
     public static void TweenOpen(GameObject node, Action? callback = null)
     {
@@ -34,11 +36,61 @@ public static partial class CommonUtils
     public static void BubbleCloseButton(Action? go, float time = 0, bool canclick = true) =>
         BubbleCloseButtonController.Instance.Open(go, time, canclick);
 
-    /// <summary>Shows a reward on a RewardSlot piece, or any node with an "Icon" and an "Amount".</summary>
-    public static void SetRewardIconAndCount(GameObject slot, Reward reward)
+    /// <summary>Keeps the player from touching anything, over every window, until <see cref="CloseGlobalMask"/>.</summary>
+    public static void OpenGlobalMask()
     {
-        slot.Find<Image>("Icon")?.Show(reward.Item.ItemIcon);
-        if (slot.Find<Label>("Amount") is { } amount) amount.Text = UserData.ParseRewardNumText(reward.Item.Id, reward.Count);
+        if (globalMask) return;
+        globalMask = new GameObject("GlobalMask", UIRoot.Instance.mRoot);
+        globalMask.Stretch();
+        globalMask.Add<HitArea>();
+        globalMask.Add<Canvas>().Order = 9999;
+    }
+
+    public static void CloseGlobalMask() => globalMask?.Destroy();
+
+    /// <summary>Bumps a booster that was just bought.</summary>
+    public static void TweenBuyBoost(GameObject node) =>
+        Tweens.Sequence(node).Append(node.ScaleTo(1.2f, 0.1f)).Append(node.ScaleTo(1, 0.05f));
+
+    /// <summary>A routine that waits game seconds and acts; it ends with whoever starts it.</summary>
+    public static IEnumerator DelayWork(float delayTime, Action action)
+    {
+        yield return Wait.Seconds(delayTime);
+        action();
+    }
+
+    /// <summary>A routine that acts at the end of this frame.</summary>
+    public static IEnumerator EndOfFrameWork(Action action)
+    {
+        yield return Wait.EndOfFrame;
+        action();
+    }
+
+    /// <summary>A routine that acts after some frames; 0 acts at once.</summary>
+    public static IEnumerator DelayFrameWork(int frameCount, Action action)
+    {
+        for (; frameCount > 0; frameCount--) yield return null;
+        action();
+    }
+
+    /// <summary>Writes a text letter by letter. Tags are never cut.</summary>
+    public static Tween DOText(Label target, string endValue, float duration)
+    {
+        var ends = LetterEnds(endValue);
+        target.Text = "";
+        return Tweens.Number(0, ends.Count, duration, at => target.Text = at < 1 ? "" : endValue[..ends[(int)at - 1]], target.Node).SetEase(Ease.Linear);
+    }
+
+    private static List<int> LetterEnds(string text)
+    {
+        var ends = new List<int>();
+        for (var at = 0; at < text.Length; at++)
+        {
+            if (text[at] == '<' && text.IndexOf('>', at) is > 0 and var end) at = end;
+            else ends.Add(at + 1);
+        }
+        if (ends.Count > 0) ends[^1] = text.Length;
+        return ends;
     }
 
     /// <summary>Fades a whole branch.</summary>

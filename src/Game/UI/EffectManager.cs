@@ -11,8 +11,8 @@ namespace Game.UI;
 /// <summary>Lets rewards fly to their counters and shows short effects over the windows.</summary>
 public sealed class EffectManager : Manager<EffectManager>
 {
-    private const string Icon = "UI/HotelEffects/SpriteFly", Burst = "vfx_Feedback_001";
-    private const float BetweenIcons = 0.06f;
+    private const string Folder = "UI/HotelEffects/", Burst = "vfx_Feedback_001";
+    private const float BetweenIcons = 0.06f, Afterglow = 0.35f;
 
     private readonly List<Func<int, GameObject?>> counters = [];
 
@@ -39,18 +39,25 @@ public sealed class EffectManager : Manager<EffectManager>
             return;
         }
         var isCoin = rewardId is ResourceId.Gold or ResourceId.Coin;
+        var isStar = rewardId == ResourceId.Star;
         var sound = isCoin ? "sfx_ui_Common_Coins" : rewardId == ResourceId.Diamond ? "sfx_ui_Common_Diamond"
-            : rewardId == ResourceId.Star ? "sfx_ui_Common_Star" : "sfx_ui_Common_Item";
+            : isStar ? "sfx_ui_Common_Star" : "sfx_ui_Common_Item";
         var counter = CounterOf(rewardId);
+        CommonEvent.DispatchEvent(EventEnum.OnFlyStarAudio);
         Fly(new Flight(item.ItemIcon, srcPos, counter?.CanvasPosition ?? srcPos + new Vector2(0, 160))
         {
             Target = counter,
             Count = isCoin ? GetFlyGoldCount(rewardNum) : 1,
+            Turn = isStar ? 360 : 0,
             Scatter = isCoin ? 30 : 0,
             Delay = delay,
             StartSound = sound,
             LandSound = sound + "_down",
-            Done = action,
+            Done = () =>
+            {
+                action?.Invoke();
+                CommonEvent.DispatchEvent(EventEnum.OnFlyStarOverAudio);
+            },
         });
     }
 
@@ -75,25 +82,33 @@ public sealed class EffectManager : Manager<EffectManager>
 
     private static void Launch(Flight flight, int index)
     {
-        var root = UIRoot.Instance.EffectRoot;
-        if (Pool.Take(Icon, root) is not { } icon) return;
-        icon.Get<Image>()!.Show(flight.Sprite);
-        icon.Size = flight.Size;
-        icon.Scale = Vector2.One;
+        if (Pool.Take(Folder + flight.Tree, UIRoot.Instance.EffectRoot) is not { } body)
+        {
+            // Who waits for the landing must not wait for ever.
+            Land(flight, index, flight.To);
+            return;
+        }
+        if (body.TryFind("Icon")?.Get<Image>() is { } icon)
+        {
+            icon.Alpha = 1;
+            if (flight.Sprite.Length > 0) icon.Show(flight.Sprite);
+        }
         var chance = Host.Random;
         var from = flight.From + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 2 * flight.Scatter;
         var pull = from + (flight.To - from) * new Vector2(chance.NextSingle() * 0.8f - 0.4f, 0.2f + chance.NextSingle() * 0.7f);
-        icon.CanvasPosition = from;
+        (body.Size, body.Scale, body.Rotation, body.CanvasPosition) = (flight.Size, Vector2.One, 0, from);
         // A counter that goes away is remembered where it stood.
         var to = flight.To;
         Tweens.Number(0, 1, flight.Seconds, share =>
         {
             if (flight.Target) to = flight.Target.CanvasPosition;
-            icon.CanvasPosition = Curve.Bend(from, pull, to, share);
-            icon.Scale = new Vector2(1 + (flight.EndScale - 1) * share);
+            body.CanvasPosition = Curve.Bend(from, pull, to, share);
+            body.Scale = new Vector2(1 + (flight.EndScale - 1) * share);
+            body.Rotation = flight.Turn * share;
         }).SetEase(Ease.InOutSine).SetDelay(flight.Delay + index * BetweenIcons).OnComplete(() =>
         {
-            Pool.Give(icon);
+            if (body.TryFind("Icon")?.Get<Image>() is { } landed) landed.Alpha = 0;
+            Tweens.Delay(Afterglow, () => Pool.Give(body));
             Land(flight, index, to);
         });
     }
@@ -115,12 +130,20 @@ public sealed class EffectManager : Manager<EffectManager>
         if (index == flight.Count - 1) flight.Done?.Invoke();
     }
 
-    /// <summary>Shows a tree of <c>UI/HotelEffects</c> for a while, over the windows.</summary>
-    public static GameObject? PlayEffect(string effectName, Vector2 at, float duration = 1.5f)
+    /// <summary>Shows a tree of <c>UI/HotelEffects</c> for a while, over the windows, then calls back.</summary>
+    public static GameObject? PlayEffect(string effectName, Vector2 at, float duration = 1.5f, Action? action = null)
     {
-        if (Pool.Take("UI/HotelEffects/" + effectName, UIRoot.Instance.EffectRoot) is not { } effect) return null;
+        if (Pool.Take(Folder + effectName, UIRoot.Instance.EffectRoot) is not { } effect)
+        {
+            action?.Invoke();
+            return null;
+        }
         effect.CanvasPosition = at;
-        Tweens.Delay(duration, () => Pool.Give(effect)).SetReal();
+        Tweens.Delay(duration, () =>
+        {
+            Pool.Give(effect);
+            action?.Invoke();
+        }).SetReal();
         return effect;
     }
 }

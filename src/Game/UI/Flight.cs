@@ -5,6 +5,9 @@ namespace Game.UI;
 /// <summary>Icons that fly from where something was earned to where it is counted.</summary>
 public sealed record Flight(string Sprite, Vector2 From, Vector2 To)
 {
+    /// <summary>What flies: a tree below <c>UI/HotelEffects</c> whose node "Icon" shows the sprite. Others trail other lights.</summary>
+    public string Tree { get; init; } = "SpriteFly";
+
     /// <summary>Followed while they fly, and pulses when the first lands.</summary>
     public GameObject? Target { get; init; }
 
@@ -18,6 +21,9 @@ public sealed record Flight(string Sprite, Vector2 From, Vector2 To)
     public Vector2 Size { get; init; } = new(72);
 
     public float EndScale { get; init; } = 0.75f;
+
+    /// <summary>Degrees that an icon turns on the way.</summary>
+    public float Turn { get; init; }
 
     /// <summary>How far around the start the icons gather.</summary>
     public float Scatter { get; init; }

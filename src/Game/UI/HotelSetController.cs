@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Startup;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -17,13 +18,11 @@ public sealed class HotelSetController : UIWindow
         ("Account", "Osk3UI/FBLoginFirst/FBLoginFirst"),
     ];
 
-    private const float LinkRow = 94;
-
     private Toggle music = null!, sound = null!;
 
     protected override void PrivateAwake()
     {
-        BindClick("Root/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/Back/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         music = GetItem<Toggle>("Root/Music/Toggle");
         sound = GetItem<Toggle>("Root/Sound/Toggle");
         music.Changed += static on => SetModel.Instance.MusicClose = !on;
@@ -36,7 +35,8 @@ public sealed class HotelSetController : UIWindow
             if (exists) shown++;
         }
         GetItem<GridLayout>("Root/Links").Columns = Math.Clamp(shown, 1, 2);
-        if (shown <= 2) GetItem("Root").Size -= new Vector2(0, LinkRow);
+        BindClick("Root/Hyperlinks/BtnPrivacy", static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"));
+        BindClick("Root/Hyperlinks/BtnService", static () => LegalTextController.Open("UI_privacy_terms", "legal/terms"));
         GetItem("Root/Links/Contact/Reminder").GetOrAdd<RedPointController>().SetData("menu.set.contact_us");
     }
 
@@ -46,7 +46,7 @@ public sealed class HotelSetController : UIWindow
         music.SetSilently(!settings.MusicClose);
         sound.SetSilently(!settings.SoundClose);
         var player = StorageManager.Instance.GetStorage<StorageCommon>().PlayerId;
-        GetItem<Label>("Root/UserID").Text = "UID:" + Utils.PlayerIdToString(player);
-        GetItem<Label>("Root/Version").Text = "v" + DeviceHelper.GetAppVersion();
+        GetItem<Label>("Root/Player/UserID").Text = "UID:" + Utils.PlayerIdToString(player);
+        GetItem<Label>("Root/Player/Version").Text = "v" + DeviceHelper.GetAppVersion();
     }
 }

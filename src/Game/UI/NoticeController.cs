@@ -10,6 +10,7 @@ public sealed class NoticeController : UIWindow
 
     private Label desc = null!, okText = null!, cancelText = null!;
     private Button close = null!, cancel = null!;
+    private Image sign = null!;
     private NoticeUIData data = new();
 
     public override bool IsLocked => data.IsLockSystemBack;
@@ -20,6 +21,7 @@ public sealed class NoticeController : UIWindow
         data = value;
         if (data.IsHighSortingOrder) Node.GetOrAdd<Canvas>().Order = 9999;
         desc.Key = data.DescString;
+        sign.Show(data.HasCancelButton ? "ui/round-help" : "icons/info");
         close.Node.Active = data.HasCloseButton;
         cancel.Node.Active = data.HasCancelButton;
         Set(okText, data.OKButtonText, "UI_button_ok");
@@ -29,6 +31,7 @@ public sealed class NoticeController : UIWindow
     protected override void PrivateAwake()
     {
         desc = GetItem<Label>("Root/MiddleGroup/Title");
+        sign = GetItem<Image>("Root/BGGroup/Sign");
         okText = GetItem<Label>("Root/ButtonGroup/YesButton/Label");
         cancelText = GetItem<Label>("Root/ButtonGroup/NoButton/Label");
         close = BindClick("Root/BGGroup/CloseButton", () => DoClose(null), Cancel);

@@ -66,6 +66,9 @@ public sealed class UIManager : Manager<UIManager>
     /// <summary>The window at the path, if it is shown.</summary>
     public UIWindow? GetOpenedWindowByPath(string uipath) => Cached(uipath) is { Node.Active: true } window ? window : null;
 
+    /// <summary>The same, if it is of that class.</summary>
+    public T? GetOpenedWindowByPath<T>(string uipath) where T : UIWindow => GetOpenedWindowByPath(uipath) as T;
+
     /// <summary>The window at the path, shown or hidden, if it is of that class.</summary>
     public T? GetUIWindow<T>(string uipath) where T : UIWindow => Cached(uipath) as T;
 
@@ -78,6 +81,11 @@ public sealed class UIManager : Manager<UIManager>
             if (window && window.Node.Active && window.Node.Parent != UIRoot.Instance.MapRoot && !uipath.Contains(path)) return false;
         return true;
     }
+
+    /// <summary>Covers everything while one screen is taken down and the next is not yet there.</summary>
+    public void ShowLoading() => UIRoot.Instance.mUILoading.Active = true;
+
+    public void HideLoading() => UIRoot.Instance.mUILoading.Active = false;
 
     /// <summary>Offers the back key to the shown windows, front to back, until one takes it.</summary>
     public bool OnBackKey()

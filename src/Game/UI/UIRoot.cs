@@ -23,6 +23,9 @@ public sealed class UIRoot : Manager<UIRoot>
     /// <summary>Where curtains hang, over everything but the shield.</summary>
     public GameObject CutCanvas { get; private set; } = null!;
 
+    /// <summary>A plain cover under the curtains.</summary>
+    public GameObject mUILoading { get; private set; } = null!;
+
     /// <summary>Swallows every press while it is on.</summary>
     public GameObject Shield { get; private set; } = null!;
 
@@ -33,6 +36,10 @@ public sealed class UIRoot : Manager<UIRoot>
         MapRoot = Layer("MapRoot", Node, 0);
         mRoot = Layer("Canvas", Node, 1);
         EffectRoot = Layer("UIEffect", mRoot, (int)UIWindowLayer.Effect);
+        mUILoading = Layer("UILoading", Node, -1, SortingLayer.Guide);
+        mUILoading.Add<Image>().Color = Color.Parse("#08182C");
+        mUILoading.Add<HitArea>();
+        mUILoading.Active = false;
         CutCanvas = Layer("CutCanvas", Node, 0, SortingLayer.Guide);
         Shield = Layer("Shield", Node, 1, SortingLayer.Guide);
         Shield.Add<HitArea>();

@@ -8,7 +8,8 @@ namespace Game.UI;
 
 /// <summary>
 /// One window. It looks its nodes up once in <see cref="PrivateAwake"/> and reads its arguments in <see cref="OnOpenWindow"/>.
-/// A window on the stack lets its node "Root" pop in, and out again in <see cref="Close"/>.
+/// A window on the stack lets its node "Root" pop in, and out again in <see cref="Close"/>; one whose tree has clips named
+/// like itself with "_in" and "_out" plays those.
 /// </summary>
 public abstract class UIWindow : Component
 {
@@ -58,6 +59,8 @@ public abstract class UIWindow : Component
     {
         whenClosed += onClosed;
         if (closing || !mIsOpen) return;
+        closing = true;
+        if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr())) return;
         closing = PopsIn;
         if (PopsIn && Node.TryFind("Root") is { } root) CommonUtils.TweenClose(root, () => CloseWindowWithinUIMgr(), tweenAlpha: true);
         else CloseWindowWithinUIMgr();
@@ -88,7 +91,7 @@ public abstract class UIWindow : Component
     {
         ShowUI();
         OnOpenWindow(objs);
-        if (PopsIn && UIManager.ShowUIPushToStack(m_WindowType) && Node.TryFind("Root") is { } root)
+        if (!PlayOwnClip("_in") && PopsIn && UIManager.ShowUIPushToStack(m_WindowType) && Node.TryFind("Root") is { } root)
         {
             CommonUtils.TweenOpen(root);
             Node.GetOrAdd<Group>().Alpha = 0;
@@ -136,6 +139,14 @@ public abstract class UIWindow : Component
         if (Node.TryFind("Root") is not { } root) return;
         root.KillTweens();
         root.Scale = Vector2.One;
+    }
+
+    private bool PlayOwnClip(string suffix, Action? onEnd = null)
+    {
+        var state = WindowName[(WindowName.LastIndexOf('/') + 1)..] + suffix;
+        if (Node.Get<Animator>() is not { } animator || !animator.Has(state)) return false;
+        animator.Play(state, onEnd);
+        return true;
     }
 
     /// <summary>Listens on the event bus until the window is destroyed.</summary>

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using Game.UI;
 
@@ -42,5 +43,53 @@ public sealed class CommonUtilsTests
         Assert.False(CommonUtils.IsEmail(null));
         // With a matcher that tries all ways, this one would run for ever.
         Assert.False(CommonUtils.IsEmail(new string('a', 5000)));
+    }
+
+    [Theory]
+    [InlineData(50003, 3, 0, "x", "x3")]
+    [InlineData(50003, 2, 5, "x", "x2-x5")]
+    [InlineData(302, 1800, 3600, "x", "30M-1H")]
+    [InlineData(-1, 7, 7, "+", "+7")]
+    public void RewardsShowHowManyOrHowLong(int id, int least, int most, string prefix, string text)
+    {
+        var label = new GameObject("Amount") { Active = false }.Add<Label>();
+        CommonUtils.SetRewardIconAndCount(null, label, id, least, prefix, most);
+        Assert.Equal(text, label.Text);
+        Assert.True(label.Node.Active);
+    }
+
+    [Fact]
+    public void MidnightIsThePlayersOwn()
+    {
+        var (clock, zone) = (Host.Clock, Host.Zone);
+        try
+        {
+            Host.Zone = TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.FromHours(5), "Test", "Test");
+            // One in the morning of the tenth.
+            Host.Clock = static () => new DateTime(2024, 3, 9, 20, 0, 0, DateTimeKind.Utc);
+            var now = CommonUtils.GetUtcNow();
+            Assert.Equal(23 * 3600, CommonUtils.GetLocalTomorrowTimestamp() - CommonUtils.GetWallClockSeconds());
+            Assert.Equal(3_600_000, now - CommonUtils.ConvertUTCTimeToLocalZeroUTCTime(now));
+            Assert.Equal(44 * 3600, now / 1000 - CommonUtils.GetYesterDayTimestamp());
+        }
+        finally
+        {
+            (Host.Clock, Host.Zone) = (clock, zone);
+        }
+    }
+
+    [Fact]
+    public void ATextIsWrittenLetterByLetterWithItsTagsWhole()
+    {
+        Host.Reset();
+        var label = new GameObject("Text").Add<Label>();
+        CommonUtils.DOText(label, "a<b>b</b>c", 0.3f);
+        var seen = new List<string>();
+        for (var i = 0; i < 30; i++)
+        {
+            Host.Step(1 / 60f);
+            if (seen.Count == 0 || seen[^1] != label.Text) seen.Add(label.Text);
+        }
+        Assert.Equal(["", "a", "a<b>b", "a<b>b</b>c"], seen);
     }
 }

@@ -34,6 +34,23 @@ public sealed class KitTests : Scene
     }
 
     [Fact]
+    public void ARewardBoxAddsUpWhatItHoldsAndClosesOnATapOnceItIsOpen()
+    {
+        var closed = 0;
+        var window = UIManager.Instance.OpenWindow<ClaimRewardWindow>(UIWindowType.PopupTip, new[] { 50006, 50007, 99, 50006 }, new[] { 500, 3, 1, 250 }, "3")!;
+        window.Init(() => closed++);
+        var (shade, cards) = (window.Node.Find<Button>("Shade")!, window.Node.Find("RewardGroup")!.Children);
+        shade.Click();
+        Host.Step(1.5f);
+        Assert.Equal(["x750", "x3"], cards.Skip(1).Select(card => card.Find<Label>("Amount")!.Text));
+        shade.Click();
+        shade.Click();
+        Host.Step(2);
+        Assert.Equal(1, closed);
+        Assert.Empty(UIManager.Instance.Stack);
+    }
+
+    [Fact]
     public void ATipReplacesTheOneBeforeAndCallsEachBackOnce()
     {
         var ended = new List<string>();

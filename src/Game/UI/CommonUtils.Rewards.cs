@@ -1,0 +1,82 @@
+using System.Globalization;
+using Engine;
+using Engine.UI;
+using Game.App;
+using Game.Config;
+using Game.Config.QZ7CfgGame;
+
+namespace Game.UI;
+
+// How rewards, goods and levels are written.
+public static partial class CommonUtils
+{
+    /// <summary>Shows a reward on a RewardSlot piece, or any node with an "Icon" and an "Amount".</summary>
+    public static void SetRewardIconAndCount(GameObject slot, Reward reward) =>
+        SetRewardIconAndCount(slot.Find<Image>("Icon"), slot.Find<Label>("Amount"), reward.Item.Id, reward.Count);
+
+    /// <summary>Shows an item and how many of it: "x3", "x2-x5", or a time for endless energy. An unknown item has no picture.</summary>
+    public static void SetRewardIconAndCount(Image? iconNode, Label? countNode, int rewardID, int rewardMin, string prefix = "",
+        int rewardMax = 0, bool useNativeSize = false)
+    {
+        if (iconNode is not null)
+        {
+            var item = QZ7Utils.GetItem(rewardID);
+            if (item is null) iconNode.Sprite = null;
+            else iconNode.Show(item.ItemIcon);
+            iconNode.Enabled = item is not null;
+            if (useNativeSize) iconNode.SetNativeSize();
+            iconNode.Node.Scale = Vector2.One;
+        }
+        if (countNode is null) return;
+        var text = Amount(rewardMin);
+        countNode.Text = rewardMin < rewardMax ? $"{text}-{Amount(rewardMax)}" : text;
+        countNode.Node.Active = true;
+
+        string Amount(int count) => IsEndless(rewardID) ? GetInfinityEnergyNumText(count) : prefix + GetItemNumText(rewardID, count);
+    }
+
+    /// <summary>Puts up to a dozen reward cards into one or two rows that fit their place. Its first child is the template.</summary>
+    public static void ArrangeRewards(GameObject list, int count)
+    {
+        if (count < 1 || list.Get<GridLayout>() is not { } grid) return;
+        var rows = (count + 5) / 6;
+        grid.Columns = (count + rows - 1) / rows;
+        var needed = new Vector2(grid.Columns, rows) * (grid.Cell + grid.Spacing) - grid.Spacing;
+        var room = list.Size / needed;
+        list.Scale = new Vector2(Math.Min(1.2f, Math.Min(room.X, room.Y)));
+    }
+
+    public static string GetItemText(int itemId, int itemCount) => string.Create(CultureInfo.InvariantCulture, $"x{itemCount}");
+
+    /// <summary>The plain number; a time for endless energy, which counts seconds.</summary>
+    public static string GetItemNumText(int itemId, int num) =>
+        IsEndless(itemId) ? GetInfinityEnergyNumText(num) : num.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Counts by id, from two columns of a table. A repeated id keeps its last count.</summary>
+    public static Dictionary<int, int> RewardDoubleListToDictionary(IReadOnlyList<int> idList, IReadOnlyList<int> valueList)
+    {
+        var rewards = new Dictionary<int, int>();
+        for (var i = 0; i < idList.Count; i++) rewards[idList[i]] = valueList[i];
+        return rewards;
+    }
+
+    /// <summary>Adds what the first lacks.</summary>
+    public static void Merge<TKey, TValue>(Dictionary<TKey, TValue> first, IReadOnlyDictionary<TKey, TValue> second) where TKey : notnull
+    {
+        foreach (var (key, value) in second) first.TryAdd(key, value);
+    }
+
+    /// <summary>The price of a store row; "" when there is none.</summary>
+    public static string GetLocalizedPriceString(int shopId) =>
+        GetLocalizedPriceString(QZ7CfgGameConfigManager.Instance.ShopList.Find(row => row.Id == shopId));
+
+    public static string GetLocalizedPriceString(Shop? item) =>
+        item is null ? "" : string.Create(CultureInfo.InvariantCulture, $"${item.Price}");
+
+    /// <summary>A hotel level's id is its map's, times 1000, and its place there.</summary>
+    public static int GetMapIdByLevelId(int levelid) => levelid / 1000;
+
+    public static int GetLevelIndex(int levelid) => levelid % 1000;
+
+    private static bool IsEndless(int itemId) => itemId is ResourceId.infinity_energy or ResourceId.fsinfinity_energy;
+}
