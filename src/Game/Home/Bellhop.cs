@@ -4,7 +4,6 @@ using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
 using Game.App;
-using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Common;
 
@@ -51,7 +50,7 @@ public sealed class Bellhop : Component
         work?.Stop();
         Stand();
         if (SceneFsm.mInstance.GetPreSceneType() != SceneType.CardPass) Say("wave", Welcome[(int)SeaView.Now]);
-        else if (SolitaireClientManager.Instance.IsPassLevel) Say("happy", $"UI_pelican_won_{Host.Random.Next(1, 4)}");
+        else if (ClientMgr.Instance.HasWon) Say("happy", $"UI_pelican_won_{Host.Random.Next(1, 4)}");
         else Say("talk", $"UI_pelican_lost_{Host.Random.Next(1, 3)}");
         work = StartRoutine(Work());
     }

@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Cards.Level;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -8,6 +9,10 @@ namespace Game.Home;
 /// <summary>Where the player stands between the hotel and its levels, and the ways home.</summary>
 public sealed class ClientMgr : Singletion<ClientMgr>
 {
+    private (int Coins, int Stars) left;
+
+    private static (int Coins, int Stars) Owned => (UserData.Instance.GetRes(ResourceId.Gold), UserData.Instance.GetRes(ResourceId.Star));
+
     /// <summary>True from the entry into a level until it is left.</summary>
     public bool IsInTheGame { get; set; }
 
@@ -22,6 +27,20 @@ public sealed class ClientMgr : Singletion<ClientMgr>
     {
         get => StorageManager.Instance.GetStorage<StorageHotel>().ShouldShowLevelReward;
         set => StorageManager.Instance.GetStorage<StorageHotel>().ShouldShowLevelReward = value;
+    }
+
+    /// <summary>The player comes home from a level that moved them on.</summary>
+    public bool HasWon => SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPass && SolitaireClientManager.Instance.IsPassLevel;
+
+    /// <summary>Remembers what the player owns when a level begins.</summary>
+    public void LeaveHome() => left = Owned;
+
+    /// <summary>What has come in since the player left home.</summary>
+    public (int Coins, int Stars) TakeWinnings()
+    {
+        var (now, before) = (Owned, left);
+        left = now;
+        return (now.Coins - before.Coins, now.Stars - before.Stars);
     }
 
     /// <summary>Forgets the level: before a new sign-in.</summary>

@@ -50,6 +50,7 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     {
         (rested, Time.TargetFrameRate) = (0, FullRate);
         arriving?.Stop();
+        ClientMgr.Instance.LeaveHome();
         UIMainGroupController.Close();
         UIManager.Instance.CloseWindow("Osk3UI/Common/UICurrencyGroup");
         SeaView.Hide();

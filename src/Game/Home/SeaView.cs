@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 using Game.UI;
 
@@ -9,11 +10,11 @@ public sealed class SeaView : Component
 {
     private const string Path = "UI/Osk3UI/MainUI/SeaView";
 
-    private static readonly (string Back, string Tint, string Light)[] Looks =
+    private static readonly (string Back, string Tint, string Light, string Host)[] Looks =
     [
-        ("backgrounds/home", "#FFFFFF", "#FFFFFF"),
-        ("backgrounds/home-evening", "#FFD9CC", "#FFE9B8"),
-        ("backgrounds/home-night", "#7C88CC", "#DDE6FF"),
+        ("backgrounds/home", "#FFFFFF", "#FFFFFF", "#FFFFFF"),
+        ("backgrounds/home-evening", "#FFD9CC", "#FFE9B8", "#FFF3EA"),
+        ("backgrounds/home-night", "#7C88CC", "#DDE6FF", "#DCE0FA"),
     ];
 
     private static SeaView? instance;
@@ -57,7 +58,7 @@ public sealed class SeaView : Component
     {
         if (shown == part) return;
         shown = part;
-        var (back, tint, light) = Looks[(int)part];
+        var (back, tint, light, host) = Looks[(int)part];
         Node.Find<Image>("Back")!.Show(back);
         foreach (var each in Enum.GetValues<DayPart>()) Node.Find(each.ToString())!.Active = each == part;
         Node.Find("Lights")!.Active = part == DayPart.Night;
@@ -66,5 +67,7 @@ public sealed class SeaView : Component
             var color = image.Node.Tag switch { "tint" => tint, "light" => light, _ => "" };
             if (Color.TryParse(color, out var parsed)) image.Color = parsed;
         }
+        Color.TryParse(host, out var shade);
+        Node.Find<Character>("Bellhop/Figure/Pelican")!.Tint = shade;
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
@@ -22,6 +23,9 @@ public sealed class UIMainGroupController : UIWindow
         "Common/LevelProperty", "Common/UIContactUs", "Common/UIDailyTask", "Home/UIGallerySpin", "PiggyBank/PiggyBankMainUI",
         "Common/Pause", "Osk3UI/Mail/FBMailBox", "Home/UIPublicReward", "Common/Notice4",
     ];
+
+    // The curtain is out of the way.
+    private const float CurtainSeconds = 0.7f;
 
     private Animator motion = null!;
     private Label level = null!, harvestText = null!;
@@ -85,6 +89,7 @@ public sealed class UIMainGroupController : UIWindow
         Move(isOut: false);
         AudioManager.Instance.PlayMusic("home");
         CommonEvent.DispatchEvent(EventEnum.OnMainUIOpen);
+        if (ClientMgr.Instance.HasWon) StartRoutine(Celebrate());
     }
 
     protected override void Tick(float dt)
@@ -93,10 +98,32 @@ public sealed class UIMainGroupController : UIWindow
         if (untilTick <= 0) RefreshHarvest();
     }
 
+    /// <summary>What was won since the player left home flies to its counters, and the next level springs up.</summary>
+    private IEnumerator Celebrate()
+    {
+        var won = ClientMgr.Instance.TakeWinnings();
+        var bar = CurrencyUtils.InsUi.Bar;
+        bar.ShowEarlier(TopCurrencyType.Coin, UserData.Instance.GetRes(ResourceId.Gold) - won.Coins);
+        bar.ShowEarlier(TopCurrencyType.Star, UserData.Instance.GetRes(ResourceId.Star) - won.Stars);
+        ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName() - 1);
+        yield return Wait.Seconds(CurtainSeconds);
+        var from = level.Node.CanvasPosition;
+        if (won.Coins > 0) EffectManager.Instance.FlyRewards(ResourceId.Gold, won.Coins, from, static () => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD));
+        else CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+        EffectManager.Instance.FlyRewards(ResourceId.Star, won.Stars, from, static () => CommonEvent.DispatchEvent(EventEnum.STAR_CHANGED), delay: 0.35f);
+        yield return Wait.Seconds(0.5f);
+        ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName());
+        level.Node.PunchScale(0.35f, 0.5f);
+        EffectManager.PlayEffect("vfx_Feedback_001", from);
+        AudioManager.Instance.PlaySound("sfx_ui_Starpopout");
+    }
+
+    private void ShowLevel(int number) => level.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", number);
+
     private void Refresh()
     {
         CurrencyUtils.Show(TopCurrencyType.Coin | TopCurrencyType.Star);
-        level.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", QZ7Utils.GetCurrentSolitaireLevelName());
+        ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName());
         hard.Active = CardPassModle.Instance.GetCardPassDataByMapType(QZ7Utils.GetSolitaireLevelId()) is { IsHard: true };
         RefreshHarvest();
     }

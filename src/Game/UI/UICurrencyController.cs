@@ -55,6 +55,14 @@ public sealed class UICurrencyController : Component
             if (types.HasFlag(slot.Type)) Refresh(slot, duration);
     }
 
+    /// <summary>Shows what there was before; the next change counts on from there.</summary>
+    public void ShowEarlier(TopCurrencyType type, int count)
+    {
+        if (slots.Find(slot => slot.Type == type) is not { } slot) return;
+        (slot.Count, slot.IsText) = (count, false);
+        UITweenNumber.Create(slot.Value, count, 0, format: "{0:N0}");
+    }
+
     protected override void Awake()
     {
         foreach (var (type, resource, name, changes) in Kinds)

@@ -1,7 +1,9 @@
 using Engine;
 using Engine.UI;
 using Game.App;
+using Game.Cards.Level;
 using Game.Cards.Wallet;
+using Game.Config;
 using Game.UI;
 using static Game.Cards.Wallet.SolitaireBIManager;
 
@@ -17,6 +19,10 @@ public sealed class HavrestSureWindow : UIWindow
     private int coins;
     private bool isClaimed;
 
+    // Nobody is ever stuck: whoever cannot pay for the next level need not wait.
+    private static bool IsReady => HavrestMgr.Instance.GetHarvestCD() <= 0
+        || CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() is { } next && !CardPassCtrl.IsCoinEnough(next, 1);
+
     protected override void PrivateAwake()
     {
         BindClick("Root/BGGroup/CloseButton", () => Close(), "Solitaire_Click01");
@@ -28,12 +34,17 @@ public sealed class HavrestSureWindow : UIWindow
     {
         coins = HavrestMgr.GetHavrestCoin();
         GetItem<Label>("Root/MiddleGroup/Coin/RewardsText").Text = $"{coins:N0}";
+        var isReady = IsReady;
+        GetItem<Image>("Root/MiddleGroup/Hammock").Show(isReady ? "harvest/hammock-ripe" : "harvest/hammock-grown");
+        GetItem<Button>("Root/ButtonGroup/RewardButton").Interactable = isReady;
+        if (!isReady) GetItem<Label>("Root/MiddleGroup/Desc").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "UI_harvest_wait", CommonUtils.FormatLongToTimeStr(HavrestMgr.Instance.GetHarvestCD()));
     }
 
     // The coins are the player's at once; those that fly only show it.
     private void OnRewardBtn()
     {
-        if (isClaimed) return;
+        if (isClaimed || !IsReady) return;
         isClaimed = true;
         CardPlayerModle.Instance.AddPlayerCoin(coins, new ItemChangeReasonArgs(ItemChangeReason.Harvest, "0"));
         HavrestMgr.Instance.SetNextGrowUpTime();
