@@ -49,6 +49,12 @@ internal sealed class Mixer
                 if (voice.Id == id || id == 0) voice.Stop(fade);
     }
 
+    public void Pause(bool paused, float fade)
+    {
+        lock (voices)
+            foreach (var voice in voices) voice.Pause(paused, fade);
+    }
+
     /// <summary>Fades the present music out and the next one, if any, in.</summary>
     public void Play(MusicStream? next, float fade)
     {
@@ -84,10 +90,12 @@ internal sealed class Mixer
         foreach (ref var volume in level) volume = effects.Next();
         for (var i = voices.Count - 1; i >= 0; i--)
             if (!voices[i].AddTo(part, level)) voices.RemoveAt(i);
+        // Music that is switched off waits where it is and costs nothing; what was fading out is gone.
+        var off = music.IsSilent;
         foreach (ref var volume in level) volume = music.Next();
         for (var i = streams.Count - 1; i >= 0; i--)
         {
-            if (streams[i].AddTo(part, level)) continue;
+            if (off ? streams[i] == current : streams[i].AddTo(part, level)) continue;
             streams[i].Dispose();
             streams.RemoveAt(i);
         }

@@ -89,6 +89,9 @@ public static class Sound
     /// <summary>Stops all effects.</summary>
     public static void StopEffects() => mixer.Stop(0, 0.05f);
 
+    /// <summary>Lets the effects that play now wait, or go on; new ones play.</summary>
+    public static void PauseEffects(bool paused) => mixer.Pause(paused, 0.05f);
+
     /// <summary>Silences or continues everything, as when the window is minimised.</summary>
     public static void Pause(bool paused) => mixer.IsPaused = paused;
 

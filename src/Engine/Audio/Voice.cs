@@ -5,6 +5,7 @@ internal sealed class Voice(int id, Task<SoundClip?> clip, float volume, bool lo
 {
     private Fader fader = new(volume);
     private double place;
+    private bool paused;
 
     public int Id => id;
 
@@ -14,12 +15,24 @@ internal sealed class Voice(int id, Task<SoundClip?> clip, float volume, bool lo
 
     public bool IsFresh => place == 0;
 
-    public void Stop(float seconds) => fader.FadeTo(0, seconds);
+    public void Stop(float seconds)
+    {
+        paused = false;
+        fader.FadeTo(0, seconds);
+    }
+
+    /// <summary>Waits where it is, or goes on; one that is ending does neither.</summary>
+    public void Pause(bool pause, float seconds)
+    {
+        if (pause == paused || pause && fader.Target == 0) return;
+        paused = pause;
+        fader.FadeTo(pause ? 0 : volume, seconds);
+    }
 
     /// <summary>Adds its samples; false when it is over.</summary>
     public bool AddTo(Span<float> stereo, ReadOnlySpan<float> volumes)
     {
-        if (fader.IsSilent) return false;
+        if (fader.IsSilent) return paused;
         if (!clip.IsCompleted) return true;
         if (clip.Result is not { Length: > 0 } sound) return false;
         var (samples, channels, length) = (sound.Samples, sound.Channels, sound.Length);

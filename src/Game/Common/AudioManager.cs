@@ -8,7 +8,7 @@ public sealed class AudioManager : Singletion<AudioManager>
 {
     private bool musicClosed, soundClosed, musicPaused, musicMuted, soundMuted;
 
-    /// <summary>The player switched music off. What plays goes on silently, so that it is there again at once.</summary>
+    /// <summary>The player switched music off. It waits where it is and goes on from there.</summary>
     public bool MusicClose { get => musicClosed; set { musicClosed = value; Apply(); } }
 
     /// <summary>The player switched effects off.</summary>
@@ -66,6 +66,24 @@ public sealed class AudioManager : Singletion<AudioManager>
     {
         musicPaused = false;
         Apply();
+    }
+
+    /// <summary>Lets the effects that play now wait; new ones play.</summary>
+    public void PauseAllSounds() => Sound.PauseEffects(true);
+
+    public void ResumeAllSounds() => Sound.PauseEffects(false);
+
+    public void PauseAll()
+    {
+        PauseAllMusic();
+        PauseAllSounds();
+    }
+
+    /// <summary>Goes on with all that was paused; music stays off when the player wants none.</summary>
+    public void ResumeAll()
+    {
+        ResumeAllMusic();
+        ResumeAllSounds();
     }
 
     private void Apply()

@@ -118,6 +118,40 @@ public sealed class SoundTests : Scene, IDisposable
     }
 
     [Fact]
+    public void PausedEffectsWaitWhileNewOnesPlay()
+    {
+        Tone("tone", 20000);
+        Tone("click", 3000);
+        Sound.Play("tone");
+        Hear(1000);
+        Sound.PauseEffects(true);
+        Take(3000);
+        Assert.Equal(0, Take(1)[0]);
+        Sound.Play("click");
+        Assert.InRange(Hear(20000).Count(static sample => sample != 0), 2900, 3000);
+        Sound.PauseEffects(false);
+        Take(3000);
+        Assert.InRange(Take(20000).Count(static sample => sample != 0), 10000, 14000);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void MusicSwitchedOffWaitsWhereItIsUnlessItIsStopped(bool stopped)
+    {
+        using var reader = new NVorbis.VorbisReader(Resources.FindFile("sounds/music/loading.ogg")!);
+        Sound.PlayMusic("loading", fade: 0, loop: false);
+        Hear(20000);
+        Sound.MusicVolume = 0;
+        Take(2000);
+        Assert.Equal(0, Take((int)reader.TotalSamples).Max());
+        if (stopped) Sound.StopMusic(10);
+        Take(1000);
+        Sound.MusicVolume = 1;
+        Assert.Equal(stopped, Take(20000).Max() == 0);
+    }
+
+    [Fact]
     public void MissingAndDamagedSoundsAreNamedOnce()
     {
         Tone("good", 10);
