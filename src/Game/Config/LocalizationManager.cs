@@ -30,12 +30,20 @@ public sealed class LocalizationManager
     /// <summary>The language itself when the game speaks it, else English.</summary>
     public static string GetLocal(string? language) => language != null && SupportedLocale.Contains(language) ? language : "en";
 
+    /// <summary>The machine's language, in the game's own names, or English when the game does not speak it.</summary>
+    public static string GetSystemLanguage() => GetLocal(Host.Device.Language switch
+    {
+        "ja" => "jp",
+        "ko" => "kr",
+        var other => other,
+    });
+
     /// <summary>Takes the player's language from the save, or the machine's when none was chosen or it is no longer spoken.</summary>
     public void MatchLanguage()
     {
         var common = StorageManager.Instance.GetStorage<StorageCommon>();
         if (!SupportedLocale.Contains(common.Locale))
-            common.Locale = common.OrigLocale = GetLocal(Host.Device.Language);
+            common.Locale = common.OrigLocale = GetSystemLanguage();
         SetCurrentLocale(common.Locale);
     }
 

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Tests.Common;
+
+public sealed class ArrowTests : Scene
+{
+    [Fact]
+    public void AnArrowMovesOnToItsNextTarget()
+    {
+        var arrow = new GameObject("Guide").Add<Arrow>();
+        var target = new GameObject("Target");
+        arrow.SetTarget(target, Arrow.LEFT, 0.5f);
+        Host.Step(0.3f);
+        arrow.SetTarget(target, Arrow.UP, 0.5f);
+        Host.Step(0.5f);
+        var shown = Assert.Single(arrow.Node.Children);
+        Assert.Equal((new Vector2(0.5f), 180f, 0f), (shown.Scale, shown.Rotation, shown.WorldPosition.X));
+        Assert.InRange(shown.WorldPosition.Y, -1.51f, -1.4f);
+    }
+
+    [Fact]
+    public void AFadeCallsBackWhenItIsThroughAndAtOnceWhenNothingIsCovered()
+    {
+        var fade = new GameObject("Fade").Add<FadeController>();
+        var log = "";
+        fade.Show(0.5f, () => log += "shown ");
+        Host.Step(0.4f);
+        Assert.Equal("", log);
+        Host.Step(0.2f);
+        fade.Hide(0.5f, () => log += "hidden ");
+        Host.Step(0.6f);
+        Assert.False(fade.Node.Active);
+        fade.Hide(0.5f, () => log += "still hidden");
+        Assert.Equal("shown hidden still hidden", log);
+    }
+}
