@@ -25,6 +25,8 @@ public sealed class GameMain : Component
             new StorageCommon(), new StorageGame(), new StorageHotel(), new StorageHome(), new StorageCardPassData(), new StorageSolitaire(),
         ]);
         TableManager.Instance.InitLocation("configs/home");
+        TableManager.Instance.TestFolder =
+            GameProgram.Options is { Debug: true, Folder: { } folder } ? Path.Combine(folder.Path, "TestConfig") : null;
         Label.Translate = LocalizationManager.Instance.GetLocalizedString;
         LocaleConfigManager.Instance.LoadBakLocale();
         LocalizationManager.Instance.MatchLanguage();
