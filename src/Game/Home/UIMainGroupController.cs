@@ -3,6 +3,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.App;
+using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
@@ -67,6 +68,12 @@ public sealed class UIMainGroupController : UIWindow
     public static void GotoCardPassBattle() =>
         UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, QZ7Utils.GetSolitaireLevelId(), MapType.MapNormal);
 
+    /// <summary>Straight into the next level, without the choice of bet and boosters: the end of the first lesson.</summary>
+    public static void GuideGotoCardPassBattle()
+    {
+        if (!LevelStart.TryStart(LevelEntry.From([]))) CardPassCtrl.OpenShop();
+    }
+
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
@@ -81,7 +88,14 @@ public sealed class UIMainGroupController : UIWindow
         BindClick("Root/IntegrationButton", () => UIManager.Instance.OpenWindow("Osk3UI/Setting/Setting", UIWindowType.Normal));
     }
 
-    protected override void AddEventListener() => AddEvent(EventEnum.CardPass_HavrestRewardNotice, _ => RefreshHarvest());
+    protected override void AddEventListener()
+    {
+        AddEvent(EventEnum.CardPass_HavrestRewardNotice, _ => RefreshHarvest());
+        AddEvent(EventEnum.GUIDE_GAME_COMPLETE_EVENT, message =>
+        {
+            if (message.datas is ["mapPass1_1"]) GuideGotoCardPassBattle();
+        });
+    }
 
     protected override void OnOpenWindow(object[] objs)
     {
@@ -149,6 +163,6 @@ public sealed class UIMainGroupController : UIWindow
     private void OnHarvest()
     {
         if (HavrestMgr.Instance.GetHarvestCD() <= 0) UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
-        else CommonTipsCtrl.Instance.OpenTips(LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_harvest_wait", harvestText.Text));
+        else TipBoxController.ShowTip(LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_harvest_wait", harvestText.Text), harvestBack.Node, 0, 66);
     }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Common;
 using Game.Home;
 using Game.UI;
 using Sdk.Core;
@@ -12,8 +13,6 @@ public sealed class UiLoadingController : Component
 {
     private const string Path = "UI/Osk3UI/UILoading/UILoading";
     private const float TipSeconds = 5;
-
-    private static readonly string[] Tips = ["UI_tips_text1", "UI_tips_text2", "UI_tips_text3", "UI_tips_text4", "UI_tips_text5"];
 
     private Slider slider = null!;
     private Label loadingText = null!, loadingTips = null!;
@@ -27,6 +26,7 @@ public sealed class UiLoadingController : Component
         SeaView.Show();
         if (Instance || Resources.Load<GameObject>(Path) is not { } tree) return;
         Instance = GameObject.Instantiate(tree, UIRoot.Instance.mRoot).Get<UiLoadingController>();
+        AudioManager.Instance.PlayMusic("loading");
     }
 
     /// <summary>Lets the name and the bar leave the picture; what lies behind stays.</summary>
@@ -55,7 +55,7 @@ public sealed class UiLoadingController : Component
         if (untilTip <= 0)
         {
             untilTip = TipSeconds;
-            loadingTips.Key = Tips[Host.Random.Next(Tips.Length)];
+            loadingTips.Text = GameTextUtils.GetRandomTip();
         }
         if (shown >= target) return;
         shown = Math.Min(target, shown + Math.Max((target - shown) * 0.3f, 0.2f));

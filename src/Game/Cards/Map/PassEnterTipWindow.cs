@@ -7,7 +7,6 @@ using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
-using Game.Home;
 using Game.UI;
 
 namespace Game.Cards.Map;
@@ -141,6 +140,7 @@ public sealed class PassEnterTipWindow : UIWindow
             AudioManager.Instance.PlaySound("sfx_Level_Angry");
             item.Node.KillTweens(complete: true);
             item.Node.Shake(8, 0.35f);
+            TipBoxController.ShowTip(LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_enter_locked", item.OpensAt), item.Node, 0, 62);
         }
         else if (sureEnterPassItemIdList.Remove(item.ItemId))
         {
@@ -191,18 +191,8 @@ public sealed class PassEnterTipWindow : UIWindow
     private void OnStartGameBtn()
     {
         if (isStarting || CardPassCtrl.Instance.IsOpenCardPassWindow) return;
-        isStarting = true;
-        if (!CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro) && !CardPassCtrl.IsCoinEnough(cardPassData, curSelectBetPro))
-        {
-            Close(CardPassCtrl.OpenShop);
-            return;
-        }
-        CommonTipsCtrl.Instance.CloseNotice();
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.CardPass, () =>
-        {
-            ClientMgr.Instance.IsStartPlay = true;
-            CommonEvent.DispatchEvent(EventEnum.OnStartLevelBeforeTransScene);
-            CloseWindowWithinUIMgr();
-        }, enterPassId, curSelectBetPro, sureEnterPassItemIdList, enterPassItemIdList, enterMapType);
+        var entry = new LevelEntry(enterPassId, curSelectBetPro, sureEnterPassItemIdList, enterPassItemIdList, enterMapType);
+        isStarting = LevelStart.TryStart(entry, () => CloseWindowWithinUIMgr());
+        if (!isStarting) Close(CardPassCtrl.OpenShop);
     }
 }

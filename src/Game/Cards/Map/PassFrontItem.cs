@@ -18,18 +18,21 @@ public sealed class PassFrontItem : Component
     /// <summary>Whether the player has come far enough for it.</summary>
     public bool IsOpen { get; private set; }
 
+    /// <summary>The number of the level that opens it.</summary>
+    public int OpensAt { get; private set; }
+
     /// <summary>Shows the booster as the player may use it now.</summary>
     public void Show(int itemId, bool isChosen)
     {
         var item = CardPassItemModle.GetItemConfigByItemId(itemId)!;
         var held = CardPlayerModelEx.GetItemCount(itemId);
-        ItemId = itemId;
+        (ItemId, OpensAt) = (itemId, CardPassMapUtils.Instance.GetPassLevelByPassId(item.OpenPassId));
         IsOpen = CardPassMapUtils.Instance.CheckIsReachPassId(item.OpenPassId);
         icon.Show(item.ItemIcon);
         icon.Grey = !IsOpen;
         back.Show(!IsOpen ? "ui/slot-off" : isChosen ? "ui/slot-on" : "ui/slot");
         locked.Node.Active = !IsOpen;
-        locked.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", CardPassMapUtils.Instance.GetPassLevelByPassId(item.OpenPassId));
+        locked.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", OpensAt);
         chosen.Active = isChosen;
         counted.Active = IsOpen && !isChosen && held > 0;
         buy.Active = IsOpen && !isChosen && held == 0;

@@ -1,0 +1,26 @@
+using Game.App;
+using Game.Cards.Level;
+using Game.Cards.Rules;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Cards.Map;
+
+/// <summary>From home into a level, behind the curtain.</summary>
+public static class LevelStart
+{
+    /// <summary>Starts a level; false when the player cannot pay for it. The price is taken when it opens.</summary>
+    public static bool TryStart(LevelEntry entry, Action? onCovered = null)
+    {
+        if (!CardPassCtrl.IsEnterFreeTicketEnough(entry.Bet)
+            && CardPassModle.Instance.GetCardPassDataByMapType(entry.Index, (int)entry.Map) is { } pass && !CardPassCtrl.IsCoinEnough(pass, entry.Bet)) return false;
+        CommonTipsCtrl.Instance.CloseNotice();
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.CardPass, () =>
+        {
+            ClientMgr.Instance.IsStartPlay = true;
+            CommonEvent.DispatchEvent(EventEnum.OnStartLevelBeforeTransScene);
+            onCovered?.Invoke();
+        }, entry.Index, entry.Bet, entry.Taken.ToList(), entry.Offered.ToList(), entry.Map);
+        return true;
+    }
+}

@@ -1,0 +1,39 @@
+using System.Collections;
+using Engine;
+using Engine.Input;
+using Engine.UI;
+
+namespace Game.UI;
+
+/// <summary>A short hint over something on the screen. The next touch closes it, wherever it is, and still does its own work.</summary>
+[WindowPath(Path)]
+public sealed class TipBoxController : UIWindow
+{
+    private const string Path = "CardCommonUI/Prefabs/TipBoxTop";
+
+    /// <summary>Shows a text, or a key's text, beside a node; the offset counts in the node's own units.</summary>
+    public static void ShowTip(string msg, GameObject node, float offsetX = 0, float offsetY = 0)
+    {
+        if (UIManager.Instance.OpenWindow<TipBoxController>(UIWindowType.SystemPopupTip) is not { } tip) return;
+        var bubble = tip.GetItem("Input");
+        tip.GetItem<Label>("Input/Label").Key = msg;
+        bubble.CanvasPosition = Vector2.Transform(new Vector2(offsetX, offsetY), node.ToCanvas);
+        CommonUtils.TweenOpen(bubble);
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        Pointer.WentDown += OnTouch;
+    }
+
+    protected override void OnCloseWindow(bool destroy) => Pointer.WentDown -= OnTouch;
+
+    private void OnTouch(PointerEvent press) => StartRoutine(CloseSoon());
+
+    private IEnumerator CloseSoon()
+    {
+        yield return Wait.EndOfFrame;
+        CloseWindowWithinUIMgr();
+    }
+}

@@ -1,0 +1,56 @@
+using Engine;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Tests.Home;
+
+public sealed class WorldCheckTests : Scene
+{
+    private static WorldCheckModel Checks => WorldCheckModel.Instance;
+    private readonly List<string> asked = [];
+
+    [Fact]
+    public void StepsTakeTurnsAndWaitForWhatTheyOpened()
+    {
+        Ask("CheckDailyTask", false);
+        Ask("CheckDailySign", true);
+        Ask("NewMapUnlock", false);
+        Checks.RestartCheck();
+        Assert.Equal(["NewMapUnlock", "CheckDailySign"], asked);
+        Assert.True(Checks.IsInCheck);
+
+        var busy = true;
+        Checks.HoldWhile(() => busy);
+        Checks.ContinueCheck();
+        Assert.False(Checks.IsInCheck);
+        busy = false;
+        Checks.ContinueCheck();
+        Assert.Equal(["NewMapUnlock", "CheckDailySign", "CheckDailyTask"], asked);
+        Assert.False(Checks.IsInCheck);
+        Checks.ContinueCheck();
+        Assert.Equal(3, asked.Count);
+    }
+
+    [Fact]
+    public void AStepThatForgetsTheOthersIsNamedAndPassedOver()
+    {
+        Checks.Set("CheckRateUs", () => throw new InvalidOperationException());
+        Ask("CheckLikeUs", true);
+        Ask("CheckSlotGift", false);
+        Checks.RestartCheck();
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Wait" });
+        Host.Step(15);
+        Assert.Equal(["CheckLikeUs"], asked);
+        UIManager.Instance.CloseAllOpenWindows();
+        Host.Step(11);
+        Assert.Equal(["CheckLikeUs", "CheckSlotGift"], asked);
+        Assert.Contains("CheckRateUs", Lines[0]);
+        Assert.Contains("CheckLikeUs", Lines[1]);
+    }
+
+    private void Ask(string name, bool opens) => Checks.Set(name, () =>
+    {
+        asked.Add(name);
+        return opens;
+    });
+}

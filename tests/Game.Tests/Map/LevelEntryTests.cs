@@ -1,0 +1,93 @@
+using Engine;
+using Engine.UI;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Config;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Tests.Map;
+
+public sealed class LevelEntryTests : Scene
+{
+    private const string Start = "Root/StarGameBtn", Less = "Root/ChangeBetGroup/BetButtonGroup/SubGroup", More = "Root/ChangeBetGroup/BetButtonGroup/AddButton";
+    private const int Wand = 51001;
+
+    private static CardPlayerModle Wallet => CardPlayerModle.Instance;
+
+    public LevelEntryTests() => Host.Step(0.1f);
+
+    [Fact]
+    public void TheBetMovesBetweenItsEndsAndTicketsPayBeforeCoins()
+    {
+        Wallet.AddItemCount(CardItemType.FreeTicket, 3, null);
+        var window = Open();
+        Assert.Equal("1", Cost(window));
+        Click(window, Less);
+        Assert.Equal("1", Cost(window));
+        Click(window, More);
+        Assert.Equal("3", Cost(window));
+        Click(window, More);
+        var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.EnterGold;
+        Assert.Equal($"{price * 5:N0}", Cost(window));
+        Click(window, More);
+        Assert.Equal($"{price * 5:N0}", Cost(window));
+    }
+
+    [Fact]
+    public void ABoosterIsLockedBoughtOrTakenAlong()
+    {
+        var item = Open().GetPassFrontItemByItemId(Wand)!;
+        item.Node.Get<Button>()!.Click();
+        Assert.True(item.Node.Find("Lock")!.Active);
+        Assert.False(item.Node.Find("Add")!.Active);
+
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;
+        item = Open().GetPassFrontItemByItemId(Wand)!;
+        item.Node.Get<Button>()!.Click();
+        var shop = UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path)!;
+        var coins = Wallet.GetPlayerCoinCount();
+        Click(shop, "Root/BuyButton");
+        Click(shop, "Root/BuyButton");
+        Assert.Equal(1, CardPlayerModelEx.GetItemCount(Wand));
+        Assert.Equal(coins - CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.AssistCardCost, Wallet.GetPlayerCoinCount());
+        Assert.True(item.Node.Find("Add")!.Active);
+        item.Node.Get<Button>()!.Click();
+        Assert.Equal("1", item.Node.Find<Label>("CountImg/Label")!.Text);
+        Assert.False(item.Node.Find("Add")!.Active);
+    }
+
+    [Fact]
+    public void WhoeverCannotPayIsHelpedOutOnceAndNotPaidTwice()
+    {
+        HavrestMgr.Instance.SetNextGrowUpTime();
+        Wallet.ReducePlayerCoin(Wallet.GetPlayerCoinCount(), null);
+        Click(Open(), Start);
+        Host.Step(0.5f);
+        var harvest = UIManager.Instance.Stack[^1];
+        Click(harvest, "Root/ButtonGroup/RewardButton");
+        Click(harvest, "Root/ButtonGroup/RewardButton");
+        Assert.Equal(HavrestMgr.GetHavrestCoin(), Wallet.GetPlayerCoinCount());
+        Host.Step(1);
+
+        // Now there is enough for a level, and the hotel needs its time.
+        UIManager.Instance.OpenWindow(UINameConst.ShopUI);
+        Click(UIManager.Instance.Stack[^1], "Root/ButtonGroup/RewardButton");
+        Assert.Equal(HavrestMgr.GetHavrestCoin(), Wallet.GetPlayerCoinCount());
+        var span = QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime;
+        Assert.InRange(HavrestMgr.Instance.GetHarvestCD(), span - 5000, span);
+    }
+
+    private static PassEnterTipWindow Open()
+    {
+        UIManager.Instance.CloseAllOpenWindows();
+        var window = (PassEnterTipWindow)UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, QZ7Utils.GetSolitaireLevelId(), MapType.MapNormal)!;
+        Host.Step(0.1f);
+        return window;
+    }
+
+    private static void Click(UIWindow window, string button) => window.Node.Find<Button>(button)!.Click();
+
+    private static string Cost(UIWindow window) => window.Node.Find<Label>(Start + "/CostGroup/PassCostTextValue")!.Text;
+}
