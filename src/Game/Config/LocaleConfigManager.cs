@@ -22,15 +22,18 @@ public sealed class LocaleConfigManager
     /// <summary>Reads the main texts of each language that has none yet. A remote text replaces the whole file, if it is one.</summary>
     public void InitConfigs(Func<string, string?>? remote = null) => Load(main, "Configs/LocaleConfig/locale_", remote);
 
-    /// <summary>Adds or replaces texts for the rest of the run. Empty ones are skipped.</summary>
-    public void AddTexts(string locale, IEnumerable<LocaleItemConfig> rows)
+    /// <summary>Adds or replaces texts for the rest of the run. A language without a text keeps what it had.</summary>
+    public void AddedI18nConfigs(IReadOnlyList<AddedI18nConfig> rows)
     {
-        if (!added.TryGetValue(locale, out var table))
-            added[locale] = table = [];
-        foreach (var row in rows)
+        foreach (var locale in LocalizationManager.SupportedLocale)
         {
-            if (row.Key.Length > 0 && row.Value.Length > 0)
-                table[row.Key] = row.Value;
+            if (!added.TryGetValue(locale, out var table))
+                added[locale] = table = [];
+            foreach (var row in rows)
+            {
+                if (row.GetI18nString(locale) is { Length: > 0 } text)
+                    table[row.Key] = text;
+            }
         }
     }
 

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Game.Config.QZ7CfgCardPass;
 using Game.Config.QZ7CfgGame;
 using Game.Config.QZ7CfgGlobal;
+using Game.Config.QZ7CfgHome;
 using Game.Config.UserGroup;
 using Sdk.Storage;
 
@@ -13,6 +14,10 @@ public static class QZ7Utils
 {
     private static Dictionary<int, List<TableCardPassConfig>>? levels;
     private static Dictionary<int, List<TableCardPassConfig>>? levelsB;
+
+    // A home that was furnished in the first layout keeps it.
+    private static QZ7CfgHomeConfigManager Home =>
+        StorageManager.Instance.GetStorage<StorageHome>().HomeConfigVersion == 1 ? QZ7CfgHomeConfigManager.Instance : QZ7CfgHomeConfigManager.V2;
 
     public static HotelItemConfig? GetItem(int itemId) =>
         QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Find(item => item.Id == itemId);
@@ -59,6 +64,21 @@ public static class QZ7Utils
         return groups;
     }
 
+    /// <summary>The levels of one group of players; those of the set's first group when it has none of its own.</summary>
+    public static List<TableCardPassConfig> GetCardPassConfigList(bool abtest, int useType)
+    {
+        var groups = GetCardPassConfigList(abtest);
+        return groups.GetValueOrDefault(useType) ?? groups.Values.FirstOrDefault() ?? [];
+    }
+
+    public static List<TableRoom> GetTableRoomList() => Home.TableRoomList;
+
+    public static List<TableRoomNode> GetTableRoomNodeList() => Home.TableRoomNodeList;
+
+    public static List<TableRoomItem> GetTableRoomItemList() => Home.TableRoomItemList;
+
+    public static List<TableRoomItemType> GetTableRoomItemTypeList() => Home.TableRoomItemTypeList;
+
     public static List<CardGlobalConfig> GetGlobalConfigList() => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList;
 
     public static List<SpriteAtlasUseName> GetSpriteAtlasUseNameList() => QZ7CfgGlobalConfigManager.Instance.SpriteAtlasUseNameList;
@@ -68,6 +88,8 @@ public static class QZ7Utils
     public static List<TaskConfig> GetTaskList() => QZ7CfgGameConfigManager.Instance.TaskConfigList;
 
     public static List<DailyTaskConfig> GetDailyTaskList() => QZ7CfgGameConfigManager.Instance.DailyTaskConfigList;
+
+    public static List<PushNotification> GetNotificationList() => QZ7CfgGameConfigManager.Instance.PushNotificationList;
 
     public static List<GuideConfig> GetGuideConfigList() => QZ7CfgGameConfigManager.Instance.GuideConfigList;
 

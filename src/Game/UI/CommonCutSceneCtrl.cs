@@ -40,6 +40,14 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
         }
     }
 
+    /// <summary>The same, and acts once everything is under way.</summary>
+    public void OpenCutSceneWithPreload(CutSceneType cutSceneType, SceneType sceneType, Action? onChangeScene, Action? onStartAction,
+        params object[] changeSceneObjects)
+    {
+        OpenCutSceneWithPreload(cutSceneType, sceneType, onChangeScene, changeSceneObjects);
+        onStartAction?.Invoke();
+    }
+
     /// <summary>Closes the wave curtain; the callback runs when it covers the screen.</summary>
     public void OpenCutScene(Action? callBack) => NormalCurtain.Cover(callBack, "Solitaire_cutScreenIn");
 
@@ -49,6 +57,10 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
     public void CloseCutScene(float delayClose = 0, Action? callBack = null) => NormalCurtain.Open(delayClose, callBack);
 
     public void CloseShipCutScene(Action? callBack = null) => ShipCurtain.Open(0, callBack);
+
+    /// <summary>Takes either curtain away.</summary>
+    public void CloseCutScene(CutSceneType cutSceneType, float delayClose = 0, Action? onCloseComplete = null) =>
+        (cutSceneType == CutSceneType.Ship ? ShipCurtain : NormalCurtain).Open(delayClose, onCloseComplete);
 
     /// <summary>True from the first wave to the last.</summary>
     public bool IsInCutScene() => normal is { Node.Active: true };

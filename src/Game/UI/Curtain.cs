@@ -16,6 +16,7 @@ public sealed class Curtain : Component
     private Action? covered, leaving, gone;
     private float leaveIn;
     private bool isCovered, isAsked, isLeaving;
+    private double coveredAt;
     private string scene = "";
 
     /// <summary>Hangs up the curtain whose tree stands at the path, unseen.</summary>
@@ -40,6 +41,7 @@ public sealed class Curtain : Component
     public void Open(float delay = 0, Action? onGone = null, Action? onLeaving = null)
     {
         if (!Node.Active || isLeaving) return;
+        if (isCovered && !isAsked && scene.Length > 0) Log.Info($"Scene '{scene}' took {Time.RealNow - coveredAt:F2} s to get ready");
         (leaveIn, gone, leaving, isAsked) = (delay, onGone, onLeaving, true);
     }
 
@@ -59,7 +61,7 @@ public sealed class Curtain : Component
 
     private void OnCovered()
     {
-        isCovered = true;
+        (isCovered, coveredAt) = (true, Time.RealNow);
         if (!isAsked) leaveIn = Patience;
         Run(ref covered);
     }

@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Game.UI;
 
 /// <summary>
-/// A long list on a scroll view that keeps only as many cells as can be seen. The first child of the content is the
-/// template; <see cref="OnItemRender"/> fills a cell with the data of its number.
+/// A long list on a scroll view that keeps only as many cells as can be seen, in rows, or in columns when the view scrolls
+/// sideways. The first child of the content is the template; <see cref="OnItemRender"/> fills a cell with the data of its number.
 /// </summary>
 public sealed class ScrollList : Component
 {
@@ -18,10 +18,19 @@ public sealed class ScrollList : Component
 
     public Action<int, GameObject>? OnItemRender { get; set; }
 
+    /// <summary>Hears of each new cell, once.</summary>
+    public Action<GameObject>? OnItemCreate { get; set; }
+
     /// <summary>Cells beside each other.</summary>
     public int MaxPerLine { get; set; } = 1;
 
     public Vector2 Spacing { get; set; } = new(10);
+
+    /// <summary>Margins of the content: left, top, right, bottom.</summary>
+    public Vector4 Padding { get; set; }
+
+    /// <summary>Where the lines lie across the view: at its left or top (0), in its middle, at its right or foot (1).</summary>
+    public float Across { get; set; } = 0.5f;
 
     /// <summary>Number of data rows; setting it shows all visible cells anew.</summary>
     public int ChildCount
@@ -31,14 +40,20 @@ public sealed class ScrollList : Component
         {
             childCount = Math.Max(0, value);
             var lines = (childCount + MaxPerLine - 1) / MaxPerLine;
-            var place = view.Normalised;
-            content.Size = content.Size with { Y = Math.Max(0, lines * Step.Y - Spacing.Y) };
+            var (place, size, ends) = (view.Normalised, content.Size, Ends);
+            size[Along] = Math.Max(0, lines * Step[Along] - Spacing[Along]) + ends.Start + ends.End;
+            content.Size = size;
             view.Normalised = place;
             RefreshViewItem();
         }
     }
 
+    // The axis of the scrolling: 0 sideways, 1 up and down.
+    private int Along => view.Horizontal && !view.Vertical ? 0 : 1;
+
     private Vector2 Step => item.Size + Spacing;
+
+    private (float Start, float End) Ends => Along == 0 ? (Padding.X, Padding.Z) : (Padding.Y, Padding.W);
 
     /// <summary>Fills all visible cells anew.</summary>
     public void RefreshViewItem()
@@ -48,7 +63,11 @@ public sealed class ScrollList : Component
         Fill();
     }
 
+    /// <summary>To the first cell.</summary>
     public void BackTop() => view.Normalised = Vector2.UnitY;
+
+    /// <summary>To the last cell.</summary>
+    public void BackBottom() => view.Normalised = Vector2.UnitX;
 
     protected override void Awake()
     {
@@ -66,9 +85,10 @@ public sealed class ScrollList : Component
     private void Fill()
     {
         seen = view.Normalised;
-        var above = (1 - seen.Y) * Math.Max(0, content.Size.Y - Node.Size.Y);
-        var first = Math.Max(0, (int)(above / Step.Y)) * MaxPerLine;
-        var end = Math.Min(childCount, ((int)((above + Node.Size.Y) / Step.Y) + 1) * MaxPerLine);
+        var (step, length) = (Step[Along], Node.Size[Along]);
+        var from = (Along == 0 ? seen.X : 1 - seen.Y) * Math.Max(0, content.Size[Along] - length) - Ends.Start;
+        var first = Math.Max(0, (int)(from / step)) * MaxPerLine;
+        var end = Math.Min(childCount, ((int)((from + length) / step) + 1) * MaxPerLine);
         foreach (var (index, cell) in shown)
         {
             if (index >= first && index < end) continue;
@@ -78,19 +98,29 @@ public sealed class ScrollList : Component
         for (var index = first; index < end; index++)
         {
             if (shown.ContainsKey(index)) continue;
-            var cell = shown[index] = free.TryPop(out var used) ? used : GameObject.Instantiate(item, content);
+            var cell = shown[index] = free.TryPop(out var used) ? used : Create();
             Place(cell, index);
             cell.Active = true;
             OnItemRender?.Invoke(index, cell);
         }
     }
 
+    private GameObject Create()
+    {
+        var cell = GameObject.Instantiate(item, content);
+        cell.AnchorMin = cell.AnchorMax = cell.Pivot = Vector2.UnitY;
+        OnItemCreate?.Invoke(cell);
+        return cell;
+    }
+
     private void Place(GameObject cell, int index)
     {
-        cell.AnchorMin = cell.AnchorMax = new Vector2(0.5f, 1);
-        cell.Pivot = new Vector2(0.5f, 1);
-        var (line, column) = (index / MaxPerLine, index % MaxPerLine);
-        cell.Anchored = new Vector2((column - (MaxPerLine - 1) / 2f) * Step.X, -line * Step.Y);
+        var (across, place) = (1 - Along, Vector2.Zero);
+        var (start, both) = across == 0 ? (Padding.X, Padding.X + Padding.Z) : (Padding.Y, Padding.Y + Padding.W);
+        var room = content.Size[across] - both - (MaxPerLine * Step[across] - Spacing[across]);
+        place[across] = start + room * Across + index % MaxPerLine * Step[across];
+        place[Along] = Ends.Start + index / MaxPerLine * Step[Along];
+        cell.Anchored = place with { Y = -place.Y };
     }
 
     private void Give(GameObject cell)

@@ -21,6 +21,13 @@ public sealed class SetModel : Singletion<SetModel>
         set => AudioManager.Instance.SoundClose = Hotel.SoundEffectClose = value;
     }
 
+    /// <summary>Kept for devices that can vibrate.</summary>
+    public bool ShakeEnable
+    {
+        get => Hotel.ShakeEnable;
+        set => Hotel.ShakeEnable = value;
+    }
+
     public bool FirstChangeName
     {
         get => Hotel.FirstChangeName;

@@ -24,12 +24,16 @@ public sealed class UICurrencyController : Component
     private readonly List<Slot> slots = [];
     private readonly List<(string Name, Action<BaseEvent> Listener)> events = [];
     private float untilTexts;
+    private bool hasShop = true;
 
     /// <summary>The counters shown now.</summary>
     public TopCurrencyType Shown { get; private set; } = TopCurrencyType.All;
 
+    /// <summary>Set by a window that tells the numbers itself, as a result that is still being counted.</summary>
+    public bool DisableAutoSet { get; set; }
+
     /// <summary>The icon of one counter, or null when the bar has none.</summary>
-    public GameObject? GetIconTransform(TopCurrencyType type) => slots.Find(slot => slot.Type == type)?.Icon;
+    public GameObject? GetIconTransform(TopCurrencyType type) => SlotOf(type)?.Icon;
 
     /// <summary>Slides counters in and out.</summary>
     public void Show(TopCurrencyType types, bool playAnimation = true)
@@ -55,12 +59,27 @@ public sealed class UICurrencyController : Component
             if (types.HasFlag(slot.Type)) Refresh(slot, duration);
     }
 
-    /// <summary>Shows what there was before; the next change counts on from there.</summary>
-    public void ShowEarlier(TopCurrencyType type, int count)
+    /// <summary>Shows a number, whatever the player owns: the next change counts on from there.</summary>
+    public void ShowEarlier(TopCurrencyType type, int num) => SlotOf(type)?.Write(num, 0);
+
+    /// <summary>Counts on from what is shown.</summary>
+    public void AddNumAni(TopCurrencyType type, int num, Action? onAnimaEnd = null)
     {
-        if (slots.Find(slot => slot.Type == type) is not { } slot) return;
-        (slot.Count, slot.IsText) = (count, false);
-        UITweenNumber.Create(slot.Value, count, 0, format: "{0:N0}");
+        if (SlotOf(type) is { } slot) slot.Write(slot.Count + num, CountSeconds, onAnimaEnd);
+    }
+
+    /// <summary>Takes the ways into the store away: for a bar that stands in it.</summary>
+    public void HideShopButton()
+    {
+        hasShop = false;
+        UpdateText(duration: 0);
+    }
+
+    /// <summary>Sparks at the icons.</summary>
+    public void ShowFeedbackEffect(TopCurrencyType types)
+    {
+        foreach (var slot in slots)
+            if (types.HasFlag(slot.Type) && Shown.HasFlag(slot.Type)) EffectManager.PlayEffect("vfx_Feedback_001", slot.Icon.CanvasPosition);
     }
 
     protected override void Awake()
@@ -70,7 +89,7 @@ public sealed class UICurrencyController : Component
             if (Node.TryFind(name) is not { } node) continue;
             var slot = new Slot(type, resource, node);
             slots.Add(slot);
-            node.Get<Button>()?.OnClick(() => UserData.Instance.KeeperOf(resource)?.More?.Invoke());
+            node.Get<Button>()?.OnClick(() => { if (hasShop) UserData.Instance.KeeperOf(resource)?.More?.Invoke(); });
             foreach (var change in changes) events.Add((change, _ => Refresh(slot, CountSeconds)));
         }
         foreach (var (name, listener) in events) EventDispatcher.Instance.AddEventListener(name, listener);
@@ -107,10 +126,13 @@ public sealed class UICurrencyController : Component
         return slot is not null && Shown.HasFlag(slot.Type) ? slot.Icon : null;
     }
 
-    private static void Refresh(Slot slot, float duration)
+    private Slot? SlotOf(TopCurrencyType type) => slots.Find(slot => slot.Type == type);
+
+    private void Refresh(Slot slot, float duration)
     {
         var keeper = UserData.Instance.KeeperOf(slot.Resource);
-        if (slot.Plus is not null) slot.Plus.Active = keeper?.More is not null;
+        if (slot.Plus is not null) slot.Plus.Active = hasShop && keeper?.More is not null;
+        if (DisableAutoSet) return;
         var text = keeper?.Text?.Invoke();
         if (text is not null)
         {
@@ -120,9 +142,7 @@ public sealed class UICurrencyController : Component
         else
         {
             var count = UserData.Instance.GetRes(slot.Resource);
-            if (slot.IsText || count != slot.Count)
-                UITweenNumber.Create(slot.Value, count, slot.IsText ? 0 : duration, from: slot.Count, format: "{0:N0}");
-            slot.Count = count;
+            if (slot.IsText || count != slot.Count) slot.Write(count, slot.IsText ? 0 : duration);
         }
         slot.IsText = text is not null;
     }
@@ -137,5 +157,11 @@ public sealed class UICurrencyController : Component
         public readonly Vector2 Home = node.Anchored;
         public int Count;
         public bool IsText = true;
+
+        public void Write(int count, float duration, Action? onEnd = null)
+        {
+            UITweenNumber.Create(Value, count, duration, onEnd, from: Count, format: "{0:N0}");
+            (Count, IsText) = (count, false);
+        }
     }
 }

@@ -46,6 +46,9 @@ public sealed class UITweenNumber : Component
         StopSound();
     }
 
+    /// <summary>Jumps to the end and calls back, if it counts.</summary>
+    public void Complete() => running?.Complete();
+
     protected override void OnDestroy() => Kill();
 
     private void Play(int from, int to, float duration, Action? onComplete)

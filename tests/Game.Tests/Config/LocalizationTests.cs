@@ -32,19 +32,19 @@ public sealed class LocalizationTests
     public void Added_texts_win_and_may_hold_other_keys_even_in_a_circle()
     {
         var tables = new LocaleConfigManager();
-        tables.AddTexts("en",
+        tables.AddedI18nConfigs(
         [
-            new() { Key = "who", Value = "%{name} the %{bird}" },
-            new() { Key = "name", Value = "Pip" },
-            new() { Key = "greeting", Value = "%{who}! %{who}!" },
-            new() { Key = "a", Value = "a%{b}" },
-            new() { Key = "b", Value = "b%{a}" },
-            new() { Key = "open", Value = "%{name" },
+            new() { Key = "who", En = "%{name} the %{bird}" },
+            new() { Key = "name", En = "Pip" },
+            new() { Key = "greeting", En = "%{who}! %{who}!" },
+            new() { Key = "a", En = "a%{b}" },
+            new() { Key = "b", En = "b%{a}" },
+            new() { Key = "open", En = "%{name" },
         ]);
         Assert.Equal("Pip the bird! Pip the bird!", tables.GetLocalString("greeting", "en"));
         Assert.Equal("aba", tables.GetLocalString("a", "en"));
         Assert.Equal("%{name", tables.GetLocalString("open", "en"));
-        tables.AddTexts("en", [new() { Key = "name", Value = "" }, new() { Key = "bird", Value = "pelican" }]);
+        tables.AddedI18nConfigs([new() { Key = "name", En = "" }, new() { Key = "bird", En = "pelican" }]);
         Assert.Equal("Pip the pelican", tables.GetLocalString("who", "en"));
     }
 

@@ -33,4 +33,30 @@ public sealed class ScrollListTests : Scene
         Host.Step(0.1f);
         Assert.Equal(4, content.Children.Count(cell => cell.Active));
     }
+
+    [Fact]
+    public void AListThatScrollsSidewaysStandsInColumns()
+    {
+        var node = new GameObject("List") { Size = new Vector2(250, 200) };
+        var content = new GameObject("Content", node) { Size = new Vector2(100, 200), Pivot = new Vector2(0, 1) };
+        _ = new GameObject("Cell", content) { Size = new Vector2(90, 90) };
+        var scroll = node.Add<ScrollView>();
+        (scroll.Content, scroll.Horizontal, scroll.Vertical) = (content, true, false);
+        var list = node.Add<ScrollList>();
+        (list.MaxPerLine, list.Across, list.Padding) = (2, 0, new Vector4(20, 5, 20, 5));
+        var cells = new Dictionary<int, GameObject>();
+        list.OnItemRender = (index, cell) => cells[index] = cell;
+
+        list.ChildCount = 100;
+        Assert.Equal(50 * 100 - 10 + 40, content.Size.X);
+        Assert.Equal(new Vector2(20, -5), cells[0].Anchored);
+        Assert.Equal(new Vector2(20, -105), cells[1].Anchored);
+        Assert.Equal(new Vector2(120, -5), cells[2].Anchored);
+        Assert.DoesNotContain(6, cells.Keys);
+
+        list.BackBottom();
+        Host.Step(0.1f);
+        Assert.Contains(99, cells.Keys);
+        Assert.InRange(content.Children.Count, 7, 9);
+    }
 }
