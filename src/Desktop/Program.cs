@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Desktop;
 using Engine;
 using Engine.Data;
 using Engine.Platform;
@@ -20,6 +21,7 @@ var options = new Options("PelicanPeaks [options]")
     .With("--test-room", "shows every control of the interface", () => testRoom = true);
 if (!options.Read(args, 0, out var exitCode)) return exitCode;
 
+FirstPicture.Prepare();
 using var user = UserFolder.TryOpen(folder, out var problem);
 using var opened = user is null ? null : Window.TryOpen(window, out problem);
 if (opened is null)
@@ -29,9 +31,10 @@ if (opened is null)
 }
 
 Host.Reset(seed);
+opened.Shown += static () => Log.Info($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+if (!testRoom) FirstPicture.Show(opened);
 if (!mute) Engine.Audio.Sound.Open();
 GameProgram.Start(new GameOptions { Folder = user, Debug = debug, EmptyStage = testRoom });
 if (testRoom) WindowSamples.Open("Debug/TestRoom");
-opened.Shown += static () => Log.Info($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
 opened.Run();
 return 0;

@@ -1,12 +1,13 @@
 using Bench;
 using Engine;
 
-// One line a figure: name, value, unit. See the README for what they should reach. "program", "level", "save", "window" measure only that.
+// One line a figure: name, value, unit. See the README for what they should reach. "program", "save", "still", "level", "window" measure only that.
 if (!args.Contains("--log")) Log.Sink = null;
 using var screen = new VirtualScreen();
 if (Asked("program")) ProgramBench.Run();
-if (Asked("level")) LevelBench.Run();
 if (Asked("save")) SaveBench.Run();
+if (Asked("still")) StillBench.Run();
+if (Asked("level")) LevelBench.Run();
 if (Asked("window")) WindowBench.Run();
 
 bool Asked(string name) => args.Contains(name) || !args.Any(static each => !each.StartsWith('-'));

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>The built game from outside: how soon it shows, and what it costs when nothing moves.</summary>
+/// <summary>The built game from outside: how soon it shows, and what the home screen costs.</summary>
 public static class ProgramBench
 {
     private const int Starts = 5;
@@ -30,7 +30,7 @@ public static class ProgramBench
                 home.Set();
             };
             game.BeginErrorReadLine();
-            home.Wait(TimeSpan.FromSeconds(3));
+            home.Wait(TimeSpan.FromSeconds(10));
             if (last) Watch(game);
             game.Kill();
             game.WaitForExit();
@@ -47,7 +47,7 @@ public static class ProgramBench
         var before = game.TotalProcessorTime;
         Thread.Sleep(Rest);
         game.Refresh();
-        Figure.Print("still.cpu", (game.TotalProcessorTime - before) / Rest * 100, "%");
+        Figure.Print("home.cpu", (game.TotalProcessorTime - before) / Rest * 100, "%");
         Figure.Print("memory", game.WorkingSet64 / 1e6, "MB");
     }
 }

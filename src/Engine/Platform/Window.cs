@@ -40,6 +40,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Opens the window; null where none can open, and a sentence that says why.</summary>
     public static Window? TryOpen(WindowOptions options, out string problem)
     {
+        NativeMemory.ReturnLargeBlocks();
         SDL_SetHint(SDL_HINT_APP_NAME, options.Title);
         // Letting a screen saver or compositor do its work costs nothing here.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
@@ -108,6 +109,9 @@ public sealed unsafe partial class Window : IDisposable
         if (wait) pace.Wait(rate);
         return true;
     }
+
+    /// <summary>Shows the tree as it stands, without a frame: for the picture that comes before everything else.</summary>
+    public void Show() => Show(null);
 
     /// <summary>Writes what the window shows now as PNG.</summary>
     public void Save(string file) => Show(file);

@@ -29,6 +29,9 @@ public sealed class SeaView : Component
         _ => DayPart.Night,
     };
 
+    /// <summary>The sprite that fills the view at this hour.</summary>
+    public static string Picture => Looks[(int)Now].Back;
+
     /// <summary>Puts the picture behind all windows; it goes on where it was.</summary>
     public static void Show()
     {

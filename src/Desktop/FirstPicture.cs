@@ -1,0 +1,25 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Platform;
+using Engine.UI;
+using Game.Home;
+using Game.UI;
+
+namespace Desktop;
+
+/// <summary>The hotel by the sea, on the screen before the game has begun to load. The title screen then takes its place unseen.</summary>
+static class FirstPicture
+{
+    /// <summary>Decodes it while the window opens.</summary>
+    public static void Prepare() => Task.Run(static () => Sprites.Get(SeaView.Picture).Preload());
+
+    public static void Show(Window window)
+    {
+        var image = new GameObject("FirstPicture").Add<Image>();
+        image.Show(SeaView.Picture);
+        image.SetNativeSize();
+        image.Add<Backdrop>();
+        window.Show();
+        Engine.Animation.Tweens.Delay(1, image.Node.Destroy, image.Node);
+    }
+}

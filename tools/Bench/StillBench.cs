@@ -1,0 +1,31 @@
+using System.Diagnostics;
+using Engine;
+using Engine.Platform;
+using Game.App;
+using Game.Debug;
+
+namespace Bench;
+
+/// <summary>What an open window costs while nothing in it moves.</summary>
+public static class StillBench
+{
+    public static void Run()
+    {
+        Host.Reset(1);
+        using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
+        if (window is null) return;
+        GameProgram.Start(new GameOptions { EmptyStage = true });
+        WindowSamples.Open("Osk3UI/Setting/Setting");
+        Wait(window, 3);
+        using var own = Process.GetCurrentProcess();
+        var (used, start) = (own.TotalProcessorTime, Stopwatch.GetTimestamp());
+        Wait(window, 5);
+        own.Refresh();
+        Figure.Print("still.cpu", (own.TotalProcessorTime - used) / Stopwatch.GetElapsedTime(start) * 100, "%");
+    }
+
+    private static void Wait(Window window, double seconds)
+    {
+        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < seconds;) window.Frame();
+    }
+}
