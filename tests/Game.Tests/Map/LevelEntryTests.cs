@@ -79,6 +79,18 @@ public sealed class LevelEntryTests : Scene
         Assert.InRange(HavrestMgr.Instance.GetHarvestCD(), span - 5000, span);
     }
 
+    [Fact]
+    public void BehindTheLastLevelEverythingStaysOpen()
+    {
+        var gates = CardPassMapUtils.Instance;
+        var saved = StorageManager.Instance.GetStorage<StorageSolitaire>();
+        Assert.Equal((true, false, false), (gates.CheckIsReachPassId(20001), gates.CheckIsCompletePassId(20001), gates.CheckIsReachPassId(20002)));
+        saved.CurrentSolitaireLevel = CardPassModle.Instance.CardPassList.Count;
+        Assert.True(gates.CheckIsCompletePassId(20150));
+        Assert.NotNull(gates.GetMapNormalMaxLevelIdPassData());
+        Assert.Equal($"{saved.CurrentSolitaireLevel + 1}", Open().Node.Find<Label>("Root/MiddleGroup/PassNameText")!.Text);
+    }
+
     private static PassEnterTipWindow Open()
     {
         UIManager.Instance.CloseAllOpenWindows();

@@ -54,7 +54,8 @@ public sealed class CardPassMapUtils : Singletion<CardPassMapUtils>
         _ => true,
     };
 
-    private bool IsThrough => GetCurCompleteMaxPassId() >= CardPassModle.GetNormalPassFinalLevel();
+    // A table with fewer levels than the last one it names must not shut everything again.
+    private bool IsThrough => GetCurCompleteMaxPassId() >= Math.Min(CardPassModle.GetNormalPassFinalLevel(), Levels.CardPassList.Count);
 
     private int Current => Levels.GetCardPassDataByPassIndex(GetCurCompleteMaxPassId())?.Id ?? 0;
 }

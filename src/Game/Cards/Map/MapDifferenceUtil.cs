@@ -22,6 +22,7 @@ public sealed class MapDifferenceUtil : Singletion<MapDifferenceUtil>
             maps.Add(FirstMap, saved = new StorageCardPassMap { MapId = FirstMap, MapState = 1 });
         if (!saved.CardPassDatas.TryGetValue(passId, out var level))
             saved.CardPassDatas.Add(passId, level = new StorageCardPassData { CardPassId = passId });
+        if (saved.CardPassId < passId) saved.CardPassId = passId;
         return level;
     }
 
