@@ -64,13 +64,6 @@ public static class QZ7Utils
         return groups;
     }
 
-    /// <summary>The levels of one group of players; those of the set's first group when it has none of its own.</summary>
-    public static List<TableCardPassConfig> GetCardPassConfigList(bool abtest, int useType)
-    {
-        var groups = GetCardPassConfigList(abtest);
-        return groups.GetValueOrDefault(useType) ?? groups.Values.FirstOrDefault() ?? [];
-    }
-
     public static List<TableRoom> GetTableRoomList() => Home.TableRoomList;
 
     public static List<TableRoomNode> GetTableRoomNodeList() => Home.TableRoomNodeList;
