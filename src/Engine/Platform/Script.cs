@@ -70,8 +70,8 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
             case ("film", 3): Film(rest[0], (int)Number(rest[1]), Number(rest[2]) / 1000); break;
             case ("tree", 0 or 1): print(Nodes.Describe(rest.Length > 0 ? Nodes.Find(rest[0]) ?? throw Fail($"there is no node '{rest[0]}'") : Root.Node)); break;
             case ("quit", 0): Host.Quit(); Frame(); break;
-            case var (name, _) when Own.TryGetValue(name, out var step) && rest.Length == 1:
-                step(rest[0]);
+            case var (name, _) when Own.TryGetValue(name, out var step) && rest.Length <= 1:
+                step(rest.Length > 0 ? rest[0] : "");
                 Frame();
                 break;
             default: throw Fail("no such step. There are:\n" + Help);

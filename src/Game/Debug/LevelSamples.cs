@@ -1,8 +1,10 @@
+using System.Globalization;
 using Engine;
 using Engine.Input;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Cards.Wallet;
 using Game.UI;
 
 namespace Game.Debug;
@@ -14,18 +16,31 @@ public static class LevelSamples
     {
         ["peaks"] = static () => Peaks(),
         ["full"] = static () => Stack(10, 6),
-        ["row"] = static () => Row(10, static _ => new CardData()),
+        ["ice"] = static () => Row(CardType.Ice),
+        ["keys"] = static () => Row(CardType.KeyCard, CardType.LockCard),
+        ["ropes"] = static () => Row(CardType.RopeCard, CardType.Normal, CardType.RopeCard),
+        ["bombs"] = static () => Row(CardType.BombCard, CardType.Normal),
+        ["lightning"] = static () => Row(CardType.LightningCard, CardType.Normal),
+        ["updown"] = static () => Row(CardType.UpCard, CardType.DownCard),
+        ["shovels"] = static () => Row(CardType.ShovelCard, CardType.BombCard, CardType.Ice),
+        ["padlocks"] = static () => Row(CardType.Normal).Concat([PadLock(330, PadLockType.Red, 120), PadLock(330, PadLockType.Spades, -120)]),
+        ["gifts"] = static () => Row(CardType.AddGold, CardType.CardAdd, CardType.BigCard, CardType.CardColor, CardType.DollarCard),
+        ["jackpot"] = static () => Row(CardType.Normal).Prepend(new CardData { CardType = CardType.JackPotCard, LocalPos = new LayoutPoint(0, 60, 0) }),
     };
 
     public static IEnumerable<string> Names => Layouts.Keys;
 
-    /// <summary>Opens a level without its price; false when there is none of that name.</summary>
+    /// <summary>Opens a level without its price, with boosters as in "peaks+51001"; false when there is none of that name.</summary>
     public static bool Open(string name)
     {
+        var parts = name.Split('+');
+        var boosters = parts[1..].Select(static text => int.Parse(text, CultureInfo.InvariantCulture)).ToList();
+        foreach (var booster in boosters) CardPlayerModelEx.AddItemCount(booster, 1);
+        name = parts[0];
         var pass = int.TryParse(name, out var id) ? CardPassModle.Instance.GetCardPassDataByPassId(id) : null;
         if (pass is null && Layouts.TryGetValue(name, out var layout)) pass = Make(layout());
         if (pass is null) return false;
-        CardPassCtrl.Instance.Open(pass, new LevelEntry(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, [], [], MapType.MapNormal));
+        CardPassCtrl.Instance.Open(pass, new LevelEntry(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, boosters, boosters, MapType.MapNormal));
         return true;
     }
 
@@ -60,6 +75,7 @@ public static class LevelSamples
         CheatBaseCount = 2,
         BuyAddCardCheatUse = true,
         LastCombineSceneCardCheatPro = 6000,
+        UseFlyBubble = 1,
         CombineTypeList = [CardPassCombineType.RewardGold, CardPassCombineType.RewardAddCard, CardPassCombineType.RewardWildCard],
         CardDataList = [.. cards.Select(static (card, i) => card with { CardSort = i })],
         HandCardList = [.. Enumerable.Range(0, hand).Select(i => new CardData { CardSort = i, InitState = i == hand - 1 ? CardState.ReturnNormal : CardState.Back })],
@@ -79,8 +95,30 @@ public static class LevelSamples
         from i in Enumerable.Range(0, wide - row % 2)
         select At((i - (wide - 1 - row % 2) / 2f) * 120, 170 - row * 62);
 
-    private static IEnumerable<CardData> Row(int count, Func<int, CardData> card) =>
-        Enumerable.Range(0, count).Select(i => card(i) with { LocalPos = new LayoutPoint((i - (count - 1) / 2f) * 120, 0, 0), InitState = CardState.ReturnNormal });
+    /// <summary>Two rows: values that can be played one after the other, in these kinds by turns.</summary>
+    private static IEnumerable<CardData> Row(params CardType[] kinds)
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            var type = kinds[i % 10 % kinds.Length];
+            yield return At((i % 10 - 4.5f) * 120, i < 10 ? 100 : -40, type) with
+            {
+                CardIndex = CardUtil.GetCardIndex(3 + (6 + i) % 13, (CardColor)(i % 4)),
+                IsCardValueFix = type is not (CardType.CardAdd or CardType.BombCard),
+                PadLockType = type is CardType.CardColor or CardType.ShovelCard ? PadLockType.Red : PadLockType.Invalid,
+                CardParam = type switch
+                {
+                    CardType.RopeCard => i % 10 / kinds.Length + i / 10 * 10,
+                    CardType.AddGold => 5000,
+                    CardType.CardAdd => 3,
+                    CardType.BombCard or CardType.LightningCard => 3 + i % 4,
+                    _ => 0,
+                },
+            };
+        }
+    }
+
+    private static CardData PadLock(float x, PadLockType opens, float y) => At(x, y, CardType.PadLock) with { PadLockType = opens, CardParam = 1 };
 
     private static CardData At(float x, float y, CardType type = CardType.Normal) => new() { CardType = type, LocalPos = new LayoutPoint(x, y, 0) };
 }

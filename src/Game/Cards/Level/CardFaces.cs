@@ -45,7 +45,7 @@ internal static class CardFaces
     /// <summary>The side that is up.</summary>
     public static Sprite Of(in CardLook look) => look.Type switch
     {
-        CardType.PadLock => Sprites.Get("level/padlock-closed"),
+        CardType.PadLock => PadLock(look.Condition, look.Code),
         CardType.CardAdd => Sprites.Get("cards/add"),
         CardType.JackPotCard => Sprites.Get("cards/front"),
         _ when !look.FaceUp => Sprites.Get(Back),
@@ -112,6 +112,37 @@ internal static class CardFaces
         face = Made[(code, isBig)] = Renderer.Capture(tree, Math.Max(1, Screen.PixelsPerUnit) * (isBig ? 1.3f : 1));
         tree.Destroy();
         return face;
+    }
+
+    /// <summary>A padlock with the suit, colour or value that opens it.</summary>
+    private static Sprite PadLock(PadLockType condition, int code)
+    {
+        var key = (-1 - (int)condition * 100 - Math.Max(code, 0), false);
+        if (Made.TryGetValue(key, out var made)) return made;
+        madeFor = Screen.PixelsPerUnit;
+        var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/CardPadLock")!, Root.Node);
+        var isValue = condition is PadLockType.RedValue or PadLockType.BlackValue or PadLockType.Value;
+        var (rank, suit) = (tree.Find<Label>("Rank")!, tree.Find<Image>("Suit")!);
+        rank.Text = isValue ? Ranks[CardUtil.GetCardValue(code) - 3] : "";
+        rank.Style = condition == PadLockType.RedValue ? "rank-red" : "rank-black";
+        suit.Node.Active = !isValue;
+        var both = condition is PadLockType.Red or PadLockType.Black;
+        tree.Find("Second")!.Active = both;
+        suit.Show(condition switch
+        {
+            PadLockType.Red or PadLockType.Hearts => "cards/suit-heart",
+            PadLockType.Square => "cards/suit-diamond",
+            PadLockType.Plum => "cards/suit-club",
+            _ => "cards/suit-spade",
+        });
+        if (both)
+        {
+            (suit.Node.Size, suit.Node.Position) = (new Vector2(19), new Vector2(-8, -21));
+            tree.Find<Image>("Second")!.Show(condition == PadLockType.Red ? "cards/suit-diamond" : "cards/suit-club");
+        }
+        made = Made[key] = Renderer.Capture(tree, Math.Max(1, Screen.PixelsPerUnit));
+        tree.Destroy();
+        return made;
     }
 
     private static void Fill(GameObject tree, int code)

@@ -14,8 +14,8 @@ public sealed partial class CardPassWindows
     /// <summary>True while no card is on its way.</summary>
     public bool IsStill => moving.Count == 0;
 
-    /// <summary>What a card is shown as; null for one that was never in the game.</summary>
-    internal CardView? ViewOf(Card card) => card.Id < views.Count ? views[card.Id] : null;
+    /// <summary>What a card is shown as.</summary>
+    internal CardView ViewOf(Card card) => views[card.Id];
 
     private void AwakeCards()
     {
@@ -26,6 +26,11 @@ public sealed partial class CardPassWindows
         cardHandList = GetItem("Table/Hand/CardHandList");
         solitairePoint = GetItem("Table/Hand/SolitairePoint");
         leaving = GetItem("Table/Hand/SpecialCardList");
+        effectRoot = GetItem("JackPotFlyParent");
+        AwakeAreas();
+        AwakeRopes();
+        AwakeBubble();
+        AwakeBoosters();
         AwakeTaps();
     }
 
@@ -33,11 +38,11 @@ public sealed partial class CardPassWindows
     {
         CardFaces.Back = Pass.CardBgName;
         layout.Scale = new Vector2(CardPassDefine.LayoutScale);
-        layout.Position = new Vector2(0, CardPassDefine.LayoutCenterY);
     }
 
     private void CloseCards()
     {
+        CloseRopes();
         foreach (var view in views) Pool.Give(view.Node);
         views.Clear();
         moving.Clear();
@@ -68,9 +73,7 @@ public sealed partial class CardPassWindows
         for (var i = 0; i < cards.Count; i++)
         {
             var card = cards[i];
-            if (i == views.Count) AddView(card);
             var view = views[i];
-            if (view.Card != card) TakeView(view, card);
             var look = CardLook.Of(level, card);
             if (card.Place != view.Place) Move(view, card);
             else if (card.Place is not (CardPlace.Gone or CardPlace.None) && PoseOf(card) is var pose && pose != view.Pose) Start(view, pose, LevelFeel.Slide, view.Cue);
@@ -81,6 +84,8 @@ public sealed partial class CardPassWindows
             }
             (view.Cue, view.CueFlight, view.CueExit) = (0, null, null);
         }
+        ShowRopes();
+        ShowBubble();
     }
 
     private void Move(CardView view, Card card)
@@ -91,21 +96,23 @@ public sealed partial class CardPassWindows
         {
             if (!node.Active) return;
             node.SetParent(leaving, keepPlace: true);
-            var at = view.CueExit is { } exit ? leaving.FromCanvas(exit) : node.Position;
-            Start(view, new CardPose(at, node.Rotation, 0), view.CueFlight ?? LevelFeel.Leave, view.Cue);
+            // What still lies there stays below what flies.
+            if (view.Cue > 0) node.SetFirst();
+            var (at, scale) = view.CueExit is { } exit ? (leaving.FromCanvas(exit.At), exit.Scale) : (node.Position, 0);
+            Start(view, new CardPose(at, node.Rotation, scale), view.CueFlight ?? LevelFeel.Leave, view.Cue);
             return;
         }
         var pose = PoseOf(card);
         node.Active = true;
         node.SetParent(HolderOf(card), keepPlace: true);
-        if (was is CardPlace.Gone or CardPlace.None && node.Scale.X < 0.02f) node.Scale = new Vector2(0.02f);
+        if (node.Scale.X < 0.02f) node.Scale = new Vector2(0.02f);
         Sort(view, card);
-        Start(view, pose, view.CueFlight ?? FlightBetween(was, card.Place), view.Cue);
+        Start(view, pose, view.CueFlight ?? FlightBetween(was, card.Place), view.Cue, isNew: was == CardPlace.None);
     }
 
-    private void Start(CardView view, CardPose pose, CardFlight how, float delay)
+    private void Start(CardView view, CardPose pose, CardFlight how, float delay, bool isNew = false)
     {
-        view.FlyTo(pose, how, delay);
+        view.FlyTo(pose, how, delay, isNew);
         if (!moving.Contains(view)) moving.Add(view);
     }
 
@@ -122,6 +129,7 @@ public sealed partial class CardPassWindows
         CardPlace.Fence => padLockList,
         CardPlace.Stock => cardHandList,
         CardPlace.Pile => solitairePoint,
+        CardPlace.Bubble => BubbleOf(card),
         _ => cardList,
     };
 
@@ -135,6 +143,8 @@ public sealed partial class CardPassWindows
                 // Every card keeps its own little turn.
                 var askew = (card.Id * 37 % 11 - 5) / 5f;
                 return new CardPose(new Vector2(askew * 1.5f, card.Id * 53 % 7 - 3) * 0.6f, askew * LevelFeel.PileAskew);
+            case CardPlace.Bubble:
+                return new CardPose(Vector2.Zero, 0, BubbleScale);
             default:
                 var data = card.Data;
                 return new CardPose(new Vector2(data.LocalPos.X, data.LocalPos.Y), data.LocalEuler.Z,
@@ -154,7 +164,6 @@ public sealed partial class CardPassWindows
     /// <summary>Puts a card between those that lie below and above it.</summary>
     private void Sort(CardView view, Card card)
     {
-        if (card.Place == CardPlace.Pile) return;
         var siblings = view.Node.Parent!.Children;
         var rank = Rank(card);
         var place = 0;
@@ -162,7 +171,12 @@ public sealed partial class CardPassWindows
             if (sibling != view.Node && sibling.Get<CardView>() is { } other && Rank(other.Card) < rank) place++;
         view.Node.SiblingIndex = place;
 
-        int Rank(Card each) => each.Place == CardPlace.Stock ? IndexIn(level.Stock, each) : each.Id;
+        int Rank(Card each) => each.Place switch
+        {
+            CardPlace.Stock => IndexIn(level.Stock, each),
+            CardPlace.Pile => IndexIn(level.Pile, each),
+            _ => each.Id,
+        };
     }
 
     /// <summary>Cards deep in the pile cannot be seen; drawing them would be for nothing.</summary>
@@ -176,6 +190,25 @@ public sealed partial class CardPassWindows
     {
         var pile = level.Pile;
         for (var i = Math.Max(0, pile.Count - LevelFeel.PileShown - 2); i < pile.Count; i++) views[pile[i].Id].Node.Active = true;
+    }
+
+    /// <summary>Cards that joined the game get their views; an earlier one may have left its place to another.</summary>
+    private void GreetNewCards()
+    {
+        var cards = level.Cards;
+        for (var i = 0; i < cards.Count; i++)
+        {
+            if (i == views.Count) AddView(cards[i]);
+            else if (views[i].Card != cards[i]) TakeView(views[i], cards[i]);
+        }
+    }
+
+    /// <summary>Lets a card that is new in the game come from a place on the canvas.</summary>
+    private void ComeFrom(Card card, Vector2 at)
+    {
+        var view = views[card.Id];
+        view.Node.SetParent(leaving);
+        view.Put(new CardPose(leaving.FromCanvas(at), 0, 0.4f));
     }
 
     private void AddView(Card card)

@@ -15,7 +15,7 @@ public sealed partial class CardPassWindows
     private Label GoldCountText = null!, levelGold = null!;
     private GameObject starSlider = null!;
     private float starWidth;
-    private int starsShown, coinsRising;
+    private int starsShown, coinsRising, coinsOnWay;
 
     private void AwakeCounters()
     {
@@ -31,7 +31,7 @@ public sealed partial class CardPassWindows
     {
         GoldCountText.Text = CommonUtils.GetFitableGoldFormat(CardPlayerModle.Instance.GetPlayerCoinCount());
         levelGold.Text = "0";
-        (starsShown, coinsRising) = (0, 0);
+        (starsShown, coinsRising, coinsOnWay) = (0, 0, 0);
         starSlider.Active = false;
         starSlider.Size = starSlider.Size with { X = starSlider.Size.Y };
         foreach (var star in stars) star.Find("Full")!.Active = false;
@@ -96,8 +96,10 @@ public sealed partial class CardPassWindows
 
     private void CountLevelGold()
     {
-        if (levelGold.Text == CommonUtils.GetFitableGoldFormat(level.Counters.GoldCount)) return;
-        UITweenNumber.Create(levelGold, level.Counters.GoldCount, LevelFeel.CountFor);
+        // What still flies is not in the purse yet.
+        var coins = Math.Max(level.Counters.GoldCount - coinsOnWay, 0);
+        if (levelGold.Text == Number(coins)) return;
+        UITweenNumber.Create(levelGold, coins, LevelFeel.CountFor);
         if (levelGold.Node.HasTweens()) return;
         levelGold.Node.PunchScale(0.18f, 0.25f, 1);
     }

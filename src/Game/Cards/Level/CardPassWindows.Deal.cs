@@ -15,10 +15,13 @@ public sealed partial class CardPassWindows
     {
         isDealt = false;
         var steps = level.Deal(Host.Random.Next());
+        OpenAreas();
         Deal();
+        OpenRopes();
         yield return Wait.Seconds(LevelFeel.DealTurnAfter);
         Present(steps);
-        yield return Wait.Seconds(LevelFeel.DealFirstTurn);
+        yield return Wait.Seconds(boosters.Count > 0 ? 1 : LevelFeel.DealPause);
+        yield return UseBoosters();
         isDealt = true;
         Present(level.Begin());
         RestartIdle();

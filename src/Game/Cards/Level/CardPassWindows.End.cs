@@ -16,11 +16,12 @@ namespace Game.Cards.Level;
 // Win, loss and the way out. What was won is the player's before anything of it is shown.
 public sealed partial class CardPassWindows
 {
-    private float endsAt;
+    // When the last payout that is being shown has been seen.
+    private double busyUntil;
 
     private void BeginEnd()
     {
-        cue += LevelFeel.BonusAfter;
+        cue = Math.Max(cue + LevelFeel.BonusAfter, (float)(busyUntil - Time.Now));
         Settle();
     }
 
@@ -58,10 +59,13 @@ public sealed partial class CardPassWindows
         cue += LevelFeel.BonusEach;
     }
 
-    private void ShowWon()
+    private void ShowWon() => After(cue + LevelFeel.WinTipAfter, ShowWinSettleTip);
+
+    private void ShowLoseSettleTip()
     {
-        endsAt = cue + LevelFeel.WinTipAfter;
-        After(endsAt, ShowWinSettleTip);
+        if (level.State != LevelState.Exploded || openTip?.Name == "LoseSettleTip") return;
+        AudioManager.Instance.PlaySound("Solitaire_lose");
+        ShowTip("LoseSettleTip");
     }
 
     private void ShowWinSettleTip()

@@ -24,7 +24,7 @@ public sealed partial class CardPassWindows
 
     private void Beckon(Card card)
     {
-        if (ViewOf(card)?.Node.Find("Body") is not { } body || body.HasTweens()) return;
+        if (ViewOf(card).Node.Find("Body") is not { } body || body.HasTweens()) return;
         Tweens.Number(0, 1, 0.9f, share =>
         {
             var swing = share >= 1 ? 0 : MathF.Sin(share * MathF.PI);

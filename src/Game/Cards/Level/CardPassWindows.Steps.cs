@@ -3,6 +3,7 @@ using Engine.Animation;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
+using static Game.Cards.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Level;
 
@@ -18,6 +19,7 @@ public sealed partial class CardPassWindows
     {
         if (steps.Count == 0) return;
         (cue, revealed, isUndo) = (0, 0, false);
+        GreetNewCards();
         ShowBuried();
         foreach (var step in steps) Present(step);
         Arrange();
@@ -42,6 +44,8 @@ public sealed partial class CardPassWindows
             case StepKind.Score: After(cue + 0.3f, ShowScore); break;
             case StepKind.Combo: After(cue + 0.3f, ShowCombo); break;
             case StepKind.ComboReward: ShowComboReward(step.Card!); break;
+            case StepKind.WildPlaced: ComeFrom(step.Card!, wildCardBtn.CanvasPosition); break;
+            case StepKind.ItemReturned: CardPlayerModle.Instance.AddItemCount((CardItemType)step.Amount, 1, new ItemChangeReasonArgs(ItemChangeReason.Revoke, Number(Pass.Id))); break;
             case StepKind.StockAdded: ShowStockAdded(step.Card!, step.Other); break;
             case StepKind.OutOfCards: After(cue + 0.5f, ShowAids); break;
             case StepKind.LayoutCleared: BeginEnd(); break;
@@ -51,9 +55,9 @@ public sealed partial class CardPassWindows
         }
     }
 
-    private void Cue(Card card, float delay, CardFlight? how = null, Vector2? exit = null)
+    private void Cue(Card card, float delay, CardFlight? how = null, (Vector2 At, float Scale)? exit = null)
     {
-        if (ViewOf(card) is not { } view) return;
+        var view = ViewOf(card);
         (view.Cue, view.CueFlight, view.CueExit) = (delay, how ?? view.CueFlight, exit ?? view.CueExit);
     }
 
@@ -90,23 +94,24 @@ public sealed partial class CardPassWindows
 
     private void Wiggle(Card card)
     {
-        if (ViewOf(card)?.Node.Find("Body") is not { } body || body.HasTweens()) return;
+        if (ViewOf(card).Node.Find("Body") is not { } body || body.HasTweens()) return;
         Tweens.Number(0, 1, LevelFeel.ShakeFor, share =>
             body.Rotation = share >= 1 ? 0 : MathF.Sin(share * MathF.PI * 5) * LevelFeel.ShakeBy * 0.5f * (1 - share), body).SetEase(Ease.Linear);
         Tweens.Number(0, 1, LevelFeel.ShakeFor, share =>
             body.Position = new Vector2(share >= 1 ? 0 : MathF.Sin(share * MathF.PI * 5) * LevelFeel.ShakeBy * (1 - share), 0), body).SetEase(Ease.Linear);
     }
 
+    /// <summary>New stock cards come out of an add-card, out of the full combo, or from the dealer.</summary>
     private void ShowStockAdded(Card card, Card? from)
     {
-        cue += 0.08f;
-        var node = ViewOf(card)?.Node;
-        if (node is null) return;
-        _ = from;
+        ComeFrom(card, from switch
+        {
+            null => new Vector2(-320, -460),
+            { Type: CardType.CardAdd } => ViewOf(from).Node.CanvasPosition,
+            _ => combineItemImg.Node.CanvasPosition,
+        });
+        Play("Solitaire_cardFlip", cue);
         Cue(card, cue);
-    }
-
-    private void PresentSpecial(in Step step)
-    {
+        cue += LevelFeel.GiftEach;
     }
 }

@@ -65,9 +65,11 @@ public sealed partial class CardPassWindows : UIWindow
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassTotalCount, pass.Id);
         AudioManager.Instance.PlayMusic(pass.Bgm);
         background.Get<Image>()!.Show(pass.BgName);
+        TakeBoosters();
         OpenCards();
         OpenCounters();
         ShowAids();
+        ShowCombo();
         ShowTip(null);
         StartRoutine(Begin());
     }

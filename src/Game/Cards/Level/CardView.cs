@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.UI;
 using Game.Cards.Rules;
@@ -38,8 +39,8 @@ internal sealed class CardView : Component
     /// <summary>The flight of its next change, if not the usual one for the way.</summary>
     public CardFlight? CueFlight { get; set; }
 
-    /// <summary>Where it goes before it is gone, on the canvas; used up by the next arrangement.</summary>
-    public Vector2? CueExit { get; set; }
+    /// <summary>Where it goes before it is gone, on the canvas, and how large it arrives; used up by the next arrangement.</summary>
+    public (Vector2 At, float Scale)? CueExit { get; set; }
 
     protected override void Awake()
     {
@@ -55,6 +56,7 @@ internal sealed class CardView : Component
     {
         (Card, Place, Cue, CueFlight, CueExit) = (card, card.Place, 0, null, null);
         (flight, isTurning, shown, next, to) = (null, false, look, look, pose);
+        (body.Active, body.Scale, body.Position, body.Rotation) = (true, Vector2.One, Vector2.Zero, 0);
         Rest(pose);
         Paint();
     }
@@ -66,9 +68,10 @@ internal sealed class CardView : Component
         Rest(pose);
     }
 
-    /// <summary>Flies to a place; it starts from wherever it is by then.</summary>
-    public void FlyTo(CardPose pose, CardFlight how, float delay)
+    /// <summary>Flies to a place; it starts from wherever it is by then, and a new card cannot be seen before.</summary>
+    public void FlyTo(CardPose pose, CardFlight how, float delay, bool isNew = false)
     {
+        body.Active = !isNew || delay <= 0;
         var lay = !IsMoving;
         (to, flight, flown) = (pose, how, -delay);
         if (lay) Paint();
@@ -80,7 +83,7 @@ internal sealed class CardView : Component
     {
         if (look == next) return;
         next = look;
-        if (look.FaceUp == shown.FaceUp && !isTurning && delay <= 0)
+        if (!IsOtherSide(look) && !isTurning && delay <= 0)
         {
             shown = look;
             Paint();
@@ -90,6 +93,14 @@ internal sealed class CardView : Component
         var lay = !IsMoving;
         (isTurning, turned) = (true, -delay / LevelFeel.TurnOver);
         if (lay) Paint();
+    }
+
+    /// <summary>Draws the eye to its mark.</summary>
+    public void Pulse()
+    {
+        if (!over.Node.Active || over.Node.HasTweens()) return;
+        over.Node.PunchScale(0.22f, 0.3f, 2);
+        count.Node.PunchScale(0.5f, 0.3f, 2);
     }
 
     /// <summary>Goes on with what is under way; false once it rests.</summary>
@@ -129,6 +140,7 @@ internal sealed class CardView : Component
         var before = flown;
         flown += dt;
         if (flown <= 0) return;
+        body.Active = true;
         if (before < 0) from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
         var (share, how) = (flown / flight!.Seconds, flight);
         if (share >= 1 + (how.Grow > 0 ? LevelFeel.Settle / how.Seconds : 0))
@@ -160,10 +172,11 @@ internal sealed class CardView : Component
         var before = turned;
         turned += dt / LevelFeel.TurnOver;
         if (turned <= 0) return;
-        if (before < 0.5f && turned >= 0.5f || next.FaceUp == shown.FaceUp)
+        var isOther = IsOtherSide(next);
+        if (before < 0.5f && turned >= 0.5f || !isOther && next != shown || !isOther && before <= 0)
         {
             // Only another side needs the whole turn.
-            if (next.FaceUp == shown.FaceUp && before < 0.5f) turned = 1;
+            if (!isOther && before < 0.5f) turned = 1;
             shown = next;
             Paint();
         }
@@ -195,6 +208,9 @@ internal sealed class CardView : Component
         shadow.Position = new Vector2(6, -2 - 26 * height);
         shadow.Scale = new Vector2(1 + 0.08f * height);
     }
+
+    // A new value comes with a turn as well: nobody overlooks it.
+    private bool IsOtherSide(in CardLook look) => look.FaceUp != shown.FaceUp || look.FaceUp && look.Code != shown.Code;
 
     private static float ShortWay(float degrees) => degrees - 360 * MathF.Round(degrees / 360);
 }

@@ -12,6 +12,8 @@ internal static class LevelFeel
         Back = new(0.34f, Lift: 50, Lean: 8, Grow: 0.08f),
         Gift = new(0.5f, Lift: 120, Lean: 20, Grow: 0.14f),
         Deal = new(0.46f, Lift: 40, Lean: 0, Grow: 0.1f),
+        Hit = new(0.26f, Lift: 70, Lean: 20, Grow: 0.2f),
+        Toss = new(0.5f, Lift: 130, Lean: 60, Grow: 0.1f),
         Slide = new(0.16f),
         Leave = new(0.24f, Grow: 0.12f);
 
@@ -25,7 +27,10 @@ internal static class LevelFeel
     public const float RevealAfter = 0.12f, RevealEach = 0.055f;
 
     // The deal: the layout in waves, then the hand.
-    public const float DealWaves = 0.62f, DealHandAfter = 0.45f, DealHandEach = 0.018f, DealTurnAfter = 1.12f, DealFirstTurn = 1.2f;
+    public const float DealWaves = 0.62f, DealHandAfter = 0.45f, DealHandEach = 0.018f, DealTurnAfter = 1.12f, DealPause = 0.3f;
+
+    /// <summary>Between two cards that join the stock.</summary>
+    public const float GiftEach = 0.1f;
 
     /// <summary>Distance between two cards of the fanned stock, and the widest fan.</summary>
     public const float FanEach = 13, FanMost = 112;

@@ -1,0 +1,68 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Rules;
+
+namespace Game.Cards.Level;
+
+// Padlocks bar a side of the layout; a long layout scrolls in from the right.
+public sealed partial class CardPassWindows
+{
+    private GameObject longArrow = null!;
+    private GameObject[] masks = [];
+
+    private void AwakeAreas()
+    {
+        masks = [GetItem("Table/Layout/PadLockMaskList/PadLockLeft"), GetItem("Table/Layout/PadLockMaskList/PadLockRight")];
+        longArrow = GetItem("LongFrontPanel");
+    }
+
+    private void OpenAreas()
+    {
+        layout.Position = new Vector2(level.LayoutScroll * CardPassDefine.LayoutScale, CardPassDefine.LayoutCenterY);
+        ShowMasks();
+        ShowLongArrow();
+    }
+
+    /// <summary>A bar stands before the part that the next padlocks close.</summary>
+    private void ShowMasks()
+    {
+        for (var side = 0; side < masks.Length; side++)
+        {
+            var group = level.OpenGroup((CardInvalidDirect)side);
+            var mask = masks[side];
+            if (group is null)
+            {
+                if (mask.Active && !mask.HasTweens()) mask.ScaleTo(new Vector2(1, 0), 0.3f).SetEase(Ease.InBack).OnComplete(() => mask.Active = false);
+                continue;
+            }
+            var at = new Vector2(group.MaskX, 0);
+            if (mask.Active && mask.Position == at) continue;
+            mask.KillTweens();
+            (mask.Active, mask.Position, mask.Scale) = (true, at, new Vector2(1, 0));
+            mask.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
+        }
+    }
+
+    private void ShowPadLockOpened(Card padLock, Card? by)
+    {
+        var at = PlaceOf(padLock);
+        var opens = cue + (by is null ? 0 : 0.24f);
+        if (by is not null) Throw("effects/star-four", PlaceOf(by), at, cue, 0.24f, 360, size: 56);
+        Play("sfx_Level_Longlock_unlock", opens);
+        Burst("Unlock", at, opens);
+        Cue(padLock, opens + 0.12f, LevelFeel.Toss, (at + new Vector2(0, -150), 0.3f));
+    }
+
+    /// <summary>The next cards of a long layout come within reach.</summary>
+    private void ShowScrolled(int distance)
+    {
+        var to = new Vector2(level.LayoutScroll * CardPassDefine.LayoutScale, CardPassDefine.LayoutCenterY);
+        var seconds = Math.Clamp(Math.Abs(distance) / 700f, 0.3f, 1.1f);
+        layout.KillTweens();
+        layout.MoveTo(to, seconds).SetEase(Ease.InOutQuad).SetDelay(cue + 0.15f);
+        After(cue + 0.15f, ShowLongArrow);
+    }
+
+    private void ShowLongArrow() => longArrow.Active = Pass.IsLongPass == 2 && level.LayoutEnd > CardPassDefine.LongLast;
+}

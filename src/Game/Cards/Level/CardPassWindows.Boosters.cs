@@ -1,0 +1,116 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using static Game.Cards.Wallet.SolitaireBIManager;
+
+namespace Game.Cards.Level;
+
+// Boosters taken into the level act one after another between the deal and the first move.
+public sealed partial class CardPassWindows
+{
+    private readonly List<int> boosters = [];
+    private GameObject cleanHand = null!, vacuuming = null!;
+
+    private void AwakeBoosters()
+    {
+        cleanHand = GetItem("InitCleanNormallCardPanel/CleanHand");
+        vacuuming = GetItem("InitCleanNormallCardPanel/VacuumingPanel");
+    }
+
+    /// <summary>Uses up one of each booster that was taken along; only what the player had acts.</summary>
+    private void TakeBoosters()
+    {
+        boosters.Clear();
+        foreach (var id in entry.Taken)
+            if (CardPlayerModle.Instance.ReduceItemCount(CardPassItemModle.ItemIdToItemType(id), 1, new ItemChangeReasonArgs(ItemChangeReason.LevelUse, Number(Pass.Id))))
+                boosters.Add(id);
+    }
+
+    private IEnumerator UseBoosters()
+    {
+        foreach (var booster in CardPassItemModle.BoostersInOrder(boosters))
+        {
+            var steps = level.UseBooster(booster);
+            if (steps.Count == 0) continue;
+            var lasts = booster switch
+            {
+                CardItemType.CollectNormalCard => Sweep(),
+                CardItemType.ClearAllSpecialCard => Vacuum(),
+                CardItemType.CurrencyDouble => Double(),
+                _ => Blacken(),
+            };
+            Present(steps);
+            yield return Wait.Seconds(lasts);
+        }
+    }
+
+    private void PresentBooster(in Step step)
+    {
+        switch (step.Kind)
+        {
+            case StepKind.Swept: CueByPlace(step.Card!, 0.25f, LevelFeel.Toss, (PlaceOf(step.Card!) + new Vector2(260, 60), 0)); break;
+            case StepKind.Vacuumed: CueByPlace(step.Card!, 0.5f, LevelFeel.Toss, (VacuumMouth, 0)); break;
+            case StepKind.Cleaned:
+                CueByPlace(step.Card!, 0.5f, null, null);
+                Throw(ViewOf(step.Card!).Look.Type switch { CardType.Ice => "icons/ice", CardType.BombCard => "icons/bomb", _ => "icons/lightning" },
+                    PlaceOf(step.Card!), VacuumMouth, ViewOf(step.Card!).Cue, 0.5f, 200, size: 64);
+                break;
+            case StepKind.Blackened:
+                CueByPlace(step.Card!, 0.3f, null, null);
+                Burst("Ring", PlaceOf(step.Card!), ViewOf(step.Card!).Cue);
+                break;
+        }
+    }
+
+    private static readonly Vector2 VacuumMouth = new(330, -120);
+
+    // What passes over the table reaches the cards from left to right.
+    private void CueByPlace(Card card, float after, CardFlight? how, (Vector2, float)? exit) =>
+        Cue(card, after + 0.9f * (PlaceOf(card).X / Engine.Screen.Canvas.X + 0.5f), how, exit);
+
+    private float Sweep()
+    {
+        AudioManager.Instance.PlaySound("sfx_BeginPro_Movecard");
+        var edge = Engine.Screen.Canvas.X / 2 + 260;
+        cleanHand.Active = true;
+        cleanHand.Position = new Vector2(-edge, 60);
+        cleanHand.MoveXTo(edge, 1.5f).SetEase(Ease.InOutSine).OnComplete(() => cleanHand.Active = false);
+        return 2.1f;
+    }
+
+    private float Vacuum()
+    {
+        AudioManager.Instance.PlaySound("sfx_BeginPro_Vacuuming");
+        vacuuming.Active = true;
+        vacuuming.Position = new Vector2(900, -170);
+        vacuuming.MoveXTo(470, 0.4f).SetEase(Ease.OutBack);
+        Tweens.Delay(2, () => vacuuming.MoveXTo(950, 0.35f).SetEase(Ease.InQuad).OnComplete(() => vacuuming.Active = false), vacuuming);
+        return 2.4f;
+    }
+
+    private float Double()
+    {
+        AudioManager.Instance.PlaySound("sfx_BeginPro_Double");
+        var counter = GetItem("SafeArea/TempBoxContent/DoubleEffect");
+        Throw("icons/double-coins", new Vector2(0, -40), counter.CanvasPosition, 0.1f, 0.8f, 0, () =>
+        {
+            counter.Active = true;
+            counter.Scale = new Vector2(1.8f);
+            counter.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
+            Burst("Ring", counter.CanvasPosition);
+        }, 170);
+        return 1.3f;
+    }
+
+    private float Blacken()
+    {
+        AudioManager.Instance.PlaySound("sfx_BeginPro_Allspades");
+        Throw("icons/all-spades", new Vector2(-820, 30), new Vector2(820, 30), 0, 1.5f, 0, size: 170);
+        for (var i = 1; i <= 4; i++) Play($"sfx_BeginPro_Allspades_Boom{i}", 0.25f * i);
+        return 1.9f;
+    }
+}

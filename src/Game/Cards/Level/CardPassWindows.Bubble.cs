@@ -1,0 +1,67 @@
+using Engine;
+using Engine.Animation;
+using Game.Cards.Rules;
+
+namespace Game.Cards.Level;
+
+// The gift balloon: half way through a level it brings three more cards and a box.
+public sealed partial class CardPassWindows
+{
+    private const float BubbleY = 40, BubbleScale = 0.66f;
+
+    private GameObject balloon = null!;
+    private GameObject[] bubbles = [];
+    private bool isBalloonUp;
+
+    private void AwakeBubble()
+    {
+        balloon = GetItem("Table/FlyBubblePanel/CardFlyGiftBubble");
+        bubbles = [GetItem("Bubble1", balloon), GetItem("Bubble2", balloon), GetItem("Bubble3", balloon)];
+    }
+
+    private GameObject BubbleOf(Card card) => bubbles[Math.Max(IndexIn(level.BubbleCards, card), 0)].Find("Card")!;
+
+    private void ShowBubbleRose(int x)
+    {
+        var at = new Vector2(x * CardPassDefine.LayoutScale, BubbleY);
+        balloon.KillTweens();
+        balloon.Position = at with { Y = -700 };
+        balloon.MoveTo(at, 1.5f).SetEase(Ease.OutCubic);
+        Play("sfx_Level_balloon_born");
+    }
+
+    /// <summary>The balloon is there while the rules have it; a bubble while its card waits in it.</summary>
+    private void ShowBubble()
+    {
+        if (level.IsBubbleShown == isBalloonUp && !isBalloonUp) return;
+        for (var i = 0; i < bubbles.Length; i++)
+        {
+            var waits = level.BubbleCards[i].Place == CardPlace.Bubble;
+            var skin = bubbles[i].Find("Bubble")!;
+            if (skin.Active && !waits && isBalloonUp)
+            {
+                Burst("BubbleBurst", skin.CanvasPosition);
+                Play("sfx_Level_balloon_boom");
+            }
+            skin.Active = waits;
+        }
+        if (level.IsBubbleShown == isBalloonUp) return;
+        isBalloonUp = level.IsBubbleShown;
+        if (isBalloonUp)
+        {
+            balloon.Active = true;
+            if (!balloon.HasTweens()) balloon.MoveTo(balloon.Position with { Y = BubbleY }, 0.7f).SetEase(Ease.OutCubic);
+            return;
+        }
+        balloon.KillTweens();
+        balloon.MoveTo(balloon.Position with { Y = isUndo ? -700 : 700 }, 1.4f).SetEase(Ease.InQuad).SetDelay(isUndo ? 0 : 1).OnComplete(() => balloon.Active = false);
+    }
+
+    private void ShowBubbleBox()
+    {
+        var box = balloon.Find("Basket")!.CanvasPosition;
+        Play("sfx_Level_balloon_open", cue + 0.25f);
+        Burst("Ring", box, cue + 0.25f);
+        FlyCoins(box, Pass.FlyBubbleRewardGold, cue + 0.35f);
+    }
+}

@@ -1,0 +1,176 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Rules;
+using Game.Common;
+
+namespace Game.Cards.Level;
+
+// Ice cracks, keys turn, bombs tick, lightning strikes, shovels dig, the jackpot rolls.
+public sealed partial class CardPassWindows
+{
+    private void PresentSpecial(in Step step)
+    {
+        switch (step.Kind)
+        {
+            case StepKind.IceBroken: ShowIceBroken(step.Card!, step.Other!); break;
+            case StepKind.KeyUsed: ShowKeyUsed(step.Card!, step.Other!); break;
+            case StepKind.CodeStepped: Cue(step.Card!, cue + 0.1f); break;
+            case StepKind.BombTicked: ShowTicked(step.Card!, "Solitaire_Pop01"); break;
+            case StepKind.LightningTicked: ShowTicked(step.Card!, ""); break;
+            case StepKind.BombExploded: ShowExploded(step.Card!); break;
+            case StepKind.LightningStruck: ShowStruck(step.Card!, step.Other); break;
+            case StepKind.AddCardUsed: ShowAddCard(step.Card!); break;
+            case StepKind.ShovelUsed: ShowShovel(step.Card!, step.Other!); break;
+            case StepKind.Dug: ShowDug(step.Card!, step.Other!); break;
+            case StepKind.BecamePlain or StepKind.Defused: Burst("Puff", PlaceOf(step.Card!), cue); break;
+            case StepKind.BecameDollar: Cue(step.Card!, cue); break;
+            case StepKind.JackPotPaid: ShowJackPot(step.Card!, step.Amount); break;
+            case StepKind.PadLockOpened: ShowPadLockOpened(step.Card!, step.Other); break;
+            case StepKind.GroupOpened: After(cue + 0.5f, ShowMasks); break;
+            case StepKind.Scrolled: ShowScrolled(step.Amount); break;
+            case StepKind.BubbleRose: ShowBubbleRose(step.Amount); break;
+            case StepKind.BubbleBox: ShowBubbleBox(); break;
+            default: PresentBooster(step); break;
+        }
+    }
+
+    private Vector2 PlaceOf(Card card) => ViewOf(card).Node.CanvasPosition;
+
+    private void ShowIceBroken(Card ice, Card used)
+    {
+        var at = PlaceOf(ice);
+        Cue(used, cue, LevelFeel.Hit, (at, 0.8f));
+        cue += LevelFeel.Hit.Seconds;
+        Cue(ice, cue);
+        Burst("IceBreak", at, cue);
+        Play("Solitaire_thornsCard", cue);
+        After(cue, () => Wiggle(ice));
+    }
+
+    private void ShowKeyUsed(Card key, Card keyLock)
+    {
+        var at = PlaceOf(keyLock);
+        Play("Solitaire_dogCardBone", cue);
+        Cue(key, cue, LevelFeel.Play, (at, 0.7f));
+        cue += LevelFeel.Play.Seconds;
+        Cue(keyLock, cue, LevelFeel.Toss, (at + new Vector2(0, -80), 0));
+        Burst("Unlock", at, cue);
+        Play("Solitaire_dogCardBark", cue);
+    }
+
+    private void ShowTicked(Card card, string sound)
+    {
+        Cue(card, cue + 0.05f);
+        if (sound.Length > 0) Play(sound, cue + 0.05f);
+        After(cue + 0.05f, () => ViewOf(card).Pulse());
+    }
+
+    private void ShowExploded(Card bomb)
+    {
+        var at = PlaceOf(bomb);
+        Burst("Explosion", at, cue + 0.35f, 1.6f);
+        Play("Solitaire_boom", cue + 0.35f);
+        Quake(16, cue + 0.35f);
+        After(cue + 1.5f, ShowLoseSettleTip);
+    }
+
+    private void ShowStruck(Card lightning, Card? struck)
+    {
+        var from = PlaceOf(lightning);
+        var strike = cue + 0.2f;
+        Cue(lightning, strike + 0.2f);
+        Play("sfx_Lighting_Destroy", strike);
+        Burst("Flash", from, strike);
+        if (struck is null) return;
+        var to = PlaceOf(struck);
+        After(strike, () => Bolt(from, to));
+        Burst("Flash", to, strike);
+        Burst("Smoke", to, strike + 0.16f);
+        Cue(struck, strike + 0.2f, LevelFeel.Toss, (to + new Vector2(-40, 30), 0));
+    }
+
+    /// <summary>A jagged flash between two places that jumps about for a moment.</summary>
+    private void Bolt(Vector2 from, Vector2 to)
+    {
+        if (Pool.Take(Effects + "Bolt", effectRoot) is not { } bolt) return;
+        var line = bolt.Get<Polyline>()!;
+        var jump = 0f;
+        Tweens.Number(0, 1, 0.34f, share =>
+        {
+            line.Alpha = Math.Min(1, (1 - share) * 3);
+            if (share < jump) return;
+            jump = share + 0.16f;
+            line.Points.Clear();
+            var across = Vector2.Normalize(new Vector2(to.Y - from.Y, from.X - to.X));
+            for (var i = 0; i <= 7; i++)
+                line.Points.Add(bolt.FromCanvas(Vector2.Lerp(from, to, i / 7f) + across * (i is 0 or 7 ? 0 : Host.Random.NextSingle() * 56 - 28)));
+            Root.Changed();
+        }).SetEase(Ease.Linear).OnComplete(() => Pool.Give(bolt));
+    }
+
+    private void ShowAddCard(Card card)
+    {
+        var view = ViewOf(card);
+        Play("Solitaire_comboSuccess", cue);
+        Burst("Ring", view.Node.CanvasPosition, cue);
+        Cue(card, cue + 0.1f + LevelFeel.GiftEach * card.Count, LevelFeel.Toss, (view.Node.CanvasPosition + new Vector2(0, 60), 0));
+        cue += 0.1f;
+    }
+
+    private void ShowShovel(Card shovel, Card used)
+    {
+        var at = PlaceOf(shovel);
+        Cue(used, cue, LevelFeel.Hit, (at, 0.8f));
+        cue += LevelFeel.Hit.Seconds;
+        Play("sfx_Level_Shovel_unlock", cue);
+        Burst("Ring", at, cue);
+        Cue(shovel, cue + 0.05f);
+    }
+
+    private void ShowDug(Card card, Card shovel)
+    {
+        var (from, to) = (PlaceOf(shovel), PlaceOf(card));
+        const float Way = 0.34f;
+        Throw("icons/shovel", from, to, cue, Way, -540);
+        Play("sfx_Level_Shovel_flyboom", cue + Way);
+        Burst("Puff", to, cue + Way);
+        Cue(card, cue + Way, LevelFeel.Toss, (to + new Vector2(card.Id % 2 == 0 ? 130 : -130, -40), 0));
+        cue += 0.12f;
+    }
+
+    private void ShowJackPot(Card card, int coins)
+    {
+        Play("sfx_Jackpot_flyout", cue);
+        var to = new Vector2(0, 200);
+        Cue(card, cue, LevelFeel.Toss, (to, 0.2f));
+        var start = cue + LevelFeel.Toss.Seconds;
+        After(start, () => RollJackPot(coins));
+        FlyCoins(to, coins, start + 1.5f);
+        busyUntil = Time.Now + start + 2.4f;
+    }
+
+    /// <summary>Three sevens drop into the banner, then it shows what they pay.</summary>
+    private void RollJackPot(int coins)
+    {
+        if (Pool.Take(Effects + "JackPot", effectRoot) is not { } banner) return;
+        banner.CanvasPosition = new Vector2(0, 200);
+        banner.Scale = new Vector2(0.2f);
+        banner.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
+        var prize = banner.Find<Label>("Prize")!;
+        prize.Text = "";
+        for (var i = 0; i < 3; i++)
+        {
+            var seven = banner.Find($"Seven{i + 1}")!;
+            seven.Scale = new Vector2(1, 0);
+            seven.ScaleTo(1, 0.26f).SetEase(Ease.OutBack).SetDelay(0.35f + i * 0.26f).OnStart(static () => AudioManager.Instance.PlaySound("sfx_Slot_Roll_stop"));
+        }
+        Tweens.Delay(1.2f, () =>
+        {
+            prize.Text = "+" + Number(coins);
+            prize.Node.Scale = new Vector2(0.4f);
+            prize.Node.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
+        }, banner);
+        Tweens.Delay(2.6f, () => banner.ScaleTo(0, 0.2f).SetEase(Ease.InQuad).OnComplete(() => Pool.Give(banner)));
+    }
+}

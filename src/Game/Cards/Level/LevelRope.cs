@@ -1,0 +1,45 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Cards.Level;
+
+/// <summary>The rope between two cards: it hangs through, and swings when they move or somebody tugs at it.</summary>
+internal sealed class LevelRope : Component
+{
+    private const int Points = 12;
+    private const float Sag = 26, Stiffness = 190, Damping = 7;
+
+    private Polyline line = null!;
+    private Vector2 from, to;
+    private float swing, speed;
+
+    public CardView First { get; set; } = null!;
+
+    public CardView Second { get; set; } = null!;
+
+    protected override void Awake() => line = Node.Get<Polyline>()!;
+
+    /// <summary>Sets it swinging.</summary>
+    public void Tug(float by) => speed += by;
+
+    protected override void Update(float dt)
+    {
+        var (a, b) = (EndOf(First), EndOf(Second));
+        var moved = a != from || b != to;
+        if (!moved && swing == 0 && speed == 0) return;
+        if (moved && from != to) speed -= Math.Clamp((b.Y + a.Y - from.Y - to.Y) * 6, -160, 160);
+        (from, to) = (a, b);
+        speed += (-Stiffness * swing - Damping * speed) * dt;
+        swing += speed * dt;
+        if (Math.Abs(swing) < 0.2f && Math.Abs(speed) < 2) (swing, speed) = (0, 0);
+        line.Points.Clear();
+        for (var i = 0; i < Points; i++)
+        {
+            var share = i / (Points - 1f);
+            line.Points.Add(Vector2.Lerp(a, b, share) - new Vector2(0, (Sag + swing) * 4 * share * (1 - share)));
+        }
+        Root.Changed();
+    }
+
+    private Vector2 EndOf(CardView card) => Node.FromCanvas(card.Node.CanvasPosition);
+}

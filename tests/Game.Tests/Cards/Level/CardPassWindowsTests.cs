@@ -1,0 +1,112 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Game.Cards.Level;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Debug;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Tests.Cards.Level;
+
+/// <summary>The card level's screen under the hands of somebody who never waits.</summary>
+public sealed class CardPassWindowsTests : Scene
+{
+    private static CardPassWindows Window => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
+
+    public static TheoryData<string> Samples => [.. LevelSamples.Names];
+
+    [Theory]
+    [MemberData(nameof(Samples))]
+    public void WhateverIsTappedTheScreenEndsUpAsTheRulesHaveIt(string sample)
+    {
+        Host.Step(0.1f);
+        CardPlayerModle.Instance.AddPlayerCoin(1_000_000, null);
+        // All buttons are open by then.
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 20;
+        for (var round = 0; round < 4; round++)
+        {
+            LevelSamples.Open(sample);
+            var random = new Random(round);
+            for (var taps = 0; taps < 160 && Window.Level.State is not (LevelState.Won or LevelState.Exploded); taps++)
+            {
+                Host.Step(random.Next(1, 9) / 60f);
+                Tap(random);
+                if (taps % 40 == 39) ExpectStill(sample, round, taps);
+            }
+            ExpectStill(sample, round, 999);
+            UIManager.Instance.ClearAllWindows();
+            Host.Step(0.1f);
+        }
+        Assert.Empty(Lines);
+    }
+
+    private static void Tap(Random random)
+    {
+        switch (random.Next(12))
+        {
+            case 0: Click("BtnList/returnBtn"); break;
+            case 1 when random.Next(3) == 0: Click("BtnList/wildCardBtn"); break;
+            case 2: Click("BtnList/addCardBtn/Buy"); break;
+            case 3: Press(new Vector2(random.Next(-660, 660), random.Next(-370, 370))); break;
+            case < 6: Press(new Vector2(-160, -275)); break;
+            default: LevelSamples.TapNext(); break;
+        }
+        // Whoever taps everywhere opens windows too.
+        if (Window.Node.Find("TipsUI") is { Active: true }) Window.OnBackKey();
+    }
+
+    private static void Press(Vector2 at)
+    {
+        var pixel = Camera.Interface.CanvasToScreen(at);
+        Pointer.Down(pixel);
+        Pointer.Up(pixel);
+    }
+
+    private static void Click(string path)
+    {
+        if (Window.Node.Find(path) is { ActiveInTree: true } button) button.Get<Button>()!.Click();
+    }
+
+    private void ExpectStill(string sample, int round, int taps)
+    {
+        Host.Step(4);
+        var level = Window.Level;
+        var where = $"{sample}, round {round}, after {taps} taps";
+        Assert.True(Lines.Count == 0, where + string.Join("\n", Lines));
+        Assert.True(Window.IsStill, where);
+        foreach (var card in level.Cards)
+        {
+            var view = Window.ViewOf(card)!;
+            var name = $"{where}: {card.Type} {card.Id} in {card.Place}";
+            Assert.True(view.Place == card.Place, name);
+            if (card.Place is CardPlace.Gone or CardPlace.None)
+            {
+                Assert.False(view.Node.Active, name);
+                continue;
+            }
+            // Cards left over at a win have turned into coins.
+            if (level.State == LevelState.Won && card.Place == CardPlace.Stock) continue;
+            Assert.True(view.Look == CardLook.Of(level, card), name);
+            Assert.True(Vector2.Distance(view.Node.Position, view.Pose.At) < 0.1f, name);
+            Assert.Equal(card.FaceUp, view.Look.FaceUp);
+        }
+        // What lies over what: each part of the table in the order of the rules.
+        InOrder(level.Stock, where);
+        InOrder(level.Pile, where);
+        InOrder([.. level.Cards.Where(static card => card.Place == CardPlace.Layout)], where);
+        if (level.State != LevelState.Won)
+        {
+            Assert.Equal(level.Counters.GoldCount.ToString(), Window.Node.Find<Label>("SafeArea/TempBoxContent/GoldGroup/GoldCountText")!.Text);
+            Assert.Equal(level.UndoCount > 0, Window.Node.Find("BtnList/returnBtn")!.Active);
+        }
+
+        static void InOrder(IReadOnlyList<Card> cards, string where)
+        {
+            for (var i = 1; i < cards.Count; i++)
+                Assert.True(Window.ViewOf(cards[i - 1])!.Node.SiblingIndex < Window.ViewOf(cards[i])!.Node.SiblingIndex, $"{where}: order of {cards[i].Place}");
+        }
+    }
+}
