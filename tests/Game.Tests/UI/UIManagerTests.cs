@@ -15,6 +15,8 @@ public sealed class UIManagerTests : Scene, IDisposable
         Directory.CreateDirectory(Path.Combine(folder, "UI/Test"));
         foreach (var name in new[] { "A", "B", "C", "D", "E", "Screen" })
             File.WriteAllText(Path.Combine(folder, $"UI/Test/{name}.xml"), """<Node size="stretch"><Node name="Root" /></Node>""");
+        File.WriteAllText(Path.Combine(folder, "UI/Test/Moving.xml"),
+            """<Node size="stretch"><Node name="Root" /><Clip name="*_in" length="0.4" /><Clip name="Moving_out" length="0.6" /></Node>""");
         Resources.Use();
         Resources.Use(Resources.Folder, Path.Combine(Resources.Folder, "../build"), folder);
     }
@@ -45,6 +47,21 @@ public sealed class UIManagerTests : Scene, IDisposable
         Assert.Same(a, Open("A", UIWindowType.Normal));
         Assert.Equal("A", Stack);
         Assert.Equal(2, a.Openings);
+    }
+
+    [Fact]
+    public void AWindowWithClipsOfItsOwnLeavesWhenTheyEnd()
+    {
+        var window = Open("Moving", UIWindowType.PopupTip)!;
+        Assert.Equal("Moving_in", window.Node.Get<Engine.Animation.Animator>()!.Current);
+        var closed = 0;
+        window.Close(() => closed++);
+        Host.Step(0.5f);
+        Assert.Equal(0, closed);
+        window.Close(() => closed++);
+        Host.Step(0.2f);
+        Assert.Equal(2, closed);
+        Assert.False(Windows.IsWindowOpen("Test/Moving"));
     }
 
     [Fact]
