@@ -5,8 +5,8 @@ namespace Game.UI;
 /// <summary>Icons that fly from where something was earned to where it is counted.</summary>
 public sealed record Flight(string Sprite, Vector2 From, Vector2 To)
 {
-    /// <summary>What flies: a tree below <c>UI/HotelEffects</c> whose node "Icon" shows the sprite. Others trail other lights.</summary>
-    public string Tree { get; init; } = "SpriteFly";
+    /// <summary>What flies: a tree below <c>UI/HotelEffects</c> whose node "Icon" shows the sprite.</summary>
+    public string Tree { get; init; } = "vfx_FlyTrail_Star";
 
     /// <summary>Followed while they fly, and pulses when the first lands.</summary>
     public GameObject? Target { get; init; }
