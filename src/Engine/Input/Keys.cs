@@ -15,6 +15,9 @@ public static class Keys
     /// <summary>Reported by the window, tools and tests; told in the next frame's input step.</summary>
     public static void Type(string text) => Pointer.Report(new PointerReport(PointerReport.What.Text, default, default, 0, text));
 
+    /// <summary>True while somebody waits for text: only then does the system offer its help with typing.</summary>
+    internal static bool IsTextWanted => Typed is not null;
+
     internal static void TellPressed(string key) => Pressed.Run(key);
 
     internal static void TellTyped(string text) => Typed.Run(text);

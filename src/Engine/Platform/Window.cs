@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Engine.Audio;
 using Engine.Drawing;
+using Engine.Input;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -26,7 +27,6 @@ public sealed unsafe partial class Window : IDisposable
         this.surface = surface;
         Host.Device = new DesktopDevice();
         FitToPixels();
-        SDL_StartTextInput(window);
         // Ctrl+C in a terminal and the end of a session close the window like its own button: the game is saved.
         signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Close), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close)];
     }
@@ -104,6 +104,7 @@ public sealed unsafe partial class Window : IDisposable
         var seconds = pace.Begin(rate);
         TakeEvents();
         Host.Frame(seconds);
+        if (Keys.IsTextWanted != SDL_TextInputActive(window)) _ = Keys.IsTextWanted ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
         if (closed || Host.IsQuitting) return false;
         if (Root.IsChanged && !minimised) Show(null);
         if (wait) pace.Wait(rate);
