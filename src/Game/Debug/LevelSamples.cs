@@ -6,6 +6,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.UI;
+using Sdk.Storage;
 
 namespace Game.Debug;
 
@@ -38,7 +39,13 @@ public static class LevelSamples
         foreach (var booster in boosters) CardPlayerModelEx.AddItemCount(booster, 1);
         name = parts[0];
         var pass = int.TryParse(name, out var id) ? CardPassModle.Instance.GetCardPassDataByPassId(id) : null;
-        if (pass is null && Layouts.TryGetValue(name, out var layout)) pass = Make(layout());
+        if (pass is null && Layouts.TryGetValue(name, out var layout))
+        {
+            pass = Make(layout());
+            // All buttons are open by then.
+            var progress = StorageManager.Instance.GetStorage<StorageSolitaire>();
+            progress.CurrentSolitaireLevel = Math.Max(progress.CurrentSolitaireLevel, 20);
+        }
         if (pass is null) return false;
         CardPassCtrl.Instance.Open(pass, new LevelEntry(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, boosters, boosters, MapType.MapNormal));
         return true;

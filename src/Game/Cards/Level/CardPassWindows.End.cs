@@ -78,6 +78,11 @@ public sealed partial class CardPassWindows
         var stars = level.Stars;
         tip.Find<Label>("Root/Ribbon/Title")!.Key = $"UI_win_title_{Math.Clamp(stars, 1, 3)}";
         tip.Find<Label>("Root/DecorationList/Amount")!.Text = "x" + Number(counters.DecorationCount);
+        tip.Find<Label>("Root/Left/Count")!.Text = Number(level.Stock.Count);
+        var pelican = tip.Find("Root/Pelican")!;
+        pelican.Position = pelican.Position with { X = -900 };
+        pelican.MoveXTo(-430, 0.5f).SetEase(Ease.OutBack).SetDelay(0.25f);
+        pelican.Find<Character>("Figure")!.Play("happy");
         var coins = tip.Find<Label>("Root/CoinList/Amount")!;
         coins.Text = "0";
         for (var i = 0; i < 3; i++)

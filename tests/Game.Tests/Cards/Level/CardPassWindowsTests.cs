@@ -7,7 +7,6 @@ using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Debug;
 using Game.UI;
-using Sdk.Storage;
 
 namespace Game.Tests.Cards.Level;
 
@@ -24,8 +23,6 @@ public sealed class CardPassWindowsTests : Scene
     {
         Host.Step(0.1f);
         CardPlayerModle.Instance.AddPlayerCoin(1_000_000, null);
-        // All buttons are open by then.
-        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 20;
         for (var round = 0; round < 4; round++)
         {
             LevelSamples.Open(sample);
