@@ -2,6 +2,7 @@ using System.Collections;
 using Engine;
 using Game.Cards.Rules;
 using Game.Common;
+using Game.UI;
 
 namespace Game.Cards.Level;
 
@@ -14,6 +15,7 @@ public sealed partial class CardPassWindows
     private IEnumerator Begin()
     {
         isDealt = false;
+        if (CommonCutSceneCtrl.Instance.IsInCutScene()) yield return Wait.Seconds(LevelFeel.DealBehindCurtain);
         var steps = level.Deal(Host.Random.Next());
         OpenAreas();
         Deal();

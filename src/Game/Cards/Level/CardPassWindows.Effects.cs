@@ -29,7 +29,7 @@ public sealed partial class CardPassWindows
     /// <summary>Lets a picture fly from one place to another, turning, and calls back when it is there.</summary>
     private void Throw(string sprite, Vector2 from, Vector2 to, float after, float seconds, float spin, Action? landed = null, float size = 84)
     {
-        if (Pool.Take("UI/HotelEffects/SpriteFly", effectRoot) is not { } thing) return;
+        if (Pool.Take(Effects + "Thing", effectRoot) is not { } thing) return;
         thing.Get<Image>()!.Show(sprite);
         thing.Size = new Vector2(size);
         thing.Scale = Vector2.Zero;

@@ -90,13 +90,23 @@ public sealed partial class CardPassWindows
             var full = tip.Find($"Root/Stars/Star{i + 1}/Full")!;
             full.Active = i < stars;
             full.Scale = Vector2.Zero;
-            var at = full.CanvasPosition;
             full.ScaleTo(1, 0.42f).SetEase(Ease.OutBack).SetDelay(0.35f + i * 0.22f).OnStart(() => AudioManager.Instance.PlaySound("Solitair_getStar"));
         }
         After(0.5f, () => UITweenNumber.Create(coins, counters.GoldCount, 0.9f, ShowWalletAfterWin).WithSound());
     }
 
     private void ShowWalletAfterWin() => UITweenNumber.Create(GoldCountText, CardPlayerModle.Instance.GetPlayerCoinCount(), 0.6f);
+
+    /// <summary>Whether the player could have paid for a way on: offers ask for it.</summary>
+    private bool CouldGoOn
+    {
+        get
+        {
+            var wallet = CardPlayerModle.Instance;
+            return wallet.GetItemCountByItemType(CardItemType.WildCard) > 0 || wallet.GetItemCountByItemType(CardItemType.Buy5Card) > 0
+                || wallet.GetPlayerCoinCount() > Math.Min(level.Price(CardAid.WildCard), level.Price(CardAid.FiveCards));
+        }
+    }
 
     private void GiveUp()
     {
@@ -113,7 +123,7 @@ public sealed partial class CardPassWindows
         isLeaving = true;
         var won = level.State == LevelState.Won;
         if (!won) MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
-        CommonEvent.DispatchEvent(EventEnum.OnCardPassQuit, won, false);
+        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCardPassQuit, won, !won && CouldGoOn));
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(again ? EventEnum.CardPass_LoseSettleRetry : EventEnum.CardPass_ExitCardPassType, Pass.Id, won ? 1 : 0));
         ClientMgr.Instance.QuitLevel(Pass.Id, won, again);
     }

@@ -26,6 +26,9 @@ internal static class LevelFeel
     /// <summary>Cards freed by a play turn this long after it, one after the other.</summary>
     public const float RevealAfter = 0.12f, RevealEach = 0.055f;
 
+    /// <summary>The deal waits for the curtain to open a little.</summary>
+    public const float DealBehindCurtain = 0.3f;
+
     // The deal: the layout in waves, then the hand.
     public const float DealWaves = 0.62f, DealHandAfter = 0.45f, DealHandEach = 0.018f, DealTurnAfter = 1.12f, DealPause = 0.3f;
 
