@@ -18,6 +18,9 @@ public sealed class LoadingController : Component
     // Percent of the whole bar that the pass to the login fills.
     private const float LoginShare = 75;
 
+    // A quick machine still shows the bar running.
+    private const float PercentASecond = 480;
+
     // Models are made between two frames for at most so long.
     private static readonly TimeSpan Slice = TimeSpan.FromMilliseconds(8);
 
@@ -44,8 +47,7 @@ public sealed class LoadingController : Component
     protected override void Update(float dt)
     {
         if (displayProgress >= toProgress) return;
-        var step = toProgress >= RES_PRELOAD_OVER ? 8 : Math.Max((toProgress - displayProgress) * 0.1f, 0.1f);
-        displayProgress = Math.Min(displayProgress + step, toProgress);
+        displayProgress = Math.Min(displayProgress + PercentASecond * dt, toProgress);
         UiLoadingController.Instance?.SetLoadingPrecentage(NextScene switch
         {
             SceneType.Login => displayProgress * LoginShare / 100,
@@ -79,15 +81,37 @@ public sealed class LoadingController : Component
     {
         var steps = StartupSteps.All;
         var begun = Stopwatch.GetTimestamp();
-        for (var i = 0; i < steps.Count; i++)
+        for (var done = 0; done < steps.Count;)
         {
-            var step = steps[i];
-            if (step.Aside) yield return Task.Run(() => StartupSteps.Run(step));
-            else StartupSteps.Run(step);
-            toProgress = RES_DOWNLOAD_OVER + (CONFIG_LOAD_OVER - RES_DOWNLOAD_OVER) * (i + 1) / steps.Count;
-            if (Stopwatch.GetElapsedTime(begun) < Slice) continue;
-            yield return null;
-            begun = Stopwatch.GetTimestamp();
+            if (steps[done].Aside)
+            {
+                var files = steps.Skip(done).TakeWhile(static step => step.Aside).ToArray();
+                var (before, read) = (done, 0);
+                var reading = Task.Run(() =>
+                {
+                    foreach (var file in files)
+                    {
+                        StartupSteps.Run(file);
+                        Volatile.Write(ref read, read + 1);
+                    }
+                });
+                while (!reading.IsCompleted)
+                {
+                    yield return null;
+                    Show(before + Volatile.Read(ref read));
+                }
+                done += files.Length;
+            }
+            else
+            {
+                StartupSteps.Run(steps[done++]);
+                if (Stopwatch.GetElapsedTime(begun) < Slice) continue;
+                yield return null;
+                begun = Stopwatch.GetTimestamp();
+            }
+            Show(done);
         }
+
+        void Show(int done) => toProgress = RES_DOWNLOAD_OVER + (CONFIG_LOAD_OVER - RES_DOWNLOAD_OVER) * done / steps.Count;
     }
 }

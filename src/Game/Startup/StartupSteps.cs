@@ -22,8 +22,8 @@ public static class StartupSteps
     [
         .. ConfigFiles.AtStart.Select(static file => new Step(file.ResourcePath ?? "", () => file.InitConfig(), Aside: true)),
         new("texts", static () => LocaleConfigManager.Instance.InitConfigs(), Aside: true),
-        new("labels", Label.TranslateAll),
         new("levels", static () => CardPassModle.Instance.InitConfigPre(static path => Resources.Has<string>(path) ? Resources.Load<string>(path) : null), Aside: true),
+        new("labels", Label.TranslateAll),
         new("wallet", static () => SolitaireClientManager.Instance.InitConfigPre()),
         new("stars", HomeCurrency.Init),
         new("harvest", static () => HavrestMgr.Instance.Init()),

@@ -58,7 +58,7 @@ public sealed class UiLoadingController : Component
             loadingTips.Text = GameTextUtils.GetRandomTip();
         }
         if (shown >= target) return;
-        shown = Math.Min(target, shown + Math.Max((target - shown) * 0.3f, 0.2f));
+        shown = Math.Min(target, shown + Math.Max((target - shown) * 18, 12) * dt);
         slider.Value = shown / 100;
         loadingText.Text = $"{shown:0}%";
     }

@@ -44,9 +44,10 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>From home into the next level.</summary>
-    public void Enter()
+    public void Enter(bool withWand = false)
     {
         Do("tap BtnNextGoToLevel\nwait 0.3");
+        if (withWand) Do("tap CleanProp1");
         Do("tap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 2");
     }
 

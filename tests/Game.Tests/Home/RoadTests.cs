@@ -24,7 +24,9 @@ public sealed class RoadTests : IDisposable
         var wins = 0;
         for (var round = 1; wins < 10; round++)
         {
-            player.Enter();
+            var withWand = owned is { Level: > 6, Wands: > 0 };
+            player.Enter(withWand);
+            if (withWand) owned.Wands--;
             if (owned.Tickets > 0) owned.Tickets--;
             else owned.Coins -= Player.Table.Level.Pass.EnterGold;
             Assert.Equal(owned, Player.Owns);
