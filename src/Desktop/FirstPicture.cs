@@ -18,7 +18,7 @@ static class FirstPicture
         var image = new GameObject("FirstPicture").Add<Image>();
         image.Show(SeaView.Picture);
         image.SetNativeSize();
-        image.Add<Backdrop>();
+        image.Add<Backdrop>().Least = 0;
         window.Show();
         Engine.Animation.Tweens.Delay(1, image.Node.Destroy, image.Node);
     }

@@ -8,7 +8,7 @@ public sealed class Backdrop : Component
     private Vector2 canvas;
 
     /// <summary>The smallest scale; 0 shows as much of the picture as fits.</summary>
-    public float Least { get; set; } = 1;
+    public float Least { get; set { field = value; if (IsRunning) Fit(); } } = 1;
 
     protected override void OnEnable() => Fit();
 
