@@ -10,7 +10,7 @@ public static class DesignBook
     {
         ["ice"] = (CardType.Ice, 0),
         ["plus"] = (CardType.CardAdd, 3),
-        ["coins"] = (CardType.AddGold, 2000),
+        ["coins"] = (CardType.AddGold, 1000),
         ["up"] = (CardType.UpCard, 0),
         ["down"] = (CardType.DownCard, 0),
         ["bomb"] = (CardType.BombCard, 15),

@@ -10,6 +10,7 @@ var options = new Options("""
       check     names what is wrong in layouts and tables
       simulate  three computer players play every level
       sheet     draws all layouts on one picture
+      purse     a player's first 30 days
     """)
     .With("--games", "N", "plays of each level (simulate)", value => int.TryParse(value, out games) && games > 0)
     .With("--from", "N", "first level", value => int.TryParse(value, out from))
@@ -38,8 +39,11 @@ try
             using (var sheet = new Sheet())
                 sheet.Save(levels, columns, file);
             return 0;
+        case "purse":
+            Purse.Print();
+            return 0;
         default:
-            Console.Error.WriteLine(command.Length == 0 ? "Say what to do: make, check, simulate or sheet." : $"There is no command '{command}'.");
+            Console.Error.WriteLine(command.Length == 0 ? "Say what to do: make, check, simulate, sheet or purse." : $"There is no command '{command}'.");
             return 2;
     }
 }

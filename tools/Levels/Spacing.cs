@@ -9,8 +9,8 @@ namespace Levels;
 /// </summary>
 internal static class Spacing
 {
-    private const float Apart = 0.5f, Covering = 15, Between = 8;
-    private const int Rounds = 60;
+    private const float Apart = 0, Covering = 15, Between = 8;
+    private const int Rounds = 200;
 
     public static void Settle(List<CardData> cards)
     {
@@ -21,7 +21,7 @@ internal static class Spacing
             bool moved = false;
             for (int i = 0; i < cards.Count; i++)
                 for (int j = 0; j < i; j++)
-                    if (Overlap(cards[i], cards[j]) is var overlap && overlap.LengthSquared() is > 1.5f * 1.5f and < (Covering - 1) * (Covering - 1))
+                    if (Overlap(cards[i], cards[j]) is var overlap && overlap.LengthSquared() is > 0.8f * 0.8f and < (Covering - 1) * (Covering - 1))
                     {
                         float depth = overlap.Length();
                         var push = overlap / depth * (depth < Between ? depth - Apart : depth - Covering) / 2;

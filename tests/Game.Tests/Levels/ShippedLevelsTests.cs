@@ -1,0 +1,48 @@
+using Game.Cards.Rules;
+using Levels;
+
+namespace Game.Tests.Levels;
+
+/// <summary>The levels as players get them.</summary>
+public class ShippedLevelsTests
+{
+    public ShippedLevelsTests() => Shipped.Load();
+
+    [Fact]
+    public void Layouts_and_tables_are_in_order() => Assert.Empty(Check.Faults());
+
+    /// <summary>Coarse, but it notices a level that became a gift, a wall or pure luck.</summary>
+    [Fact]
+    public void Every_level_can_be_won_and_lost_and_rewards_skill()
+    {
+        const int Games = 120;
+        var faults = Shipped.Levels.AsParallel().AsOrdered().Select(level =>
+        {
+            var wins = PlayerKind.All.Select(player => Simulation.Play(level, Shipped.Global, player, Games).WinRate).ToArray();
+            int number = level.Id - CardPassDefine.InitCardPassId + 1;
+            var (least, most) = number <= 5 ? (0.9f, 1f) : level.IsHard ? (0.15f, 0.55f) : (0.4f, 0.95f);
+            bool fair = wins[1] >= least && wins[1] <= most && (number <= 5 || wins[2] > wins[0]);
+            return fair ? null : $"level {number}: {string.Join(", ", wins)}";
+        }).OfType<string>();
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void The_first_level_cannot_be_lost_whatever_one_does()
+    {
+        var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(Shipped.Levels[0], false);
+        var level = new CardLevel(pass, Shipped.Global);
+        for (int seed = 0; seed < 500; seed++)
+        {
+            var random = new Random(seed);
+            double turns = random.NextDouble();
+            level.Start(seed);
+            while (level.State == LevelState.Playing)
+                if (random.NextDouble() < turns && level.Stock.Count > 0 || level.Cards.FirstOrDefault(level.CanPlay) is not { } card)
+                    level.TurnStock();
+                else
+                    level.Tap(card);
+            Assert.Equal(LevelState.Won, level.State);
+        }
+    }
+}
