@@ -33,6 +33,7 @@ public sealed class UIMainGroupController : UIWindow
     private Image harvestBack = null!, harvestIcon = null!;
     private GameObject hard = null!;
     private float untilTick;
+    private bool hasArrived;
 
     /// <summary>The home bar while it is open.</summary>
     public static UIMainGroupController? Instance => UIManager.Instance.GetOpenedWindowByPath(Path) as UIMainGroupController;
@@ -103,7 +104,8 @@ public sealed class UIMainGroupController : UIWindow
         Move(isOut: false);
         AudioManager.Instance.PlayMusic("home");
         CommonEvent.DispatchEvent(EventEnum.OnMainUIOpen);
-        if (ClientMgr.Instance.HasWon) StartRoutine(Celebrate());
+        if (!hasArrived && ClientMgr.Instance.HasWon) StartRoutine(Celebrate());
+        hasArrived = true;
     }
 
     protected override void Tick(float dt)
@@ -124,7 +126,7 @@ public sealed class UIMainGroupController : UIWindow
         var from = level.Node.CanvasPosition;
         if (won.Coins > 0) EffectManager.Instance.FlyRewards(ResourceId.Gold, won.Coins, from, static () => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD));
         else CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
-        EffectManager.Instance.FlyRewards(ResourceId.Star, won.Stars, from, static () => CommonEvent.DispatchEvent(EventEnum.STAR_CHANGED), delay: 0.35f);
+        if (won.Stars > 0) EffectManager.Instance.FlyRewards(ResourceId.Star, won.Stars, from, static () => CommonEvent.DispatchEvent(EventEnum.STAR_CHANGED), delay: 0.35f);
         yield return Wait.Seconds(0.5f);
         ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName());
         level.Node.PunchScale(0.35f, 0.5f);
