@@ -37,6 +37,11 @@ public sealed class Camera
     /// <summary>Turns pixels from the lower left of the window into tree coordinates (canvas units).</summary>
     public Vector2 ScreenToCanvas(Vector2 pixel) => (pixel - Screen.Size / 2) / (zoom * Screen.PixelsPerUnit) + position * 100;
 
+    internal static void Reset()
+    {
+        foreach (var camera in new[] { Room, Interface }) (camera.Position, camera.Zoom) = (Vector2.Zero, 1);
+    }
+
     /// <summary>Turns world units into pixels from the lower left.</summary>
     public Vector2 WorldToScreen(Vector2 point) => CanvasToScreen(point * 100);
 

@@ -100,13 +100,14 @@ public abstract class Component
 
     internal void Wake()
     {
+        if (Node.IsTemplate) return;
         AwakeOnce();
         RefreshEnabled();
     }
 
     internal void AwakeOnce()
     {
-        if (awake) return;
+        if (awake || IsDestroyed || Node.IsDestroyed) return;
         awake = true;
         Root.Register(this);
         Guard(Awake);

@@ -62,11 +62,14 @@ public sealed partial class GameObject
         set => CanvasPosition = value * 100;
     }
 
-    /// <summary>The sum of all angles down to this node.</summary>
-    public float CanvasRotation => Parent is null ? rotation : Parent.CanvasRotation + rotation;
+    /// <summary>The angle at which the node is seen: the sum of all angles down to it.</summary>
+    public float CanvasRotation => Parent is null ? rotation : Parent.CanvasRotation + rotation * Parent.Turn;
 
     /// <summary>The product of all scales down to this node.</summary>
     public Vector2 CanvasScale => Parent is null ? scale : Parent.CanvasScale * scale;
+
+    // Below a mirrored node everything turns the other way.
+    private int Turn => CanvasScale is var seen && seen.X * seen.Y < 0 ? -1 : 1;
 
     /// <summary>The lower left corner of the rectangle in the node's own units.</summary>
     public Vector2 RectMin => -pivot * Size;
@@ -146,6 +149,6 @@ public sealed partial class GameObject
     /// <summary>Asks the layouts on this node and above it to arrange their children again before the next picture.</summary>
     public void MarkLayout()
     {
-        if (!IsTemplate && Layouts.Any) Layouts.Mark(this);
+        if (!IsTemplate) Layouts.Mark(this);
     }
 }

@@ -3,11 +3,11 @@ namespace Engine;
 /// <summary>A node of the tree: a name, a place, a rectangle, components and ordered children.</summary>
 public sealed partial class GameObject
 {
-    private readonly List<GameObject> children = [];
-    private readonly List<Component> components = [];
+    private readonly LiveList<GameObject> children = new();
+    private readonly LiveList<Component> components = new();
     private bool activeSelf = true;
 
-    /// <summary>Creates a node below <paramref name="parent"/>, or below the root when none is given.</summary>
+    /// <summary>Creates a node below <paramref name="parent"/>, or below the root when none is given. Below a destroyed node it is destroyed itself.</summary>
     public GameObject(string name, GameObject? parent = null) : this(name, parent ?? Root.Node, inTree: true) { }
 
     internal GameObject(string name, GameObject? parent, bool inTree)
@@ -19,6 +19,7 @@ public sealed partial class GameObject
         parent.children.Add(this);
         IsTemplate = parent.IsTemplate;
         ActiveInTree = parent.ActiveInTree;
+        IsDestroyed = parent.IsDestroyed;
         Root.Changed();
     }
 
@@ -34,17 +35,17 @@ public sealed partial class GameObject
     /// <summary>The node above; null for the root, a loaded template's top and a destroyed node.</summary>
     public GameObject? Parent { get; private set; }
 
-    /// <summary>The children in drawing order. It may change while somebody walks it by index.</summary>
-    public IReadOnlyList<GameObject> Children => children;
+    /// <summary>The children in drawing order.</summary>
+    public LiveList<GameObject> Children => children;
 
     /// <summary>The components in order of adding.</summary>
-    public IReadOnlyList<Component> Components => components;
+    public LiveList<Component> Components => components;
 
     /// <summary>True once <see cref="Destroy"/> took the node out of the tree.</summary>
     public bool IsDestroyed { get; private set; }
 
     /// <summary>True for a loaded tree that only serves to be cloned: its components never wake.</summary>
-    public bool IsTemplate { get; internal set; }
+    public bool IsTemplate { get; }
 
     /// <summary>The node's own switch.</summary>
     public bool Active
@@ -69,9 +70,11 @@ public sealed partial class GameObject
         get => Parent?.children.IndexOf(this) ?? 0;
         set
         {
-            if (Parent is null) return;
+            if (Parent is null || IsDestroyed) return;
+            value = Math.Clamp(value, 0, Parent.children.Count - 1);
+            if (Parent.children[value] == this) return;
             Parent.children.Remove(this);
-            Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
+            Parent.children.Insert(value, this);
             Parent.MarkLayout();
             Root.Changed();
         }
@@ -101,8 +104,8 @@ public sealed partial class GameObject
             if (name.IsEmpty) continue;
             if (name is "..") { node = node.Parent; if (node is null) return null; continue; }
             GameObject? next = null;
-            foreach (var child in node.children)
-                if (name.SequenceEqual(child.Name)) { next = child; break; }
+            for (var i = 0; i < node.children.Count && next is null; i++)
+                if (name.SequenceEqual(node.children[i].Name)) next = node.children[i];
             if (next is null) return null;
             node = next;
         }
@@ -138,7 +141,7 @@ public sealed partial class GameObject
     {
         var component = new T();
         Attach(component);
-        if (!IsTemplate) component.Wake();
+        component.Wake();
         return component;
     }
 
@@ -147,7 +150,7 @@ public sealed partial class GameObject
     {
         var component = (Component)Activator.CreateInstance(type)!;
         Attach(component);
-        if (!IsTemplate) component.Wake();
+        component.Wake();
         return component;
     }
 
@@ -162,8 +165,8 @@ public sealed partial class GameObject
     /// <summary>The first component of that type or interface, or null.</summary>
     public T? Get<T>() where T : class
     {
-        foreach (var component in components)
-            if (component is T found) return found;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is T found) return found;
         return null;
     }
 
@@ -204,7 +207,7 @@ public sealed partial class GameObject
         {
             var above = parent.CanvasScale;
             Scale = new Vector2(above.X == 0 ? 0 : scale.X / above.X, above.Y == 0 ? 0 : scale.Y / above.Y);
-            Rotation = angle - parent.CanvasRotation;
+            Rotation = (angle - parent.CanvasRotation) * parent.Turn;
             CanvasPosition = place;
         }
         RefreshActive();
@@ -254,8 +257,8 @@ public sealed partial class GameObject
     internal void Bury()
     {
         ActiveInTree = false;
-        for (var i = 0; i < components.Count; i++) components[i].Bury();
-        for (var i = 0; i < children.Count; i++) children[i].Bury();
+        foreach (var component in components) component.Bury();
+        foreach (var child in children) child.Bury();
     }
 
     internal void Detach(Component component)
@@ -273,14 +276,14 @@ public sealed partial class GameObject
 
     private void AwakeAll()
     {
-        for (var i = 0; i < components.Count; i++) components[i].AwakeOnce();
-        for (var i = 0; i < children.Count; i++) children[i].AwakeAll();
+        foreach (var component in components) component.AwakeOnce();
+        foreach (var child in children) child.AwakeAll();
     }
 
     private void EnableAll()
     {
-        for (var i = 0; i < components.Count; i++) components[i].RefreshEnabled();
-        for (var i = 0; i < children.Count; i++) children[i].EnableAll();
+        foreach (var component in components) component.RefreshEnabled();
+        foreach (var child in children) child.EnableAll();
     }
 
     private void RefreshActive()
@@ -289,14 +292,8 @@ public sealed partial class GameObject
         if (now == ActiveInTree) return;
         ActiveInTree = now;
         if (!IsTemplate)
-            for (var i = 0; i < components.Count; i++) components[i].RefreshEnabled();
-        for (var i = 0; i < children.Count; i++) children[i].RefreshActive();
-    }
-
-    internal void SetTemplate(bool template)
-    {
-        IsTemplate = template;
-        foreach (var child in children) child.SetTemplate(template);
+            foreach (var component in components) component.RefreshEnabled();
+        foreach (var child in children) child.RefreshActive();
     }
 
     /// <inheritdoc/>

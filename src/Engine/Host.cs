@@ -33,6 +33,7 @@ public static class Host
         Tweens.Reset();
         MainThread.Reset();
         Time.Reset();
+        Camera.Reset();
         Layouts.Reset();
         Pointer.Reset();
         Animator.Reset();
@@ -56,6 +57,8 @@ public static class Host
         Layouts.Run();
         Routine.RunFrameEnd();
         Root.BuryDestroyed();
+        // What came last is ready for its first picture too.
+        Root.RunStarts();
         Layouts.Run();
     }
 

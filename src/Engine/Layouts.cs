@@ -8,9 +8,6 @@ public static class Layouts
     private static readonly List<GameObject> Marked = [];
     private static bool busy;
 
-    // Without a layout nobody need be asked.
-    internal static bool Any { get; set; } = true;
-
     /// <summary>Arranges the node and all below it at once.</summary>
     public static void Rebuild(GameObject node)
     {

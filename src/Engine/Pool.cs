@@ -1,10 +1,14 @@
+using System.Runtime.CompilerServices;
+using Engine.Animation;
+
 namespace Engine;
 
 /// <summary>Keeps switched-off clones by resource path. Whoever takes one sets every value anew.</summary>
 public static class Pool
 {
     private static readonly Dictionary<string, Stack<GameObject>> Free = [];
-    private static readonly Dictionary<GameObject, string> Taken = [];
+    // Many are destroyed with their window and never come back.
+    private static readonly ConditionalWeakTable<GameObject, string> Taken = [];
 
     /// <summary>A switched-on clone of the resource below the parent; null when there is no such resource.</summary>
     public static GameObject? Take(string path, GameObject? parent = null)
@@ -22,7 +26,7 @@ public static class Pool
             if (Resources.Load<GameObject>(path) is not { } template) return null;
             node = GameObject.Instantiate(template, parent);
         }
-        Taken[node] = path;
+        Taken.AddOrUpdate(node, path);
         return node;
     }
 
@@ -30,7 +34,7 @@ public static class Pool
     public static void Give(GameObject? node)
     {
         if (node is null || !Taken.Remove(node, out var path) || !node) return;
-        Animation.Tweens.KillTweens(node);
+        node.KillTweens(below: true);
         node.Active = false;
         node.SetParent(Store);
         if (!Free.TryGetValue(path, out var free)) Free[path] = free = new Stack<GameObject>();

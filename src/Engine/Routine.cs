@@ -6,12 +6,16 @@ namespace Engine;
 /// <summary>A method that runs over several frames and belongs to a component.</summary>
 public sealed class Routine
 {
-    private static readonly List<Routine> Running = [], AtFrameEnd = [];
+    private static readonly List<Routine> Running = [];
+    private static long turn;
 
     private readonly Stack<IEnumerator> steps = new();
     private readonly Component owner;
     private object? waitsFor;
+    private long frame, asked;
     private bool inside;
+    // Whoever waits for this one goes on in the same frame.
+    private Action? ended;
 
     internal Routine(Component owner, IEnumerator first)
     {
@@ -39,33 +43,30 @@ public sealed class Routine
     internal static void Run(Routine routine)
     {
         routine.Advance();
-        if (!routine.IsDone) (routine.waitsFor == Wait.EndOfFrame ? AtFrameEnd : Running).Add(routine);
+        if (routine.IsDone) routine.owner.Forget(routine);
+        else Running.Add(routine);
     }
 
-    internal static void RunAll() => RunList(Running, AtFrameEnd, atEnd: false);
+    internal static void RunAll() => RunAll(atEnd: false);
 
-    internal static void RunFrameEnd() => RunList(AtFrameEnd, Running, atEnd: true);
+    internal static void RunFrameEnd() => RunAll(atEnd: true);
 
-    private static void RunList(List<Routine> list, List<Routine> other, bool atEnd)
+    private static void RunAll(bool atEnd)
     {
-        var count = list.Count;
-        var kept = 0;
+        turn++;
+        var (count, kept) = (Running.Count, 0);
         for (var i = 0; i < count; i++)
         {
-            var routine = list[i];
-            if (!routine.IsDone && routine.IsWaitOver()) routine.Advance();
-            if (routine.IsDone) { routine.owner.Forget(routine); continue; }
-            if (routine.waitsFor == Wait.EndOfFrame == atEnd) list[kept++] = routine;
-            else other.Add(routine);
+            var routine = Running[i];
+            if (!routine.owner) routine.Stop();
+            if (!routine.IsDone && routine.waitsFor == Wait.EndOfFrame == atEnd && routine.IsWaitOver()) routine.Advance();
+            if (routine.IsDone) routine.owner.Forget(routine);
+            else Running[kept++] = routine;
         }
-        if (kept < count) list.RemoveRange(kept, count - kept);
+        if (kept < count) Running.RemoveRange(kept, count - kept);
     }
 
-    internal static void Reset()
-    {
-        Running.Clear();
-        AtFrameEnd.Clear();
-    }
+    internal static void Reset() => Running.Clear();
 
     private bool IsWaitOver()
     {
@@ -73,8 +74,8 @@ public sealed class Routine
         {
             return waitsFor switch
             {
-                null => true,
-                Wait wait => wait.IsOver,
+                null => Time.Frame > frame,
+                Wait wait => asked < turn && wait.IsOver,
                 Tween tween => tween.IsOver,
                 Routine routine => routine.IsDone,
                 Task task => task.IsCompleted,
@@ -97,11 +98,12 @@ public sealed class Routine
             while (steps.Count > 0)
             {
                 if (!steps.Peek().MoveNext()) { steps.Pop(); if (IsDone) break; continue; }
-                waitsFor = steps.Peek().Current;
+                (waitsFor, frame, asked) = (steps.Peek().Current, Time.Frame, turn);
                 if (IsDone) break;
                 if (waitsFor is IEnumerator inner) { steps.Push(inner); continue; }
-                if (waitsFor is Wait wait) { wait.Begin(); return; }
                 if (waitsFor is Routine { IsDone: true } or Tween { IsOver: true } or Task { IsCompleted: true }) continue;
+                if (waitsFor is Wait wait) wait.Begin();
+                if (waitsFor is Routine other) other.ended += GoOn;
                 return;
             }
             IsDone = true;
@@ -114,6 +116,12 @@ public sealed class Routine
         {
             inside = false;
         }
+        ended?.Invoke();
+    }
+
+    private void GoOn()
+    {
+        if (!IsDone && owner && waitsFor is Routine { IsDone: true }) Advance();
     }
 
     private void Fail(Exception error)

@@ -15,11 +15,9 @@ public sealed class Sequence : Tween
     /// <summary>Starts a tween at a time of the sequence.</summary>
     public Sequence Insert(float time, Tween tween)
     {
-        Tweens.Take(tween);
-        parts.Add((time, tween, null));
-        lastStart = time;
-        Duration = Math.Max(Duration, time + tween.TotalTime);
-        return this;
+        if (float.IsInfinity(tween.TotalTime)) throw new ArgumentException("An endless tween cannot be a part of a sequence", nameof(tween));
+        tween.IsInSequence = true;
+        return Add(time, tween.TotalTime, tween, null);
     }
 
     /// <summary>Adds a pause at the end.</summary>
@@ -34,11 +32,16 @@ public sealed class Sequence : Tween
     public Sequence AppendCall(Action action) => InsertCall(Duration, action);
 
     /// <summary>Calls back at a time of the sequence.</summary>
-    public Sequence InsertCall(float time, Action action)
+    public Sequence InsertCall(float time, Action action) => Add(time, 0, null, action);
+
+    /// <summary>Keeps the parts in the order of their starts: a jump to the end calls back in the same order as playing.</summary>
+    private Sequence Add(float time, float length, Tween? tween, Action? call)
     {
-        parts.Add((time, null, action));
+        var place = parts.Count;
+        while (place > 0 && parts[place - 1].Start > time) place--;
+        parts.Insert(place, (time, tween, call));
         lastStart = time;
-        Duration = Math.Max(Duration, time);
+        Duration = Math.Max(Duration, time + length);
         return this;
     }
 
@@ -66,10 +69,18 @@ public sealed class Sequence : Tween
         foreach (var (_, tween, _) in parts) tween?.Kill();
     }
 
-    internal override void EndFor(GameObject node, bool complete)
+    internal override bool Moves(GameObject node)
     {
-        base.EndFor(node, complete);
-        foreach (var (_, tween, _) in parts) tween?.EndFor(node, complete);
+        if (base.Moves(node)) return true;
+        foreach (var (_, tween, _) in parts)
+            if (IsActive && tween?.Moves(node) == true) return true;
+        return false;
+    }
+
+    internal override void EndFor(GameObject node, bool complete, bool below)
+    {
+        base.EndFor(node, complete, below);
+        foreach (var (_, tween, _) in parts) tween?.EndFor(node, complete, below);
     }
 
     private void Forward(float time)

@@ -4,7 +4,9 @@ namespace Engine.Animation;
 public abstract class Tween
 {
     private Ease ease = Ease.OutQuad;
-    private float delay, elapsed;
+    private float delay;
+    // An endless tween of an idle screen counts for days.
+    private double elapsed;
     private int loops = 1;
     private bool backAndForth, real, keep, begun, killed, killTold;
     private Action? onStart, onComplete, onKill, onStep;
@@ -78,7 +80,7 @@ public abstract class Tween
     {
         if (IsOver) return;
         if (loops < 0) { Kill(); return; }
-        Step(TotalTime - elapsed + 1);
+        Step(TotalTime - (float)elapsed + 1);
     }
 
     /// <summary>Reads the start values.</summary>
@@ -90,10 +92,13 @@ public abstract class Tween
     /// <summary>Goes back to the start before a new loop.</summary>
     protected virtual void Rewind() { }
 
-    /// <summary>Ends what moves the node.</summary>
-    internal virtual void EndFor(GameObject node, bool complete)
+    /// <summary>True while it moves the node.</summary>
+    internal virtual bool Moves(GameObject node) => IsActive && Target == node;
+
+    /// <summary>Ends what moves the node, or anything below it.</summary>
+    internal virtual void EndFor(GameObject node, bool complete, bool below)
     {
-        if (Target != node) return;
+        if (Target is null || Target != node && !(below && Target.IsBelow(node))) return;
         if (complete) Complete();
         Kill();
     }
@@ -115,7 +120,8 @@ public abstract class Tween
         // Frame times are sums of floats; a motion of one second ends in the frame in which one second has passed.
         if (elapsed + 1e-4f >= TotalTime) elapsed = TotalTime;
         if (elapsed < delay) return;
-        if (!begun) { begun = true; Call(onStart); if (killed) return; Begin(); }
+        Start();
+        if (killed) return;
         var loopBefore = Loop(before);
         var loop = Loop(elapsed);
         if (loop != loopBefore && onStep is not null)
@@ -131,11 +137,11 @@ public abstract class Tween
 
     private float EndShare => backAndForth && loops % 2 == 0 ? 0 : 1;
 
-    private int Loop(float at) => Duration <= 0 ? 0 : (int)Math.Max(0, Math.Floor((at - delay) / Duration));
+    private int Loop(double at) => Duration <= 0 ? 0 : (int)Math.Max(0, Math.Floor((at - delay) / Duration));
 
     private float Share(int loop)
     {
-        var share = Duration <= 0 ? 1 : (elapsed - delay) / Duration - loop;
+        var share = Duration <= 0 ? 1 : (float)((elapsed - delay) / Duration - loop);
         return backAndForth && loop % 2 == 1 ? 1 - share : share;
     }
 
@@ -143,10 +149,32 @@ public abstract class Tween
     {
         if (Target is { IsDestroyed: true }) { Kill(); return; }
         var eased = this is Sequence ? share : Eases.At(ease, share);
-        Apply(eased);
-        if (onUpdate is null) return;
-        try { onUpdate(eased); }
-        catch (Exception error) { Log.Error(Target?.PathInTree, error); Kill(); }
+        try
+        {
+            Apply(eased);
+            onUpdate?.Invoke(eased);
+        }
+        catch (Exception error)
+        {
+            Fail(error);
+        }
+    }
+
+    private void Start()
+    {
+        if (begun) return;
+        begun = true;
+        Call(onStart);
+        if (killed) return;
+        try { Begin(); }
+        catch (Exception error) { Fail(error); }
+    }
+
+    /// <summary>It would fail again in every frame.</summary>
+    private void Fail(Exception error)
+    {
+        Log.Error(Target?.PathInTree, error);
+        Kill();
     }
 
     /// <summary>Used by a sequence: shows the tween at a time on its own clock, in either direction.</summary>
@@ -155,7 +183,8 @@ public abstract class Tween
         if (killed) return;
         if (Target is { IsDestroyed: true }) { Kill(); return; }
         if (time < delay && !begun) return;
-        if (!begun) { begun = true; Call(onStart); Begin(); }
+        Start();
+        if (killed) return;
         var wasAt = elapsed;
         elapsed = Math.Clamp(time, 0, TotalTime);
         var done = time >= TotalTime;
@@ -178,7 +207,10 @@ public abstract class Tween
     /// <summary>Calls back; an exception stops only this callback.</summary>
     protected void Call(Action? action)
     {
-        try { action?.Invoke(); }
-        catch (Exception error) { Log.Error(Target?.PathInTree, error); }
+        foreach (var listener in Delegate.EnumerateInvocationList(action))
+        {
+            try { listener(); }
+            catch (Exception error) { Log.Error(Target?.PathInTree, error); }
+        }
     }
 }

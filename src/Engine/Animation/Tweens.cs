@@ -1,3 +1,5 @@
+using Engine.UI;
+
 namespace Engine.Animation;
 
 /// <summary>Makes tweens and drives them. Each ends with its node.</summary>
@@ -73,6 +75,17 @@ public static class Tweens
     public static Tween SizeTo(this GameObject node, Vector2 to, float seconds) =>
         Vector(node, seconds, () => node.Size, at => node.Size = at, to);
 
+    /// <summary>Fades a node with everything below it.</summary>
+    public static Tween FadeTo(this GameObject node, float alpha, float seconds)
+    {
+        var group = node.GetOrAdd<Group>();
+        return Number(node, seconds, () => group.Alpha, now => group.Alpha = now, alpha);
+    }
+
+    /// <summary>Changes the colour of a picture or text.</summary>
+    public static Tween ColorTo(this Graphic graphic, Color to, float seconds) =>
+        Make(graphic.Node, seconds, () => graphic.Color, now => graphic.Color = now, _ => to, Color.Lerp);
+
     /// <summary>Follows a smooth curve through canvas points, from where the node is.</summary>
     public static Tween PathTo(this GameObject node, IReadOnlyList<Vector2> points, float seconds)
     {
@@ -107,25 +120,22 @@ public static class Tweens
             _ => { home = node.Scale; return 1f; }, static (a, b, t) => a + (b - a) * t).SetEase(Ease.Linear);
     }
 
-    /// <summary>Kills all tweens of a node, or lets them jump to their end.</summary>
-    public static void KillTweens(this GameObject node, bool complete = false)
+    /// <summary>Kills all tweens of a node, or lets them jump to their end; with <paramref name="below"/> also those of all nodes below it.</summary>
+    public static void KillTweens(this GameObject node, bool complete = false, bool below = false)
     {
         for (var i = Running.Count - 1; i >= 0 && i < Running.Count; i--)
-            Running[i].EndFor(node, complete);
+            Running[i].EndFor(node, complete, below);
     }
 
     /// <summary>True while a tween moves the node.</summary>
     public static bool HasTweens(this GameObject node)
     {
         foreach (var tween in Running)
-            if (tween.Target == node && tween.IsActive) return true;
+            if (tween.Moves(node)) return true;
         return false;
     }
 
     internal static void Add(Tween tween) => Running.Add(tween);
-
-    /// <summary>Gives a tween into a sequence's hands.</summary>
-    internal static void Take(Tween tween) => tween.IsInSequence = true;
 
     internal static void RunAll()
     {

@@ -73,7 +73,8 @@ public static class Pointer
 
     private static void Take(in PointerReport report)
     {
-        var press = Fingers[Math.Clamp(report.Finger, 0, Fingers.Length - 1)];
+        if (report.Finger >= Fingers.Length) return;
+        var press = Fingers[report.Finger];
         switch (report.Kind)
         {
             case PointerReport.What.Down: Begin(press, report); break;

@@ -104,7 +104,9 @@ public sealed unsafe partial class Window : IDisposable
         var seconds = pace.Begin(rate);
         TakeEvents();
         Host.Frame(seconds);
-        if (Keys.IsTextWanted != SDL_TextInputActive(window)) _ = Keys.IsTextWanted ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+        // Only for a field does the system offer its help with typing.
+        var types = Keys.Field is not null;
+        if (types != SDL_TextInputActive(window)) _ = types ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
         if (closed || Host.IsQuitting) return false;
         if (Root.IsChanged && !minimised) Show(null);
         if (wait) pace.Wait(rate);

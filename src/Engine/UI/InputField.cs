@@ -48,16 +48,15 @@ public sealed class InputField : Component
     public bool Interactable { get; set; } = true;
 
     /// <summary>True while typing goes here.</summary>
-    public bool HasFocus { get; private set; }
+    public bool HasFocus => Keys.Field == this;
 
     /// <summary>Takes the keyboard.</summary>
     public void Focus()
     {
         if (HasFocus || !IsRunning || !Interactable) return;
-        HasFocus = true;
+        Keys.Field?.Finish();
+        Keys.Field = this;
         caret = text.Length;
-        Keys.Typed += Type;
-        Keys.Pressed += Press;
         Pointer.WentDown += Leave;
         Show();
     }
@@ -74,7 +73,7 @@ public sealed class InputField : Component
     protected override void Awake()
     {
         isAwake = true;
-        if (Label) Label.Rich = false;
+        if (Label) (Label.Rich, Label.Wrap) = (false, false);
         Node.Listen().On(PointerKind.Click, _ => Focus());
         Show();
     }
@@ -93,9 +92,7 @@ public sealed class InputField : Component
     private void Drop()
     {
         if (!HasFocus) return;
-        HasFocus = false;
-        Keys.Typed -= Type;
-        Keys.Pressed -= Press;
+        Keys.Field = null;
         Pointer.WentDown -= Leave;
         Show();
     }
@@ -105,7 +102,7 @@ public sealed class InputField : Component
         if (press.Target is not { } target || target != Node && !target.IsBelow(Node)) Finish();
     }
 
-    private void Type(string typed)
+    internal void Type(string typed)
     {
         var clean = new StringBuilder();
         foreach (var letter in typed)
@@ -115,7 +112,7 @@ public sealed class InputField : Component
         Edit(text.Insert(caret, clean.ToString()), caret + clean.Length);
     }
 
-    private void Press(string key)
+    internal void Press(string key)
     {
         switch (key)
         {
@@ -157,7 +154,8 @@ public sealed class InputField : Component
         Label.Text = text;
         if (HasFocus && !mark)
         {
-            mark = new GameObject("Caret", Label.Node).Add<Image>();
+            // A copy of a field has its caret already.
+            mark = (Label.Node.TryFind("Caret") ?? new GameObject("Caret", Label.Node)).GetOrAdd<Image>();
             mark.Color = TextStyleColor();
         }
         if (!mark) return;

@@ -44,7 +44,12 @@ public sealed class Label : Graphic
             if (key.Length > 0 && lookedUp != language) (text, lookedUp) = (translate(key), language);
             return text;
         }
-        set { if (Text == value) return; (key, text) = ("", value ?? ""); Renew(); }
+        set
+        {
+            var shown = Text;
+            (key, text) = ("", value ?? "");
+            if (text != shown) Renew();
+        }
     }
 
     /// <summary>Name of a text style: "title", "button", "button-blue", "number", "heading", "body", "hint", "tip".</summary>
@@ -205,7 +210,7 @@ public sealed class Label : Graphic
         if (isRead) return;
         isRead = true;
         block.Set(Text, TextStyle.Get(style), fontSize, Rich);
-        if (block.HasLinks && Node.Get<PointerListener>() is null && !Node.IsTemplate)
+        if (block.HasLinks && !Node.IsTemplate && Node.Get<PointerListener>()?.Handles(PointerKind.Click) != true)
             Node.Listen().On(PointerKind.Click, Clicked);
     }
 

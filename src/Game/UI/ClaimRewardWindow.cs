@@ -100,7 +100,7 @@ public sealed class ClaimRewardWindow : UIWindow
             var id = int.Parse(list.Children[i].Name, CultureInfo.InvariantCulture);
             EffectManager.Instance.FlyRewards(id, rewards[id], list.Children[i].CanvasPosition, delay: (i - 1) * BetweenCells);
         }
-        CommonUtils.FadeTo(Node, 0, 0.25f);
+        Node.FadeTo(0, 0.25f);
         TimeScheduler.Schedule(CloseDelay, () => { if (this) CloseWindowWithinUIMgr(); });
     }
 }

@@ -24,7 +24,7 @@ public static partial class CommonUtils
     {
         node.KillTweens();
         node.Scale = Vector2.One;
-        if (tweenAlpha && node.Parent is { } parent) FadeTo(parent, 0, 0.16f);
+        if (tweenAlpha && node.Parent is { } parent) parent.FadeTo(0, 0.16f);
         Tweens.Sequence(node).Append(node.ScaleTo(1.1f, 0.08f)).Append(node.ScaleTo(1, 0.08f)).OnComplete(() => callback?.Invoke());
     }
 
@@ -91,13 +91,6 @@ public static partial class CommonUtils
         }
         if (ends.Count > 0) ends[^1] = text.Length;
         return ends;
-    }
-
-    /// <summary>Fades a whole branch.</summary>
-    public static Tween FadeTo(GameObject node, float alpha, float seconds)
-    {
-        var group = node.GetOrAdd<Group>();
-        return Tweens.Number(group.Alpha, alpha, seconds, value => group.Alpha = value, node);
     }
 
     /// <summary>Adds an action that runs at the end of the click's frame; no other press counts until the next one.</summary>

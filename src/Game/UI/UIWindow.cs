@@ -97,7 +97,7 @@ public abstract class UIWindow : Component
             Node.GetOrAdd<Group>().Alpha = 0;
             // What is dark already gets only a little darker.
             if (Node.TryFind("Shade")?.Get<Image>() is { } shade) shade.Alpha = UIManager.Instance.Stack.Count > 1 ? 0.35f : 0.66f;
-            CommonUtils.FadeTo(Node, 1, 0.12f);
+            Node.FadeTo(1, 0.12f);
         }
         if (isPlayDefaultOpenAudio) AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnOpenWindow, this));

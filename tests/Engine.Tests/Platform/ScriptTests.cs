@@ -23,7 +23,6 @@ public class ScriptTests : Scene
         new GameObject("Back", root) { Size = new(10) }.Listen().On(PointerKind.Wheel, pointer => told.Add($"wheel {pointer.Delta.Y}"));
         new GameObject("Late", root) { Active = false };
         Keys.Pressed += told.Add;
-        Keys.Typed += told.Add;
     }
 
     [Theory]
@@ -44,6 +43,12 @@ public class ScriptTests : Scene
     [InlineData("quit", "")]
     public void StepsPlayTheGame(string line, string expected)
     {
+        if (line.StartsWith("type", StringComparison.Ordinal))
+        {
+            var field = new GameObject("Field").Add<InputField>();
+            field.Changed += told.Add;
+            field.Focus();
+        }
         script.Run(line);
         Assert.Equal(expected, string.Join(",", told));
         Assert.Equal(line == "quit", script.IsOver);

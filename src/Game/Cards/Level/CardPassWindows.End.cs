@@ -53,7 +53,7 @@ public sealed partial class CardPassWindows
         if (ViewOf(card) is { } view)
         {
             var at = cue;
-            After(at, () => view.Node.MoveYTo(54, 0.2f).OnComplete(() => CommonUtils.FadeTo(view.Node, 0, 0.18f)));
+            After(at, () => view.Node.MoveYTo(54, 0.2f).OnComplete(() => view.Node.FadeTo(0, 0.18f)));
         }
         _ = coins;
         cue += LevelFeel.BonusEach;

@@ -45,7 +45,7 @@ public sealed partial class CardPassWindows
         shade.Active = true;
         var group = shade.GetOrAdd<Group>();
         group.Alpha = 0;
-        CommonUtils.FadeTo(shade, 1, 0.18f);
+        shade.FadeTo(1, 0.18f);
         if (openTip?.TryFind("Root") is { } root) CommonUtils.TweenOpen(root);
         AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");
     }

@@ -1,0 +1,84 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>A list that may change while somebody walks it: <c>foreach</c> goes on over what was there when it began.</summary>
+public sealed class LiveList<T> : IReadOnlyList<T> where T : class
+{
+    private T[] items = [];
+    // A walk holds the array as it was; the next change that would disturb it takes a new one.
+    private bool isWalked;
+
+    /// <summary>How many there are now.</summary>
+    public int Count { get; private set; }
+
+    /// <summary>The one at a place, as the list stands now.</summary>
+    public T this[int index] => index < Count ? items[index] : throw new ArgumentOutOfRangeException(nameof(index));
+
+    /// <summary>Walks the list without making garbage.</summary>
+    public Walk GetEnumerator()
+    {
+        isWalked = true;
+        return new Walk(items, Count);
+    }
+
+    IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    internal int IndexOf(T item) => Array.IndexOf(items, item, 0, Count);
+
+    internal void Add(T item)
+    {
+        if (Count == items.Length) Copy(Math.Max(4, Count * 2));
+        items[Count++] = item;
+    }
+
+    internal void Insert(int index, T item)
+    {
+        if (isWalked || Count == items.Length) Copy(Math.Max(4, Count * 2));
+        Array.Copy(items, index, items, index + 1, Count - index);
+        items[index] = item;
+        Count++;
+    }
+
+    internal void Remove(T item)
+    {
+        var index = IndexOf(item);
+        if (index < 0) return;
+        if (isWalked) Copy(items.Length);
+        Array.Copy(items, index + 1, items, index, --Count - index);
+        items[Count] = null!;
+    }
+
+    private void Copy(int capacity)
+    {
+        var copy = new T[capacity];
+        Array.Copy(items, copy, Count);
+        (items, isWalked) = (copy, false);
+    }
+
+    /// <summary>One walk over a list.</summary>
+    public struct Walk : IEnumerator<T>
+    {
+        private readonly T[] items;
+        private readonly int count;
+        private int index;
+
+        internal Walk(T[] items, int count) => (this.items, this.count, index) = (items, count, -1);
+
+        /// <inheritdoc/>
+        public readonly T Current => items[index];
+
+        readonly object IEnumerator.Current => Current;
+
+        /// <inheritdoc/>
+        public bool MoveNext() => ++index < count;
+
+        /// <inheritdoc/>
+        public void Reset() => index = -1;
+
+        /// <inheritdoc/>
+        public readonly void Dispose() { }
+    }
+}

@@ -1,0 +1,179 @@
+using System.Collections;
+using Engine.Animation;
+using Engine.Input;
+using Engine.Prefabs;
+using Engine.UI;
+
+namespace Engine.Tests;
+
+/// <summary>What runs when in a frame, and what happens when a tree changes while its hooks run.</summary>
+public class FrameTests : Scene
+{
+    private readonly List<string> told = [];
+
+    public FrameTests() => Prefab.Register(typeof(FrameTests).Assembly);
+
+    private string Told()
+    {
+        var text = string.Join(", ", told);
+        told.Clear();
+        return text;
+    }
+
+    /// <summary>Does in each hook what the test says.</summary>
+    private sealed class Actor : Component
+    {
+        public static Action<Actor, string> Act = static (_, _) => { };
+
+        protected override void Awake() => Act(this, "awake");
+        protected override void OnEnable() => Act(this, "enable");
+        protected override void Start() => Act(this, "start");
+        protected override void Update(float dt) => Act(this, "update");
+        protected override void LateUpdate(float dt) => Act(this, "late");
+        protected override void OnDisable() => Act(this, "disable");
+        protected override void OnDestroy() => Act(this, "destroy");
+        public void OnClip() => Act(this, "clip");
+    }
+
+    private void Tell(params string[] hooks) => Actor.Act = (actor, hook) =>
+    {
+        if (hooks.Contains(hook)) told.Add($"{hook} {actor.Node.Name}");
+    };
+
+    private IEnumerator Steps(string name, params object?[] waits)
+    {
+        foreach (var wait in waits)
+        {
+            yield return wait;
+            told.Add(name);
+        }
+    }
+
+    [Fact]
+    public void TheStepsOfAFrameFollowEachOther()
+    {
+        Actor.Act = static (_, _) => { };
+        var row = GameObject.Instantiate(Prefab.Read("""
+            <Node size="200 100"><HorizontalLayout /><Node name="Part" size="20 20" />
+              <Clip name="play" length="0"><Event at="0" call="OnClip" /></Clip>
+            </Node>
+            """, "row.xml"));
+        var actor = row.Add<Actor>();
+        var late = new GameObject("late") { Size = new(10, 10) };
+        Host.Frame(0.01f);
+
+        Tell("update", "late", "clip", "destroy");
+        row.Name = "row";
+        row.Listen().On(PointerKind.Click, _ =>
+        {
+            told.Add("input");
+            MainThread.Post(() => told.Add("work"));
+        });
+        actor.StartRoutine(Steps("routine", [null]));
+        row.Get<Animator>()!.Play("play");
+        Tweens.Number(0, 1, 0, _ => told.Add("tween"));
+        actor.StartRoutine(AtEnd());
+        Pointer.Down(Screen.Size / 2);
+        Pointer.Up(Screen.Size / 2);
+        Host.Frame(0.01f);
+        Assert.Equal("input, work, update row, routine, clip row, tween, late row, end 10, destroy row", Told());
+
+        IEnumerator AtEnd()
+        {
+            yield return null;
+            late.SetParent(row);
+            yield return Wait.EndOfFrame;
+            told.Add($"end {late.Position.X}");
+            row.Destroy();
+        }
+    }
+
+    /// <summary>Two siblings, "a" and "b": what "a" does in a hook, and which hooks still run in this frame and the next.</summary>
+    public static readonly TheoryData<string, Action<GameObject>, string> Changes = new()
+    {
+        { "awake", a => a.Destroy(), "awake a, awake b, enable b, start b, update b, destroy a, update b" },
+        { "awake", a => a.Find("../b")!.Destroy(), "awake a, enable a, start a, update a, update a" },
+        { "awake", a => a.Get<Actor>()!.Destroy(), "awake a, destroy a, awake b, enable b, start b, update b, update b" },
+        { "awake", a => a.Active = false, "awake a, awake b, enable b, start b, update b, update b" },
+        { "enable", a => a.SetParent(null), "awake a, awake b, enable a, enable b, start a, start b, update a, update b, update a, update b" },
+        { "enable", a => a.Active = false, "awake a, awake b, enable a, disable a, enable b, start b, update b, update b" },
+        { "enable", a => a.Parent!.Destroy(), "awake a, awake b, enable a, disable a, destroy a, destroy b" },
+        { "start", a => a.Destroy(), "awake a, awake b, enable a, enable b, start a, start b, update b, disable a, destroy a, update b" },
+        { "start", a => a.Get<Actor>()!.Enabled = false, "awake a, awake b, enable a, enable b, start a, disable a, start b, update b, update b" },
+        { "update", a => a.Find("../b")!.Destroy(), "awake a, awake b, enable a, enable b, start a, start b, update a, disable b, destroy b, update a" },
+        { "update", _ => throw new InvalidOperationException("no"), "awake a, awake b, enable a, enable b, start a, start b, update a, update b, update a, update b" },
+    };
+
+    [Theory, MemberData(nameof(Changes), DisableDiscoveryEnumeration = true)]
+    public void ATreeMayChangeInAnyHook(string when, Action<GameObject> change, string expected)
+    {
+        var top = Prefab.Read("""<Node name="top"><Node name="a"><Actor /></Node><Node name="b"><Actor /></Node></Node>""", "top.xml");
+        var changed = false;
+        Actor.Act = (actor, hook) =>
+        {
+            if (hook == "late") return;
+            told.Add($"{hook} {actor.Node.Name}");
+            if (hook != when || actor.Node.Name != "a" || changed) return;
+            changed = true;
+            change(actor.Node);
+        };
+        GameObject.Instantiate(top).Name = "top";
+        Host.Frame(0.01f);
+        Host.Frame(0.01f);
+        Assert.Equal((when, expected), (when, Told()));
+    }
+
+    [Fact]
+    public void ChildrenMayChangeWhileSomebodyWalksThem()
+    {
+        var top = new GameObject("top");
+        foreach (var name in "abcd") _ = new GameObject($"{name}", top);
+        foreach (var child in top.Children)
+        {
+            told.Add(child.Name);
+            if (child.Name == "a") top.Find("b")!.Destroy();
+            if (child.Name == "c") child.SetFirst();
+            _ = new GameObject("new", top);
+        }
+        Assert.Equal("a, b, c, d", Told());
+        Assert.Equal("c a d new new new new", string.Join(' ', top.Children.Select(child => child.Name)));
+        foreach (var child in top.Children) child.Destroy();
+        Assert.Empty(top.Children);
+    }
+
+    [Fact]
+    public void WhatIsBornBelowADestroyedNodeNeverLives()
+    {
+        var window = new GameObject("window");
+        var panel = new GameObject("panel", window);
+        window.Destroy();
+        Tell("awake", "enable", "update", "destroy");
+        var clone = GameObject.Instantiate(Prefab.Read("""<Node><Node name="a"><Actor /></Node></Node>""", "late.xml"), panel);
+        var added = panel.Add<Actor>();
+        clone.Active = false;
+        clone.Position = new(5, 5);
+        Assert.False(clone || added || new GameObject("later", panel) || clone.Find("a"));
+        Assert.Equal(new(0, 0), clone.Position);
+        Assert.True(added.StartRoutine(Steps("routine", [null])).IsDone);
+        Host.Step(0.1f);
+        Assert.Equal("", Told());
+    }
+
+    [Fact]
+    public void WhatComesLastInAFrameIsReadyForItsPicture()
+    {
+        Tell("start", "update");
+        var owner = new GameObject("owner").Add<Actor>();
+        Host.Frame(0.01f);
+        owner.StartRoutine(Open());
+        Told();
+        Host.Frame(0.01f);
+        Assert.Equal("update owner, start window", Told());
+
+        static IEnumerator Open()
+        {
+            yield return Wait.EndOfFrame;
+            new GameObject("window").Add<Actor>();
+        }
+    }
+}
