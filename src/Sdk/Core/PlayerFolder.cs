@@ -8,9 +8,13 @@ public static class PlayerFolder
 {
     private static StreamWriter? _log;
 
+    /// <summary>The folder in use; null when nothing outlives the run.</summary>
+    public static string? Location { get; private set; }
+
     /// <summary>Uses a user folder from now on; without one nothing touches the disk.</summary>
     public static void Open(string? folder)
     {
+        Location = folder;
         CipherKeys.Open(folder);
         Preferences.Open(folder);
         if (folder != null)

@@ -1,0 +1,35 @@
+using System.Security.Cryptography;
+using Engine;
+
+namespace Sdk.Assets;
+
+/// <summary>Checksums by which files are recognised. They are names for content, no protection.</summary>
+public static class AssetUtils
+{
+    /// <summary>The checksum of a file, 32 small hexadecimal digits; null when it cannot be read.</summary>
+    public static string? BuildFileMd5(string filename)
+    {
+        if (!File.Exists(filename)) return null;
+        try
+        {
+            using var file = File.OpenRead(filename);
+            return FormatMD5(MD5.HashData(file));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"'{filename}' cannot be read", error);
+            return null;
+        }
+    }
+
+    public static string FormatMD5(ReadOnlySpan<byte> data) => Convert.ToHexStringLower(data);
+
+    public static byte[] CreateMD5(ReadOnlySpan<byte> data) => MD5.HashData(data);
+
+    /// <summary>Deletes everything in a folder, which itself stays.</summary>
+    public static void Empty(string directory)
+    {
+        foreach (var file in Directory.GetFiles(directory)) File.Delete(file);
+        foreach (var folder in Directory.GetDirectories(directory)) Directory.Delete(folder, recursive: true);
+    }
+}

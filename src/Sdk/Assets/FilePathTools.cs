@@ -1,0 +1,111 @@
+using Engine;
+using Sdk.Core;
+
+namespace Sdk.Assets;
+
+/// <summary>Where downloaded files lie, and how paths are written: with "/", and without doubled ones.</summary>
+public static class FilePathTools
+{
+    /// <summary>Name of this platform's folder on the resource server and in the download folder.</summary>
+    public const string targetName = "android";
+
+    /// <summary>The folder of everything that was downloaded for this player.</summary>
+    public static string downLoadPath => NormalizeDirectory(Path.Combine(PlayerFolder.Location ?? Path.GetTempPath(), "DownLoad"));
+
+    /// <summary>The download folder itself.</summary>
+    public static string persistentDataPath_Platform => downLoadPath + targetName;
+
+    /// <summary>The file at a path in the download folder. A path from outside must not lead out of it.</summary>
+    /// <exception cref="ArgumentException">The path leads elsewhere.</exception>
+    public static string GetBundleLoadPath(string relativePath)
+    {
+        var folder = Path.GetFullPath(persistentDataPath_Platform) + Path.DirectorySeparatorChar;
+        if (!Path.GetFullPath(folder + relativePath).StartsWith(folder, StringComparison.Ordinal))
+            throw new ArgumentException($"'{relativePath}' leads out of the download folder", nameof(relativePath));
+        return $"{persistentDataPath_Platform}/{NormalizePath(relativePath)}";
+    }
+
+    /// <summary>Whether the download folder has the file.</summary>
+    public static bool IsFileExists(string path) => File.Exists(GetBundleLoadPath(path));
+
+    public static string NormalizePath(string path)
+    {
+        path = path.Replace('\\', '/');
+        while (path.Contains("//", StringComparison.Ordinal)) path = path.Replace("//", "/", StringComparison.Ordinal);
+        return path;
+    }
+
+    /// <summary>The path with a "/" behind it, unless it is empty.</summary>
+    public static string NormalizeDirectory(string path)
+    {
+        path = NormalizePath(path);
+        return path.Length == 0 || path[^1] == '/' ? path : path + "/";
+    }
+
+    /// <summary>What stands before the last "/"; empty when there is none.</summary>
+    public static string GetDirectoryName(string path) => path[..Math.Max(path.LastIndexOf('/'), 0)];
+
+    /// <summary>Everything up to the last "/", with it.</summary>
+    public static string GetDirectoryPath(string path) => path[..(path.LastIndexOf('/') + 1)];
+
+    /// <summary>What stands behind the last "/".</summary>
+    public static string GetFileName(string path) => path[(path.LastIndexOf('/') + 1)..];
+
+    /// <summary>From the last "." on, as ".json".</summary>
+    public static string GetFileExtension(string name) => name.LastIndexOf('.') is >= 0 and var dot ? name[dot..] : "";
+
+    public static string ReplaceFirst(string str, string oldValue, string newValue)
+    {
+        var at = str.IndexOf(oldValue, StringComparison.Ordinal);
+        return at < 0 ? str : str[..at] + newValue + str[(at + oldValue.Length)..];
+    }
+
+    /// <summary>All files below a folder; none and one log line when it cannot be read.</summary>
+    public static string[] GetFiles(string path)
+    {
+        try
+        {
+            return [.. Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Select(NormalizePath).Order(StringComparer.Ordinal)];
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Get files failed from : {path}\n{error.Message}");
+            return [];
+        }
+    }
+
+    /// <summary>Makes the folder in which a file is to be written.</summary>
+    public static void CreateFolderByFilePath(string path)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+    }
+
+    /// <summary>Copies a file over another, whose folder is made when missing.</summary>
+    public static void CopyFile(string fromFilePath, string toFilePath)
+    {
+        CreateFolderByFilePath(toFilePath);
+        File.Copy(fromFilePath, toFilePath, overwrite: true);
+    }
+
+    /// <summary>Copies all files of a folder and below.</summary>
+    public static void CopyDirectory(string sourceDirectory, string targetDirectory)
+    {
+        foreach (var file in Directory.EnumerateFiles(sourceDirectory, "*", SearchOption.AllDirectories))
+            CopyFile(file, Path.Combine(targetDirectory, Path.GetRelativePath(sourceDirectory, file)));
+    }
+
+    /// <summary>Deletes a folder if it is there; false when that fails.</summary>
+    public static bool DeleteDirectory(string path)
+    {
+        try
+        {
+            if (Directory.Exists(path)) Directory.Delete(path, recursive: true);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Delete directory failed : {path}\n{error.Message}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Sdk.Assets;
+
+/// <summary>Which file holds a resource that is downloaded only when it is needed. Names are written in small letters.</summary>
+public sealed class PathFile
+{
+    /// <summary>The one table of this run.</summary>
+    public static PathFile g_pathFile { get; } = new();
+
+    public Dictionary<string, ResProp> DicPathFile { get; } = [];
+
+    /// <summary>Adds the entries of a table written as JSON; one that is already there is replaced.</summary>
+    public void Merge(string json)
+    {
+        foreach (var (name, file) in JsonSerializer.Deserialize<Dictionary<string, ResProp?>>(json) ?? [])
+            if (file is not null) DicPathFile[name] = file;
+    }
+
+    /// <summary>The group that a file belongs to, and its path below <see cref="PathManager.dynSubPath"/>.</summary>
+    public sealed record ResProp([property: JsonPropertyName("BatchName")] string BatchName, [property: JsonPropertyName("path")] string path);
+}
