@@ -72,7 +72,7 @@ public sealed class GameMain : Component
     // T ripens the harvest.
     private static void OnDebugKey(string key)
     {
-        if (key == "T") HavrestMgr.Instance.SetNextGrowUpHarvestTime(Utils.TotalMilliseconds() + 1000);
+        if (key == "T") HavrestMgr.Instance.SetDebugGrowUpTime();
     }
 
     private static void SaveAll()

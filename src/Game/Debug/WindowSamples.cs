@@ -42,6 +42,11 @@ public static class WindowSamples
         ["Osk3UI/UILoading/UILoading_Sakura"] = static () => CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Sakura, static _ => { }),
         [PassFrontItemBuyWindow.Path] = static () =>
             UIManager.Instance.OpenWindow(PassFrontItemBuyWindow.Path, UIWindowType.PopupTip, CardPassModle.Instance.GetFirstPassData()!, new PassFrontItem(), 51001),
+        [UINameConst.UIMsgBoxWithTexture] = static () => UIMsgBoxWithTextureController.Popup(new PopupInfo
+        {
+            title = UIMsgBoxController.UI_HOME_LACKCOINS_Title, content = UIMsgBoxController.UI_HOME_LACKCOINS_Content,
+            txtOk = UIMsgBoxController.UI_HOME_LACKCOINS_BUTTON_StartLevel, showCancel = true,
+        }),
         ["PrivacyPolicy/LegalText"] = static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"),
         ["CardCommonUI/Prefabs/HorizontalTip"] = static () => CommonTipsCtrl.Instance.OpenTips("UI_SuccessfulPurchase"),
         ["CardCommonUI/Prefabs/CommonTopTip"] = static () => CommonTipsCtrl.Instance.OpenTopTip("UI_cardskin_unlock_level"),

@@ -17,9 +17,6 @@ public sealed class Bellhop : Component
     // Where he goes to fetch suitcases, left of what can be seen.
     private const float Away = -640;
 
-    // One for each light.
-    private static readonly string[] Welcome = ["UI_pelican_day", "UI_pelican_evening", "UI_pelican_night"];
-
     private static readonly string[] Chat = ["UI_pelican_tap_1", "UI_pelican_tap_2", "UI_pelican_tap_3", "UI_pelican_tap_4", "UI_pelican_tap_5", "UI_pelican_tap_6"];
 
     private Character pelican = null!;
@@ -49,11 +46,19 @@ public sealed class Bellhop : Component
     {
         work?.Stop();
         Stand();
-        if (SceneFsm.mInstance.GetPreSceneType() != SceneType.CardPass) Say("wave", Welcome[(int)SeaView.Now]);
+        if (SceneFsm.mInstance.GetPreSceneType() != SceneType.CardPass) Say("wave", Welcome());
         else if (ClientMgr.Instance.HasWon) Say("happy", $"UI_pelican_won_{Host.Random.Next(1, 4)}");
         else Say("talk", $"UI_pelican_lost_{Host.Random.Next(1, 3)}");
         work = StartRoutine(Work());
     }
+
+    private static string Welcome() => SeaView.Now switch
+    {
+        DayPart.Day => "UI_pelican_day",
+        DayPart.Evening when SeaView.Hour < 12 => "UI_pelican_dawn",
+        DayPart.Evening => "UI_pelican_evening",
+        _ => "UI_pelican_night",
+    };
 
     private void Talk()
     {

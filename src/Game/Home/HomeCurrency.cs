@@ -1,52 +1,71 @@
 using Game.App;
+using Game.Cards.Wallet;
 using Sdk.Storage;
+using static Game.Cards.Wallet.SolitaireBIManager;
 
 namespace Game.Home;
 
-/// <summary>Stars and magic wands: won in levels, spent on the hotel.</summary>
-public sealed class HomeCurrency
+/// <summary>Rules that stars and magic wands share. The save keeps the numbers.</summary>
+internal sealed class HomeCurrency
 {
+    private readonly string name, gained;
     private readonly Func<int> read;
     private readonly Action<int> write;
     private readonly Func<int, int, BaseEvent> changed;
-    private readonly string gained;
 
-    private HomeCurrency(Func<int> read, Action<int> write, Func<int, int, BaseEvent> changed, string gained = "") =>
-        (this.read, this.write, this.changed, this.gained) = (read, write, changed, gained);
+    private HomeCurrency(string name, Func<int> read, Action<int> write, Func<int, int, BaseEvent> changed, string gained = "") =>
+        (this.name, this.read, this.write, this.changed, this.gained) = (name, read, write, changed, gained);
 
-    public static HomeCurrency Stars { get; } = new(static () => Hotel.StarData.GetValue(), static count => Hotel.StarData.SetValue(count),
-        static (current, change) => new StarChangedEvent(current, change), gained: "AddStar");
+    public static HomeCurrency Stars { get; } = new("Star", static () => Hotel.StarData.GetValue(), static count => Hotel.StarData.SetValue(count),
+        static (current, change) => new StarChangedEvent(current, change), gained: EventEnum.AddStar);
 
-    public static HomeCurrency MagicWands { get; } = new(static () => Hotel.MagicWandData.GetValue(), static count => Hotel.MagicWandData.SetValue(count),
+    public static HomeCurrency MagicWands { get; } = new("MagicWand", static () => Hotel.MagicWandData.GetValue(), static count => Hotel.MagicWandData.SetValue(count),
         static (current, change) => new MagicWandChangedEvent(current, change));
+
+    /// <summary>Never less than 0.</summary>
+    public int Count
+    {
+        get => read();
+        set => write(value);
+    }
 
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
 
     /// <summary>Lets the rest of the game ask for them by resource id.</summary>
     public static void Init()
     {
-        UserData.Instance.Keep(ResourceId.Star, Stars.Keeper());
-        UserData.Instance.Keep(ResourceId.MagicWand, MagicWands.Keeper());
+        UserData.Instance.Keep(ResourceId.Star, new ResourceKeeper(Stars.read, Stars.write)
+        {
+            Add = static num => StarModel.Instance.AddStar(num), Spend = static num => StarModel.Instance.CostStar(num),
+        });
+        UserData.Instance.Keep(ResourceId.MagicWand, new ResourceKeeper(MagicWands.read, MagicWands.write)
+        {
+            Add = static num => MagicWandModel.Instance.AddMagicWand(num), Spend = static num => MagicWandModel.Instance.CostMagicWand(num),
+        });
     }
 
-    /// <summary>Adds what is more than nothing; what would be too much to count stays at the most.</summary>
-    public bool Add(int num)
+    /// <summary>What would be too much to count stays at the most.</summary>
+    public bool Add(int num, ItemChangeReasonArgs? args, bool disEvent)
     {
         if (num < 1) return false;
-        write((int)Math.Min((long)read() + num, int.MaxValue));
-        EventDispatcher.Instance.DispatchEvent(changed(read(), num));
+        Count = (int)Math.Min((long)Count + num, int.MaxValue);
+        if (disEvent) EventDispatcher.Instance.DispatchEvent(changed(Count, num));
         if (gained.Length > 0) CommonEvent.DispatchEvent(gained, num);
+        Tell(num, args);
         return true;
     }
 
-    /// <summary>Takes all or nothing.</summary>
-    public bool Cost(int num)
+    public bool Cost(int num, ItemChangeReasonArgs? args, bool disEvent)
     {
-        if (num < 1 || read() < num) return false;
-        write(read() - num);
-        EventDispatcher.Instance.DispatchEvent(changed(read(), -num));
+        if (num < 1 || Count < num) return false;
+        Count -= num;
+        if (disEvent) EventDispatcher.Instance.DispatchEvent(changed(Count, -num));
+        Tell(-num, args);
         return true;
     }
 
-    private ResourceKeeper Keeper() => new(read, write) { Add = num => Add(num), Spend = num => Cost(num) };
+    private void Tell(int change, ItemChangeReasonArgs? args)
+    {
+        if (args is not null) SolitaireBIManager.Instance.SendItemChangeEvent(name, change, Count, args);
+    }
 }

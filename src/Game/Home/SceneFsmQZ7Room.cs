@@ -33,7 +33,8 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         (ClientMgr.Instance.IsStartPlay, ClientMgr.Instance.IsInTheGame) = (false, false);
         UIRoot.Instance.InitCanvasesOrder();
         SeaView.Show();
-        UIMainGroupController.Show();
+        var bar = UIMainGroupController.Show();
+        if (ClientMgr.Instance.ShouldShowLevelReward) bar?.SetAllUIToOut();
         UiLoadingController.Hide();
         arriving = mTarget.StartRoutine(Arrive(again: args is [_, _, _, true]));
     }

@@ -21,8 +21,11 @@ public sealed class SeaView : Component
     private DayPart? shown;
     private float untilLook;
 
-    /// <summary>The light of the player's own hour.</summary>
-    public static DayPart Now => TimeZoneInfo.ConvertTimeFromUtc(Host.Clock(), Host.Zone).Hour switch
+    /// <summary>The hour where the player lives.</summary>
+    public static int Hour => TimeZoneInfo.ConvertTimeFromUtc(Host.Clock(), Host.Zone).Hour;
+
+    /// <summary>The light of the player's own hour. The sun rises in the colours in which it sets.</summary>
+    public static DayPart Now => Hour switch
     {
         >= 7 and < 18 => DayPart.Day,
         5 or 6 or (>= 18 and < 21) => DayPart.Evening,

@@ -25,6 +25,14 @@ public sealed class UIMainGroupController : UIWindow
         "Common/Pause", "Osk3UI/Mail/FBMailBox", "Home/UIPublicReward", "Common/Notice4",
     ];
 
+    // Larger things that clear the screen while they are there.
+    private static readonly string[] HidesFor = [EventEnum.OnLevelRewardShow, EventEnum.OnDialogueEnter, EventEnum.OnStartRoomCapture];
+
+    private static readonly string[] ComesBackAfter =
+    [
+        EventEnum.OnCloseShopController, EventEnum.OnDialogueExit, EventEnum.OnDecorBackToMainUIState, EventEnum.OnOverRoomCapture,
+    ];
+
     // The curtain is out of the way.
     private const float CurtainSeconds = 0.7f;
 
@@ -37,6 +45,14 @@ public sealed class UIMainGroupController : UIWindow
 
     /// <summary>The home bar while it is open.</summary>
     public static UIMainGroupController? Instance => UIManager.Instance.GetOpenedWindowByPath(Path) as UIMainGroupController;
+
+    /// <summary>The button into the next level: where a lesson points to, and where items fly that help there.</summary>
+    public GameObject GoTinyGame => level.Node.Parent!;
+
+    /// <summary>The settings button: behind it are card backs and portraits.</summary>
+    public GameObject IntegrationBtn => GetItem("Root/IntegrationButton");
+
+    public GameObject GetHavrestBtn => GetItem(Harvest);
 
     /// <summary>True while the bar has left the screen for something larger.</summary>
     public bool IsOut { get; private set; }
@@ -63,6 +79,13 @@ public sealed class UIMainGroupController : UIWindow
         if (Instance is not { IsOut: false } bar) return;
         if (!withoutCurrenty) CurrencyUtils.Show(TopCurrencyType.None);
         bar.Move(isOut: true);
+    }
+
+    /// <summary>Waits off the screen from the first moment on: for a home that begins with a reward.</summary>
+    public void SetAllUIToOut()
+    {
+        CurrencyUtils.Show(TopCurrencyType.None, playAnimation: false);
+        Move(isOut: true, atOnce: true);
     }
 
     /// <summary>Opens the entry of the player's next level.</summary>
@@ -92,6 +115,9 @@ public sealed class UIMainGroupController : UIWindow
     protected override void AddEventListener()
     {
         AddEvent(EventEnum.CardPass_HavrestRewardNotice, _ => RefreshHarvest());
+        foreach (var name in HidesFor) AddEvent(name, static _ => HideOtherUIForPopPanel());
+        foreach (var name in ComesBackAfter) AddEvent(name, static _ => TryAnimShow());
+        AddEvent(EventEnum.OnEnterPostCardRoom, static _ => Close());
         AddEvent(EventEnum.GUIDE_GAME_COMPLETE_EVENT, message =>
         {
             if (message.datas is ["mapPass1_1"]) GuideGotoCardPassBattle();
@@ -100,6 +126,8 @@ public sealed class UIMainGroupController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        EffectManager.Instance.RemoveCounters(CounterOf);
+        EffectManager.Instance.AddCounters(CounterOf);
         Refresh();
         Move(isOut: false);
         AudioManager.Instance.PlayMusic("home");
@@ -107,6 +135,17 @@ public sealed class UIMainGroupController : UIWindow
         if (!hasArrived && ClientMgr.Instance.HasWon) StartRoutine(Celebrate());
         hasArrived = true;
     }
+
+    // What no counter shows flies to where the player finds it again.
+    private GameObject? CounterOf(int resourceId)
+    {
+        var type = CardPassItemModle.ItemIdToItemType(resourceId);
+        return IsOut || CurrencyUtils.ResourceId2TopCurrencyType(resourceId) != TopCurrencyType.Item ? null
+            : CardPassItemModle.IsCardSkinType(type) || CardPassItemModle.IsPortraitType(type) ? IntegrationBtn
+            : GoTinyGame;
+    }
+
+    protected override void OnCloseWindow(bool destroy) => EffectManager.Instance.RemoveCounters(CounterOf);
 
     protected override void Tick(float dt)
     {
@@ -144,10 +183,11 @@ public sealed class UIMainGroupController : UIWindow
         RefreshHarvest();
     }
 
-    private void Move(bool isOut)
+    private void Move(bool isOut, bool atOnce = false)
     {
         IsOut = isOut;
-        motion.Play(isOut ? "disappear" : "appear");
+        var clip = isOut ? "disappear" : "appear";
+        motion.Play(clip, from: atOnce ? motion.Length(clip) : 0);
         CommonEvent.DispatchEvent(isOut ? EventEnum.OnMainUIHide : EventEnum.OnMainUIShow);
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 using Engine;
 using Game.App;
@@ -31,6 +32,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     private readonly List<Func<bool>> holds = [static () => ClientMgr.Instance.IsInTheGame || ClientMgr.Instance.IsStartPlay];
     private int checkIndex = Order.Length;
     private float waited;
+    private Routine? guideWait;
 
     /// <summary>True while the steps run or one of them waits for its window.</summary>
     public bool IsInCheck { get; private set; }
@@ -59,12 +61,26 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         if (checkIndex >= Order.Length) return;
         Log.Info($"ContinueCheck:{checkIndex + 1} from {Path.GetFileNameWithoutExtension(file)}.{caller}");
         waited = 0;
+        guideWait?.Stop();
         IsInCheck = !holds.Exists(static hold => hold());
         if (!IsInCheck) return;
         while (++checkIndex < Order.Length)
             if (Opens(checkIndex)) return;
         IsInCheck = false;
         CommonEvent.DispatchEvent(EventEnum.OnCheckChainEnd);
+    }
+
+    /// <summary>Goes on when a lesson is over, unless the next one begins in the same moment.</summary>
+    public void WaitForGuideThenCheck()
+    {
+        guideWait?.Stop();
+        guideWait = StartRoutine(Go());
+
+        IEnumerator Go()
+        {
+            for (var i = 0; i < 3; i++) yield return Wait.EndOfFrame;
+            if (!holds.Exists(static hold => hold())) ContinueCheck(nameof(WaitForGuideThenCheck));
+        }
     }
 
     protected override void Update(float dt)

@@ -3,6 +3,7 @@ using System.Diagnostics;
 using Engine;
 using Game.App;
 using Game.Home;
+using Game.UI;
 
 namespace Game.Startup;
 
@@ -27,15 +28,24 @@ public sealed class LoadingController : Component
     private object[] parms = [];
     private float displayProgress, toProgress;
     private bool isAgreed;
+    private bool? isAskedAgain;
 
     /// <summary>Takes the arguments of the scene change: the next scene, and what goes on to it.</summary>
     public void SetThroughParm(object[] objs) => parms = objs;
 
     private SceneType NextScene => parms is [SceneType type, ..] ? type : SceneType.Login;
 
-    protected override void Awake() => EventDispatcher.Instance.AddEventListener("PRIVACY_ACCEPTED", OnPrivacyAccepted);
+    protected override void Awake()
+    {
+        EventDispatcher.Instance.AddEventListener(EventEnum.GDPR_ACCEPTED, OnPrivacyAccepted);
+        EventDispatcher.Instance.AddEventListener(EventEnum.GDPR_REFUSED, OnPrivacyRefused);
+    }
 
-    protected override void OnDestroy() => EventDispatcher.Instance.RemoveEventListener("PRIVACY_ACCEPTED", OnPrivacyAccepted);
+    protected override void OnDestroy()
+    {
+        EventDispatcher.Instance.RemoveEventListener(EventEnum.GDPR_ACCEPTED, OnPrivacyAccepted);
+        EventDispatcher.Instance.RemoveEventListener(EventEnum.GDPR_REFUSED, OnPrivacyRefused);
+    }
 
     protected override void Start()
     {
@@ -62,9 +72,12 @@ public sealed class LoadingController : Component
         isAgreed = true;
     }
 
+    private void OnPrivacyRefused(BaseEvent message) => PrivacyModel.Instance.TryToShowPrivacy();
+
     // Loading goes on while a new player still reads the terms.
     private IEnumerator Load()
     {
+        yield return CheckNextSceneResourceVersion();
         toProgress = RES_DOWNLOAD_OVER;
         if (!SceneFsm.mInstance.ClientInited) yield return LoadConfig();
         SceneFsm.mInstance.ClientInited = true;
@@ -76,6 +89,33 @@ public sealed class LoadingController : Component
         while (displayProgress < toProgress) yield return Wait.EndOfFrame;
         SceneFsm.mInstance.ChangeScene(NextScene, parms);
     }
+
+    // What is missing need not stop anybody: the game shows something else in its place.
+    private IEnumerator CheckNextSceneResourceVersion()
+    {
+        while (NextSceneResources.Instance.FindMissing(NextScene) is { Count: > 0 } missing)
+        {
+            Log.Warning($"{NextScene} lacks {string.Join(", ", missing)}");
+            isAskedAgain = null;
+            TipNetworkError();
+            while (isAskedAgain is null) yield return null;
+            if (isAskedAgain == false) break;
+            NextSceneResources.LookAgain();
+        }
+    }
+
+    private void TipNetworkError() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    {
+        DescString = "UI_download_resources_error",
+        OKButtonText = Engine.UI.Label.Translate("UI_button_retry_text"),
+        OKCallback = () => isAskedAgain = true,
+        HasCancelButton = true,
+        CancelButtonText = Engine.UI.Label.Translate("UI_button_ok"),
+        CancelCallback = () => isAskedAgain = false,
+        HasCloseButton = false,
+        NoTweenClose = true,
+        IsLockSystemBack = true,
+    }, UIWindowType.SystemPopupTip);
 
     private IEnumerator LoadConfig()
     {

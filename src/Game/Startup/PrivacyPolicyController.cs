@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Cards.Wallet;
 using Game.UI;
 
 namespace Game.Startup;
@@ -12,10 +13,12 @@ public sealed class PrivacyPolicyController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
+        SolitaireBIManager.Instance.SendGameEvent("GameEventFtePrivacyPop");
         BindClick("Root/BtnPrivacyPolicy", static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"));
         BindClick("Root/BtnTerms", static () => LegalTextController.Open("UI_privacy_terms", "legal/terms"));
         BindClick("Root/AgreeButton", () =>
         {
+            SolitaireBIManager.Instance.SendGameEvent("GameEventFtePrivacyAccept");
             EventDispatcher.Instance.DispatchEvent(new PrivacyAcceptedEvent());
             CloseWindowWithinUIMgr();
         });

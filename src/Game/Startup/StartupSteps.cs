@@ -24,6 +24,7 @@ public static class StartupSteps
         new("texts", static () => LocaleConfigManager.Instance.InitConfigs(), Aside: true),
         new("levels", static () => CardPassModle.Instance.InitConfigPre(static path => Resources.Has<string>(path) ? Resources.Load<string>(path) : null), Aside: true),
         new("labels", Label.TranslateAll),
+        new("map", static () => CardPassMapModle.Instance.Init()),
         new("wallet", static () => SolitaireClientManager.Instance.InitConfigPre()),
         new("stars", HomeCurrency.Init),
         new("harvest", static () => HavrestMgr.Instance.Init()),

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Input;
+using Game.App;
 
 namespace Game.UI;
 
@@ -10,9 +11,12 @@ public sealed class CheckChain : Component
 
     protected override void OnDestroy() => Keys.Pressed -= OnKey;
 
+    // In a moment there is more to leave than a title.
+    private static bool IsLoading => SceneFsm.mInstance.GetCurrSceneType() is SceneType.Loading or SceneType.Login;
+
     private static void OnKey(string key)
     {
-        if (key != "Escape" || UIRoot.Instance.Shield.Active || UIManager.Instance.OnBackKey()) return;
+        if (key != "Escape" || UIRoot.Instance.Shield.Active || UIManager.Instance.OnBackKey() || IsLoading) return;
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
             DescString = "UI_quit_game_tips_text",

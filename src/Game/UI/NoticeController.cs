@@ -47,6 +47,7 @@ public sealed class NoticeController : UIWindow
     // A callback may put up the next question, which then lives in this window: only an unchanged one closes.
     private void DoClose(Action? callback)
     {
+        if (IsClosing) return;
         var shown = data;
         callback?.Invoke();
         if (!ReferenceEquals(shown, data)) return;

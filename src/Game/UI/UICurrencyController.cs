@@ -13,6 +13,11 @@ public sealed class UICurrencyController : Component
 {
     private const float CountSeconds = 0.5f, SlideSeconds = 0.5f, CurrencyOutSideY = 100;
 
+    // A counter that still counts stays so long that its end can be read.
+    private const float LastLook = 0.5f;
+
+    private const int MostStars = 9999;
+
     private static readonly (TopCurrencyType Type, int Resource, string Node, string[] Events)[] Kinds =
     [
         (TopCurrencyType.Energy, ResourceId.Energy, "EnergyButton", [EventEnum.CHANGE_ENERGY]),
@@ -35,7 +40,7 @@ public sealed class UICurrencyController : Component
     /// <summary>The icon of one counter, or null when the bar has none.</summary>
     public GameObject? GetIconTransform(TopCurrencyType type) => SlotOf(type)?.Icon;
 
-    /// <summary>Slides counters in and out.</summary>
+    /// <summary>Slides counters in and out. One that counts leaves when it has done so.</summary>
     public void Show(TopCurrencyType types, bool playAnimation = true)
     {
         var old = Shown;
@@ -48,6 +53,7 @@ public sealed class UICurrencyController : Component
             slot.Node.Active = true;
             if (on) Refresh(slot, 0);
             slot.Node.AnchoredTo(slot.Home + new Vector2(0, on ? 0 : CurrencyOutSideY), playAnimation ? SlideSeconds : 0)
+                .SetDelay(!on && playAnimation && slot.Value.Node.Get<UITweenNumber>() is { IsCounting: true } ? CountSeconds + LastLook : 0)
                 .OnComplete(() => slot.Node.Active = on);
         }
     }
@@ -142,6 +148,7 @@ public sealed class UICurrencyController : Component
         else
         {
             var count = UserData.Instance.GetRes(slot.Resource);
+            if (slot.Type == TopCurrencyType.Star) count = Math.Min(count, MostStars);
             if (slot.IsText || count != slot.Count) slot.Write(count, slot.IsText ? 0 : duration);
         }
         slot.IsText = text is not null;

@@ -20,6 +20,8 @@ public sealed class UITweenNumber : Component
     public int current => int.TryParse(label.Text.Split('/')[0], NumberStyles.Integer | NumberStyles.AllowThousands,
         CultureInfo.InvariantCulture, out var value) ? value : 0;
 
+    public bool IsCounting => running is { IsActive: true };
+
     /// <summary>Counts from the number shown now, or from a given one, with a format like "+{0}". A new count replaces a running one and its callback.</summary>
     public static UITweenNumber Create(Label label, int to, float duration = 0.3f, Action? onComplete = null, int? from = null,
         string format = "")

@@ -28,6 +28,9 @@ public abstract class UIWindow : Component
     /// <summary>True while neither the back key nor a sweep over all windows may close it.</summary>
     public virtual bool IsLocked => false;
 
+    /// <summary>True while it pops out: an answer that comes now is a second one.</summary>
+    protected bool IsClosing => closing;
+
     /// <summary>Clear it in <see cref="PrivateAwake"/> to open silently.</summary>
     protected bool isPlayDefaultOpenAudio { get; set; } = true;
 

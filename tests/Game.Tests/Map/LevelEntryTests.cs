@@ -30,9 +30,9 @@ public sealed class LevelEntryTests : Scene
         Assert.Equal("3", Cost(window));
         Click(window, More);
         var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.EnterGold;
-        Assert.Equal($"{price * 5:N0}", Cost(window));
+        Assert.Equal(CommonUtils.GetFitableGoldFormat(price * 5), Cost(window));
         Click(window, More);
-        Assert.Equal($"{price * 5:N0}", Cost(window));
+        Assert.Equal(CommonUtils.GetFitableGoldFormat(price * 5), Cost(window));
     }
 
     [Fact]

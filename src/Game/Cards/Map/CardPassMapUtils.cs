@@ -1,8 +1,9 @@
 using Engine;
+using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.QZ7CfgGame;
-using Game.Cards.Wallet;
+using Game.UI;
 using Sdk.Core;
 
 namespace Game.Cards.Map;
@@ -23,21 +24,44 @@ public sealed class CardPassMapUtils : Singletion<CardPassMapUtils>
     /// <summary>Whether the player has won this level.</summary>
     public bool CheckIsCompletePassId(int passId) => IsThrough || Current > passId;
 
+    /// <summary>The level that the player stands at; behind the last one, the last one.</summary>
+    public int GetCurrentMaxPassId() => IsThrough ? Levels.CardPassList.LastOrDefault()?.Id ?? 0 : Current;
+
+    /// <summary>Whether this level of the map is the one to win next, or lies beyond it.</summary>
+    public bool IsLastRunningPassId(int passId) => CardPassMapModle.Instance.GetRunningCardPassId is > 0 and var running && passId >= running;
+
     /// <summary>The number of a level, from 1; 0 for what is no level.</summary>
     public int GetPassLevelByPassId(int passId) => passId > 20000 ? passId - 20000 : 0;
 
     /// <summary>The next level to win, with its prices and rewards.</summary>
     public CardPassData? GetMapNormalMaxLevelIdPassData() => Levels.GetCardPassDataByMapType(GetCurCompleteMaxPassId());
 
+    public bool CheckCardPassWindowsIsOpen() => CardPassCtrl.Instance.IsOpenCardPassWindow;
+
+    /// <summary>The slot of a booster before the level, while that window offers it: where a lesson points to.</summary>
+    public PassFrontItem? GetPassFrontItem(CardItemType type) =>
+        UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)?.GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(type));
+
+    /// <summary>Where a reward flies to on the screen that is open now: its counter, or the button behind which it is found.</summary>
+    public Vector2 GetFlyItemDestPos(CardItemType type) =>
+        EffectManager.Instance.CounterOf(CardPassItemModle.ItemTypeToItemId(type))?.CanvasPosition ?? Vector2.Zero;
+
     /// <summary>The boosters offered before a level, at most four: the level's own, or all that would help in it.</summary>
     public List<int> GetEnterPassShowItemList(CardPassData level)
     {
         List<int> ids = level.PassFrontItemList.Count > 0 ? [.. level.PassFrontItemList]
-            : CardPassItemModle.GetAllConfigByUseType(CardPassItemModle.FrontPassItem).Where(item => Helps((CardItemType)item.ItemType, level)).Select(static item => item.Id).ToList();
+            : GetCurrentShowItemIdList(GetItemIdListByUseType(CardPassItemModle.FrontPassItem), level);
         while (ids.Count > MostBoosters) ids.RemoveAt(Host.Random.Next(ids.Count));
         SortItemIdListByItemOrder(ids);
         return ids;
     }
+
+    public List<int> GetItemIdListByUseType(int useType) =>
+        [.. CardPassItemModle.GetAllConfigByUseType(useType).Select(static item => item.Id)];
+
+    /// <summary>Those items that would help in the level.</summary>
+    public List<int> GetCurrentShowItemIdList(IEnumerable<int> ids, CardPassData level) =>
+        [.. ids.Where(id => Helps(CardPassItemModle.ItemIdToItemType(id), level))];
 
     /// <summary>Puts items into their order of display; unknown and repeated ones drop out.</summary>
     public void SortItemIdListByItemOrder(List<int> ids)

@@ -17,9 +17,15 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
     }
 
     /// <summary>Milliseconds until the next harvest; 0 or less when it is ready.</summary>
-    public long GetHarvestCD() => (long)Saved.NextGrowUpHarvestTime - Utils.TotalMilliseconds();
+    public long GetHarvestCD() => GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds();
+
+    /// <summary>When the next harvest is ready, in milliseconds since 1970.</summary>
+    public long GetNextGrowUpHarvestTime() => (long)Saved.NextGrowUpHarvestTime;
 
     public void SetNextGrowUpHarvestTime(long time) => Saved.NextGrowUpHarvestTime = (ulong)time;
+
+    /// <summary>Ripens the harvest: for developers.</summary>
+    public void SetDebugGrowUpTime() => SetNextGrowUpHarvestTime(Utils.TotalMilliseconds() + 1000);
 
     /// <summary>Begins to wait for the next harvest.</summary>
     public void SetNextGrowUpTime() => SetNextGrowUpHarvestTime(Utils.TotalMilliseconds() + QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime);

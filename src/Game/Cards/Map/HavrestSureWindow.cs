@@ -25,13 +25,14 @@ public sealed class HavrestSureWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        BindClick("Root/BGGroup/CloseButton", () => Close(), "Solitaire_Click01");
-        BindClick("MaskImg", () => Close(), "Solitaire_Click01");
+        BindClick("Root/BGGroup/CloseButton", OnCloseBtn, "Solitaire_Click01");
+        BindClick("MaskImg", OnCloseBtn, "Solitaire_Click01");
         BindClick("Root/ButtonGroup/RewardButton", OnRewardBtn, "Solitaire_Click01");
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
+        SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowHarvest");
         coins = HavrestMgr.GetHavrestCoin();
         GetItem<Label>("Root/MiddleGroup/Coin/RewardsText").Text = $"{coins:N0}";
         var isReady = IsReady;
@@ -41,11 +42,18 @@ public sealed class HavrestSureWindow : UIWindow
             "UI_harvest_wait", CommonUtils.FormatLongToTimeStr(HavrestMgr.Instance.GetHarvestCD()));
     }
 
+    private void OnCloseBtn()
+    {
+        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickBack", "harvest_pop", ("source", "harvest_pop"));
+        Close();
+    }
+
     // The coins are the player's at once; those that fly only show it.
     private void OnRewardBtn()
     {
         if (isClaimed || !IsReady) return;
         isClaimed = true;
+        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "harvest_pop", ("source", "harvest_pop"));
         CardPlayerModle.Instance.AddPlayerCoin(coins, new ItemChangeReasonArgs(ItemChangeReason.Harvest, "0"));
         HavrestMgr.Instance.SetNextGrowUpTime();
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_HavrestRewardNotice, false));

@@ -3,28 +3,27 @@ using Sdk.Storage;
 
 namespace Game.Cards.Map;
 
-/// <summary>What was achieved in each level, on whichever map it lies.</summary>
+/// <summary>What was achieved in each level, on whichever map it lies. A map type that nobody keeps is the main map.</summary>
 public sealed class MapDifferenceUtil : Singletion<MapDifferenceUtil>
 {
-    private const int FirstMap = 10001;
+    private readonly Dictionary<MapType, BranchMap> branchMaps = [];
 
-    private readonly Dictionary<MapType, Func<int, StorageCardPassData>> branchMaps = [];
-
-    /// <summary>Lets a branch map keep the records of its own levels.</summary>
-    public void Register(MapType map, Func<int, StorageCardPassData> recordOf) => branchMaps[map] = recordOf;
+    /// <summary>Lets a branch map answer for its own levels.</summary>
+    public void Register(MapType map, BranchMap branch) => branchMaps[map] = branch;
 
     /// <summary>The record of a level; made when there is none.</summary>
-    public StorageCardPassData GetCurStorageCardPassDataByPassId(MapType map, int passId)
-    {
-        if (branchMaps.TryGetValue(map, out var recordOf)) return recordOf(passId);
-        var maps = StorageManager.Instance.GetStorage<StorageGame>().CardPassMapDatas;
-        if (!maps.TryGetValue(FirstMap, out var saved))
-            maps.Add(FirstMap, saved = new StorageCardPassMap { MapId = FirstMap, MapState = 1 });
-        if (!saved.CardPassDatas.TryGetValue(passId, out var level))
-            saved.CardPassDatas.Add(passId, level = new StorageCardPassData { CardPassId = passId });
-        if (saved.CardPassId < passId) saved.CardPassId = passId;
-        return level;
-    }
+    public StorageCardPassData GetCurStorageCardPassDataByPassId(MapType map, int passId) =>
+        branchMaps.TryGetValue(map, out var branch) ? branch.RecordOf(passId) : CardPassMapModle.Instance.GetCurStorageCardPassDataByPassId(passId);
+
+    public int GetCurPassMapId(MapType map) =>
+        branchMaps.TryGetValue(map, out var branch) ? branch.CurrentMap() : CardPassMapModle.Instance.GetCurPassMapId;
+
+    /// <summary>Only branch maps have a state of their own.</summary>
+    public CardPassMapState GetCurPassMapState(MapType map) =>
+        branchMaps.TryGetValue(map, out var branch) ? branch.State() : CardPassMapState.Lock;
+
+    public bool CheckIsCompletePassId(MapType map, int passId) =>
+        branchMaps.TryGetValue(map, out var branch) ? branch.IsComplete(passId) : CardPassMapUtils.Instance.CheckIsCompletePassId(passId);
 
     public void SetCurStorageCardPassDataStarNum(MapType map, int passId, int stars) =>
         GetCurStorageCardPassDataByPassId(map, passId).StarNum = stars;

@@ -81,6 +81,7 @@ public sealed class PassEnterTipWindow : UIWindow
         (enterPassId, enterMapType) = objs is [int index, MapType map] ? (index, map) : (CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), MapType.MapNormal);
         var levels = CardPassModle.Instance;
         cardPassData = levels.GetCardPassDataByMapType(enterPassId, (int)enterMapType) ?? levels.GetFirstPassData()!;
+        SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowPlay");
         betProArr = QZ7Utils.GetGlobalConfigList()[0].PassBetProArr;
         sureEnterPassItemIdList.Clear();
         enterPassItemIdList = CardPassMapUtils.Instance.GetEnterPassShowItemList(cardPassData);
@@ -130,7 +131,8 @@ public sealed class PassEnterTipWindow : UIWindow
         (GetItem("AddButton1", more.Node).Active, GetItem("AddButton2", more.Node).Active) = (!isLast, isLast);
         var withTicket = CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro);
         costIcon.Show(withTicket ? "icons/ticket" : "icons/coin");
-        costText.Text = $"{CardUtil.GetPassEnterCost(withTicket ? 1 : cardPassData.EnterGold, curSelectBetPro):N0}";
+        var cost = CardUtil.GetPassEnterCost(withTicket ? 1 : cardPassData.EnterGold, curSelectBetPro);
+        costText.Text = CommonUtils.GetFitableGoldFormat(cost);
     }
 
     private void OnPassFrontItemUse(PassFrontItem item)
@@ -176,6 +178,7 @@ public sealed class PassEnterTipWindow : UIWindow
     {
         help.Active = show;
         if (!show) return;
+        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickHelp", extras: ("source", "play_pop"));
         for (var i = 0; i < Slots; i++)
         {
             var row = GetItem($"PropGroup/PropDesc{i + 1}", help);
@@ -193,6 +196,7 @@ public sealed class PassEnterTipWindow : UIWindow
         if (isStarting || CardPassCtrl.Instance.IsOpenCardPassWindow) return;
         var entry = new LevelEntry(enterPassId, curSelectBetPro, sureEnterPassItemIdList, enterPassItemIdList, enterMapType);
         isStarting = LevelStart.TryStart(entry, () => CloseWindowWithinUIMgr());
-        if (!isStarting) Close(CardPassCtrl.OpenShop);
+        if (isStarting) SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
+        else Close(CardPassCtrl.OpenShop);
     }
 }

@@ -1,0 +1,6 @@
+using Sdk.Storage;
+
+namespace Game.Cards.Map;
+
+/// <summary>What a branch map answers about its own levels.</summary>
+public sealed record BranchMap(Func<int, StorageCardPassData> RecordOf, Func<int, bool> IsComplete, Func<int> CurrentMap, Func<CardPassMapState> State);

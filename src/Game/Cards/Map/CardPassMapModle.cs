@@ -1,0 +1,121 @@
+using Engine;
+using Game.Config.QZ7CfgGame;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Cards.Map;
+
+/// <summary>
+/// The maps on which the levels lie, and what was achieved in each level. What a player may do depends on the running level
+/// number alone (<see cref="CardPassMapUtils"/>); here stands where that is on the map.
+/// </summary>
+public sealed class CardPassMapModle : Singletion<CardPassMapModle>
+{
+    private const int FirstMap = 10001;
+
+    private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
+
+    // A table without maps is one map without end.
+    private static List<MapConfig> Maps => QZ7CfgGameConfigManager.Instance.MapConfigList;
+
+    /// <summary>The map that is shown now.</summary>
+    public int GetCurPassMapId => Current.MapId;
+
+    /// <summary>The level to win next on the current map.</summary>
+    public int GetCurPassRunningId => Current.CardPassId;
+
+    public CardPassMapState GetCurPassMapState => (CardPassMapState)Current.MapState;
+
+    /// <summary>The map on which the player moves on, and the next level there; 0 without one. Every statistics event carries them.</summary>
+    public int GetRunningCardMapId => Running?.MapId ?? 0;
+
+    public int GetRunningCardPassId => Running?.CardPassId ?? 0;
+
+    public int GetCurPassSelectMapId => Saved.SelectCardPassData.SelectMapId;
+
+    public int GetCurPassSelectId => Saved.SelectCardPassData.SelectCardPassId;
+
+    private static StorageCardPassMap? Running => Saved.CardPassMapDatas.Values.FirstOrDefault(static map => map.MapState == (int)CardPassMapState.Running);
+
+    private StorageCardPassMap Current
+    {
+        get => field ??= Running ?? MapOf(FirstMap);
+        set;
+    }
+
+    /// <summary>Opens the first map to a new player. The tables must be loaded.</summary>
+    public void Init()
+    {
+        if (Saved.CardPassMapDatas.Count == 0) MapOf(FirstMap).MapState = (int)CardPassMapState.Running;
+        Current = Running ?? MapOf(FirstMap);
+        SetCurPassSelectData(Current.MapId, Current.CardPassId);
+    }
+
+    public MapConfig? GetCardPassMapConfigByMapId(int mapId)
+    {
+        var map = Maps.Find(map => map.Id == mapId);
+        if (map is null) Log.Warning($"There is no map {mapId}");
+        return map;
+    }
+
+    /// <summary>The first level of a map; 0 for what is no map.</summary>
+    public int GetPassInitIdByMapId(int mapId) => GetCardPassMapConfigByMapId(mapId)?.PassInitId ?? 0;
+
+    /// <summary>How many levels of the current map lie before this one.</summary>
+    public int GetCurPassCompleteCount(int passId) => Math.Max(passId - GetPassInitIdByMapId(Current.MapId), 0);
+
+    public bool IsFirstMapId(int mapId) => Maps.TrueForAll(map => map.Id >= mapId);
+
+    public bool IsEndMapId(int mapId) => Maps.TrueForAll(map => map.Id <= mapId);
+
+    public void SetCurPassSelectData(int mapId, int passId) =>
+        (Saved.SelectCardPassData.SelectMapId, Saved.SelectCardPassData.SelectCardPassId) = (mapId, passId);
+
+    /// <summary>Moves on along the current map.</summary>
+    public void AddCurPassRunningId(int count)
+    {
+        Current.CardPassId += count;
+        (Saved.MaxWorld, Saved.MaxLevel) = (Current.MapId, Current.CardPassId);
+    }
+
+    /// <summary>The record of a level on the current map; made when there is none. Whoever comes to a new level has reached it.</summary>
+    public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId)
+    {
+        if (Current.CardPassDatas.TryGetValue(passId, out var level)) return level;
+        if (passId > Current.CardPassId) AddCurPassRunningId(passId - Current.CardPassId);
+        Current.CardPassDatas.Add(passId, level = new StorageCardPassData { CardPassId = passId });
+        return level;
+    }
+
+    /// <summary>Opens a map that is still locked: the current one is finished then.</summary>
+    public void OpenNextMapId(int mapId)
+    {
+        if (GetCardPassMapConfigByMapId(mapId) is null || MapOf(mapId) is not { MapState: (int)CardPassMapState.Lock } next) return;
+        Current.MapState = (int)CardPassMapState.Complete;
+        next.MapState = (int)CardPassMapState.Running;
+    }
+
+    /// <summary>Shows another map.</summary>
+    public void ChangeCurPassMapByMapId(int mapId) => Current = MapOf(mapId);
+
+    /// <summary>Jumps ahead to a level, through all maps before it: for developers.</summary>
+    public void SetCardPassMapOpenByMapIdAndPassId(int mapId, int passId)
+    {
+        while (Running is { } running && running.MapId <= mapId && GetCardPassMapConfigByMapId(running.MapId) is { } map)
+        {
+            var target = running.MapId == mapId ? Math.Min(passId, map.PassEndId) : map.PassEndId;
+            running.CardPassId = Math.Max(running.CardPassId, target);
+            if (running.MapId == mapId || GetCardPassMapConfigByMapId(running.MapId + 1) is null) return;
+            running.MapState = (int)CardPassMapState.Complete;
+            MapOf(running.MapId + 1).MapState = (int)CardPassMapState.Running;
+        }
+    }
+
+    private StorageCardPassMap MapOf(int mapId)
+    {
+        var maps = Saved.CardPassMapDatas;
+        if (!maps.TryGetValue(mapId, out var map))
+            maps.Add(mapId, map = new StorageCardPassMap { MapId = mapId, CardPassId = GetPassInitIdByMapId(mapId), MapState = (int)CardPassMapState.Lock });
+        return map;
+    }
+}

@@ -1,0 +1,37 @@
+using Sdk.Core;
+using static Game.Cards.Wallet.SolitaireBIManager;
+
+namespace Game.Home;
+
+/// <summary>The player's magic wands: they pay for pieces of decoration.</summary>
+public sealed class MagicWandModel : Singletion<MagicWandModel>
+{
+    private bool _isIncreased;
+
+    public int MagicWandNumber => HomeCurrency.MagicWands.Count;
+
+    /// <summary>True once after wands have come in.</summary>
+    public bool MagicWandIncreased
+    {
+        get
+        {
+            var was = _isIncreased;
+            _isIncreased = false;
+            return was;
+        }
+    }
+
+    public void SetMagicWandNumber(int num) => HomeCurrency.MagicWands.Count = num;
+
+    /// <summary>Adds what is more than nothing. Without <paramref name="disEvent"/> nobody hears of it yet.</summary>
+    public bool AddMagicWand(int num, ItemChangeReasonArgs? args = null, bool disEvent = true)
+    {
+        var added = HomeCurrency.MagicWands.Add(num, args, disEvent);
+        _isIncreased |= added && disEvent;
+        return added;
+    }
+
+    /// <summary>Takes all or nothing.</summary>
+    public bool CostMagicWand(int costNum, ItemChangeReasonArgs? args = null, bool disEvent = true) =>
+        HomeCurrency.MagicWands.Cost(costNum, args, disEvent);
+}

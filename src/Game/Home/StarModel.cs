@@ -1,0 +1,18 @@
+using Sdk.Core;
+using static Game.Cards.Wallet.SolitaireBIManager;
+
+namespace Game.Home;
+
+/// <summary>The player's stars: won in levels, spent on the hotel.</summary>
+public sealed class StarModel : Singletion<StarModel>
+{
+    public int StarNumber => HomeCurrency.Stars.Count;
+
+    public void SetStarNumber(int num) => HomeCurrency.Stars.Count = num;
+
+    /// <summary>Adds what is more than nothing. Without <paramref name="disEvent"/> the counters on screen do not hear of it yet.</summary>
+    public bool AddStar(int num, ItemChangeReasonArgs? args = null, bool disEvent = true) => HomeCurrency.Stars.Add(num, args, disEvent);
+
+    /// <summary>Takes all or nothing.</summary>
+    public bool CostStar(int costNum, ItemChangeReasonArgs? args = null, bool disEvent = true) => HomeCurrency.Stars.Cost(costNum, args, disEvent);
+}

@@ -1,0 +1,29 @@
+namespace Game.UI;
+
+/// <summary>What a message box says and does. Title and picture show only in the one with a picture.</summary>
+public sealed record PopupInfo
+{
+    public string title { get; init; } = "";
+
+    public string content { get; init; } = "";
+
+    public string? txtOk { get; init; }
+
+    public string? txtCancel { get; init; }
+
+    public bool showCancel { get; init; }
+
+    public bool showClose { get; init; } = true;
+
+    public Action? onButtonOk { get; init; }
+
+    /// <summary>Also runs when the box is closed without an answer.</summary>
+    public Action? onButtonCancel { get; init; }
+
+    /// <summary>A sprite by its path, or by atlas and name.</summary>
+    public string imgPath { get; init; } = "";
+
+    public string atlasName { get; init; } = "";
+
+    public string imgName { get; init; } = "";
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+
+namespace Game.UI;
+
+/// <summary>A bar, a <see cref="Slider"/> or a filled image, with "12/30" on it.</summary>
+public sealed class UIProgress : UIGameObjectWrapper
+{
+    private readonly Image? _imgFill;
+    private readonly Slider? _slider;
+    private readonly Label? _textFill;
+    private int _max = 1;
+    private double _current;
+    private string _textFormat = "{0}/{1}";
+    private Tween? running;
+
+    public UIProgress(GameObject? go, string imgOrSliderKey, string txtKey) : base(go)
+    {
+        _slider = TryGetItem<Slider>(imgOrSliderKey);
+        if (_slider is null) _imgFill = GetItem<Image>(imgOrSliderKey);
+        else (_slider.Min, _slider.Max) = (0, 1);
+        _textFill = GetItem<Label>(txtKey);
+    }
+
+    /// <summary>The share that is filled.</summary>
+    public double GetProgress() => Math.Min(_current / _max, 1);
+
+    /// <summary>Shows a value of a whole. The format has the value as {0} and the whole as {1}; without one the table of texts says it.</summary>
+    public void SetData(int current, int max, string? textFormat = null)
+    {
+        _textFormat = textFormat ?? Label.Translate("UI_progress");
+        _max = AtLeastOne(max);
+        SetCurrent(current);
+    }
+
+    public void SetCurrent(int current) => _SetCurrent(current);
+
+    public void SetMax(int max)
+    {
+        _max = AtLeastOne(max);
+        _SetCurrent(_current);
+    }
+
+    /// <summary>Runs to a value; a new run takes the place of the old one and its callback.</summary>
+    public void AnimateTo(int value, float duration, Action? onFinish = null)
+    {
+        running?.Kill();
+        if (GameObject is null) return;
+        var from = _current;
+        running = Tweens.Number(0, 1, duration, share => _SetCurrent(from + (value - from) * share), GameObject).SetEase(Ease.Linear)
+            .OnComplete(() =>
+            {
+                SetCurrent(value);
+                onFinish?.Invoke();
+            });
+    }
+
+    /// <summary>Runs on by so much.</summary>
+    public void Animate(int deltaValue, float duration, Action? onFinish = null) => AnimateTo((int)_current + deltaValue, duration, onFinish);
+
+    /// <summary>Stops and writes something else on the bar.</summary>
+    public void ForceSetText(string text)
+    {
+        running?.Kill();
+        if (_textFill is not null) _textFill.Text = text;
+    }
+
+    private void _SetCurrent(double current)
+    {
+        _current = Math.Clamp(current, 0, _max);
+        if (_slider is not null) _slider.SetSilently((float)GetProgress());
+        if (_imgFill is not null) _imgFill.Fill = (float)GetProgress();
+        if (_textFill is not null) _textFill.Text = string.Format(CultureInfo.InvariantCulture, _textFormat, (int)_current, _max);
+    }
+
+    private static int AtLeastOne(int max)
+    {
+        if (max < 1) Log.Warning($"A bar cannot end at {max}");
+        return Math.Max(max, 1);
+    }
+}

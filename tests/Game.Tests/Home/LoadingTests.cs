@@ -1,0 +1,68 @@
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Game.App;
+using Game.Home;
+using Game.Startup;
+using Game.UI;
+
+namespace Game.Tests.Home;
+
+public sealed class LoadingTests
+{
+    public LoadingTests()
+    {
+        Host.Reset(1);
+        Log.Sink = static (_, _) => { };
+        GameProgram.Start(new GameOptions { Debug = true });
+    }
+
+    [Fact]
+    public void WhatIsMissingIsAskedForAndStopsNobody()
+    {
+        var asked = 0;
+        NextSceneResources.Instance.Need(SceneType.Home, () =>
+        {
+            asked++;
+            return ["rooms/nowhere.xml"];
+        });
+        RunUntil(static () => UIManager.Instance.IsWindowOpen("Osk3UI/Common/Notice"));
+        Assert.Equal(1, asked);
+        Click("YesButton");
+        RunUntil(() => asked == 2 && UIManager.Instance.IsWindowOpen("Osk3UI/Common/Notice"));
+        Click("NoButton");
+        RunUntil(static () => UIMainGroupController.Instance is not null);
+    }
+
+    [Fact]
+    public void TheBackKeyAsksNothingBeforeThePlayerIsHome()
+    {
+        RunUntil(static () =>
+        {
+            if (UIMainGroupController.Instance is not null) return true;
+            Keys.Press("Escape");
+            Assert.Empty(UIManager.Instance.Stack);
+            return false;
+        });
+        Host.Step(0.1f);
+        Keys.Press("Escape");
+        Host.Step(0.1f);
+        Assert.True(UIManager.Instance.IsWindowOpen("Osk3UI/Common/Notice"));
+    }
+
+    private static void Click(string button)
+    {
+        UIManager.Instance.GetOpenedWindowByPath("Osk3UI/Common/Notice")!.Node.Find<Button>("Root/ButtonGroup/" + button)!.Click();
+        Host.Step(0.1f);
+    }
+
+    private static void RunUntil(Func<bool> isThere)
+    {
+        for (var frame = 0; !isThere(); frame++)
+        {
+            Assert.True(frame < 5000);
+            Thread.Sleep(1);
+            Host.Frame(1 / 60f);
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Game.App;
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+public sealed class WidgetTests : Scene
+{
+    private readonly GameObject node;
+
+    public WidgetTests()
+    {
+        Host.Step(0.1f);
+        node = new GameObject("Widget");
+    }
+
+    [Fact]
+    public void ABarStaysWithinItsEndsAndRunsToWhereItIsTold()
+    {
+        new GameObject("Bar", node).Add<Slider>();
+        var text = new GameObject("Text", node).Add<Label>();
+        var bar = new UIProgress(node, "Bar", "Text");
+        bar.SetData(150, 100, "{0}/{1}");
+        Assert.Equal(("100/100", 1.0), (text.Text, bar.GetProgress()));
+        bar.SetMax(50);
+        Assert.Equal("50/50", text.Text);
+
+        var ended = new List<string>();
+        bar.AnimateTo(0, 1, () => ended.Add("first"));
+        Host.Step(0.5f);
+        Assert.InRange(bar.GetProgress(), 0.4, 0.6);
+        bar.Animate(10, 0.5f, () => ended.Add("second"));
+        Host.Step(1);
+        Assert.Equal(["second"], ended);
+        Assert.InRange(bar.GetProgress(), 0.6, 0.8);
+        bar.SetData(1, 0);
+        Assert.Equal(1, bar.GetProgress());
+        Assert.Single(Lines);
+    }
+
+    [Fact]
+    public void ASwitchTellsOnlyWhatChanges()
+    {
+        foreach (var name in (string[])["Button", "On", "Off", "Knob", "Right", "Left"]) new GameObject(name, node);
+        node.Find("Right")!.Position = new Vector2(30, 0);
+        var told = new List<bool>();
+        var toggle = new UIToggleButton(node, new UIToggleButton.InitInfo
+        {
+            btnName = "Button", goStateOnName = "On", goStateOffName = "Off", goAnimName = "Knob", goPosOn = "Right", goPosOff = "Left", onToggle = told.Add,
+        });
+        toggle.Toggle(false);
+        node.Find<Button>("Button")!.Click();
+        Host.Step(0.3f);
+        Assert.Equal((true, true, false, 30), (toggle.On, node.Find("On")!.Active, node.Find("Off")!.Active, node.Find("Knob")!.Position.X));
+        Assert.Equal([true], told);
+    }
+
+    [Fact]
+    public void APriceThatIsTooHighIsRed()
+    {
+        var text = new GameObject("Content", node).Add<Label>();
+        var cell = new UIItemData(node);
+        UserData.Instance.SetRes(2001, 5);
+        cell.SetData(new ItemData(2001, 5), UIItemData.ValueTextFormat.MultiNumber, redIfLack: true);
+        Assert.Equal(("x 5", Color.White), (text.Text, text.Color));
+        cell.SetData(new ItemData(2001, 6), redIfLack: true);
+        Assert.Equal(("6", Color.Parse("#C63B35")), (text.Text, text.Color));
+        cell.SetData(new ItemData(2001, 6));
+        Assert.Equal(Color.White, text.Color);
+    }
+
+    [Fact]
+    public void AMessageWithAPictureAnswersOnce()
+    {
+        var answers = new List<string>();
+        UIMsgBoxWithTextureController.Popup(new PopupInfo { content = "Hello", showCancel = true, onButtonOk = () => answers.Add("ok"), onButtonCancel = () => answers.Add("cancel") });
+        var box = UIManager.Instance.Stack[0].Node;
+        box.Find<Button>("Root/Back/CloseButton")!.Click();
+        box.Find<Button>("Root/ButtonGroup/GoLevelButton")!.Click();
+        Host.Step(0.5f);
+        Assert.Empty(UIManager.Instance.Stack);
+        Assert.Equal(["cancel"], answers);
+    }
+}
