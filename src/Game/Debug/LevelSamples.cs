@@ -38,7 +38,8 @@ public static class LevelSamples
         var boosters = parts[1..].Select(static text => int.Parse(text, CultureInfo.InvariantCulture)).ToList();
         foreach (var booster in boosters) CardPlayerModelEx.AddItemCount(booster, 1);
         name = parts[0];
-        var pass = int.TryParse(name, out var id) ? CardPassModle.Instance.GetCardPassDataByPassId(id) : null;
+        var pass = int.TryParse(name, out var id) && CardPassModle.Instance.GetCardPassDataByPassId(id) is { } made
+            ? CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(made, MapDifferenceUtil.Instance.CheckIsSceondEnter(MapType.MapNormal, id)) : null;
         if (pass is null && Layouts.TryGetValue(name, out var layout))
         {
             pass = Make(layout());
