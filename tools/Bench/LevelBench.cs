@@ -25,6 +25,7 @@ public static class LevelBench
         {
             if (frame == 300)
             {
+                MeasureStill(window);
                 busy = Process.GetCurrentProcess().TotalProcessorTime;
                 LevelBot.Start("well");
             }
@@ -39,7 +40,10 @@ public static class LevelBench
         Figure.Print("frame.level.p95", Figure.Share(times, 0.95), "ms");
         if (Environment.GetEnvironmentVariable("BENCH_PICTURE") is { } file) window.Save(file);
 
-        for (var frame = 0; frame < 180; frame++) window.Frame();
+    }
+
+    private static void MeasureStill(Window window)
+    {
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var frame = 0; frame < 100; frame++) { Root.Changed(); window.Frame(wait: false); }
         Figure.Print("frame.level.alloc", (GC.GetAllocatedBytesForCurrentThread() - before) / 100.0, "B");

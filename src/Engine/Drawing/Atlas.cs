@@ -42,10 +42,10 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
     }
 
     /// <summary>Room for a picture; the cell belongs to the caller until it is gone.</summary>
-    public AtlasCell Add(int width, int height)
+    public AtlasCell Add(int width, int height, bool isOpaque = false)
     {
         (width, height) = (Math.Max(1, width), Math.Max(1, height));
-        var cell = width > LargestSide || height > LargestSide ? AddSingle(width, height) : AddShared(width, height);
+        var cell = width > LargestSide || height > LargestSide ? AddSingle(width, height, isOpaque) : AddShared(width, height);
         cell.LastDrawn = picture;
         return cell;
     }
@@ -53,7 +53,7 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
     /// <summary>Puts a picture into a new cell.</summary>
     public AtlasCell Add(SKImage image, float scale)
     {
-        var cell = Add((int)MathF.Ceiling(image.Width * scale), (int)MathF.Ceiling(image.Height * scale));
+        var cell = Add((int)MathF.Ceiling(image.Width * scale), (int)MathF.Ceiling(image.Height * scale), image.AlphaType == SKAlphaType.Opaque);
         var canvas = cell.Page.BeginFill(cell);
         canvas.Scale(scale);
         canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, scale < 1 ? SKMipmapMode.Linear : SKMipmapMode.None));
@@ -69,10 +69,10 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
         return new Patch(cell.Page.Image, cell.Place, scale, HasBorder: true);
     }
 
-    private AtlasCell AddSingle(int width, int height)
+    private AtlasCell AddSingle(int width, int height, bool isOpaque)
     {
         if (Bytes > MostBytes) Drop(2);
-        var page = new AtlasPage(context, width + 2, height + 2);
+        var page = new AtlasPage(context, width + 2, height + 2, isOpaque);
         single.Add(page);
         return page.TryAdd(width, height)!;
     }

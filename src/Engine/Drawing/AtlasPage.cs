@@ -9,11 +9,11 @@ internal sealed class AtlasPage : IDisposable
     private readonly SKSurface surface;
     private SKImage? image;
 
-    public AtlasPage(GRRecordingContext context, int width, int height)
+    public AtlasPage(GRRecordingContext context, int width, int height, bool isOpaque = false)
     {
         shelves = new Shelves(width, height);
         Bytes = (long)width * height * 4;
-        surface = SKSurface.Create(context, true, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface = SKSurface.Create(context, true, new SKImageInfo(width, height, SKColorType.Rgba8888, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
         surface.Canvas.Clear();
     }
 

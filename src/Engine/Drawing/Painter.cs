@@ -70,6 +70,8 @@ public sealed class Painter
     /// <summary>Sprites in the atlas exist at half size as well; in memory, Skia makes the smaller ones itself.</summary>
     internal SKSamplingOptions Sampling(in Patch patch) => Atlas is null && PixelScale < 0.6f * patch.Scale.X
         ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)
+        // A backdrop in its own size: pixel for pixel is sharper and costs less.
+        : patch.Source.Width > 1000 && ToPixels.M11 == patch.Scale.X && ToPixels.M12 == 0 ? SKSamplingOptions.Default
         : new SKSamplingOptions(SKFilterMode.Linear);
 
     /// <summary>Fills a rectangle, y down, with a plain colour.</summary>

@@ -179,15 +179,19 @@ public sealed partial class CardPassWindows
         };
     }
 
-    /// <summary>Cards deep in the pile cannot be seen; drawing them would be for nothing.</summary>
+    /// <summary>Cards deep in the pile and most of the fan cannot be seen; drawing them would be for nothing.</summary>
     private void HideBuried()
     {
+        var stock = level.Stock;
+        for (var i = 0; i < stock.Count; i++) views[stock[i].Id].IsEdgeOnly = i < stock.Count - 1;
         var pile = level.Pile;
         for (var i = 0; i < pile.Count; i++) views[pile[i].Id].Node.Active = i >= pile.Count - LevelFeel.PileShown;
     }
 
     private void ShowBuried()
     {
+        var stock = level.Stock;
+        for (var i = Math.Max(0, stock.Count - 4); i < stock.Count; i++) views[stock[i].Id].IsEdgeOnly = false;
         var pile = level.Pile;
         for (var i = Math.Max(0, pile.Count - LevelFeel.PileShown - 2); i < pile.Count; i++) views[pile[i].Id].Node.Active = true;
     }

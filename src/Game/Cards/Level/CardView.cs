@@ -57,6 +57,7 @@ internal sealed class CardView : Component
         (Card, Place, Cue, CueFlight, CueExit) = (card, card.Place, 0, null, null);
         (flight, isTurning, shown, next, to) = (null, false, look, look, pose);
         (body.Active, body.Scale, body.Position, body.Rotation) = (true, Vector2.One, Vector2.Zero, 0);
+        IsEdgeOnly = false;
         Rest(pose);
         Paint();
     }
@@ -94,6 +95,9 @@ internal sealed class CardView : Component
         (isTurning, turned) = (true, -delay / LevelFeel.TurnOver);
         if (lay) Paint();
     }
+
+    /// <summary>Draws only the edge that looks out from under the next card of the fan.</summary>
+    public bool IsEdgeOnly { set => (picture.Mode, picture.Fill) = value ? (ImageMode.Filled, 0.27f) : (ImageMode.Auto, 1); }
 
     /// <summary>Draws the eye to its mark.</summary>
     public void Pulse()
