@@ -14,6 +14,9 @@ public sealed class Bellhop : Component
 {
     private const float Pace = 130, Reading = 3.6f;
 
+    // Title or curtain are out of the way.
+    private const float Breath = 0.5f;
+
     // Where he goes to fetch suitcases, left of what can be seen.
     private const float Away = -640;
 
@@ -46,9 +49,9 @@ public sealed class Bellhop : Component
     {
         work?.Stop();
         Stand();
-        if (SceneFsm.mInstance.GetPreSceneType() != SceneType.CardPass) Say("wave", Welcome());
-        else if (ClientMgr.Instance.HasWon) Say("happy", $"UI_pelican_won_{Host.Random.Next(1, 4)}");
-        else Say("talk", $"UI_pelican_lost_{Host.Random.Next(1, 3)}");
+        if (SceneFsm.mInstance.GetPreSceneType() != SceneType.CardPass) Say("wave", Welcome(), Breath);
+        else if (ClientMgr.Instance.HasWon) Say("happy", $"UI_pelican_won_{Host.Random.Next(1, 4)}", Breath);
+        else Say("talk", $"UI_pelican_lost_{Host.Random.Next(1, 3)}", Breath);
         work = StartRoutine(Work());
     }
 
@@ -107,12 +110,12 @@ public sealed class Bellhop : Component
         pelican.Queue("idle");
     }
 
-    private void Say(string clip, string key)
+    private void Say(string clip, string key, float delay = 0)
     {
         Once(clip);
         hush?.Kill();
         bubble.Find<Label>("Label")!.Key = key;
-        bubble.ScaleTo(1.1f, 0.3f).SetEase(Ease.OutBack);
-        hush = Tweens.Delay(Reading, () => bubble.ScaleTo(0, 0.15f), bubble);
+        bubble.ScaleTo(1.1f, 0.3f).SetEase(Ease.OutBack).SetDelay(delay);
+        hush = Tweens.Delay(delay + Reading, () => bubble.ScaleTo(0, 0.15f), bubble);
     }
 }

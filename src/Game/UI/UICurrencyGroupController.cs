@@ -1,3 +1,5 @@
+using Game.App;
+
 namespace Game.UI;
 
 /// <summary>The currency bar at the top of the screen. Whoever opens over a screen pushes the counters it needs and pops them later.</summary>
@@ -31,6 +33,12 @@ public sealed class UICurrencyGroupController : UIWindow
         if (_typeStack.Count < 2) return;
         _typeStack.Pop();
         Bar.Show(_typeStack.Peek());
+    }
+
+    protected override void AddEventListener()
+    {
+        AddEvent(EventEnum.OnEnterPostCardRoom, _ => CloseWindowWithinUIMgr());
+        AddEvent(EventEnum.OnDecorShowSelectPanel, _ => Show(TopCurrencyType.All, playAnimation: false));
     }
 
     protected override void PrivateAwake()

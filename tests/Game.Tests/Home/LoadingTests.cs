@@ -37,6 +37,7 @@ public sealed class LoadingTests
     [Fact]
     public void TheBackKeyAsksNothingBeforeThePlayerIsHome()
     {
+        Host.Frame(1 / 60f);
         RunUntil(static () =>
         {
             if (UIMainGroupController.Instance is not null) return true;
