@@ -210,7 +210,7 @@ public static class Pointer
         return null;
     }
 
-    private static bool IsFrozen(GameObject node)
+    internal static bool IsFrozen(GameObject node)
     {
         for (var above = node; above is not null; above = above.Parent)
             if (above.Get<UI.Group>() is { Interactable: false, IsRunning: true }) return true;

@@ -13,6 +13,9 @@ namespace Game.UI;
 /// </summary>
 public abstract class UIWindow : Component
 {
+    // The second half of a double click belongs to what was there before.
+    private const float ReadyAfter = 0.25f;
+
     private readonly List<(string Name, Action<BaseEvent> Listener)> events = [];
     private Action? whenClosed;
     private bool closing;
@@ -65,8 +68,15 @@ public abstract class UIWindow : Component
         closing = true;
         if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr())) return;
         closing = PopsIn;
-        if (PopsIn && Node.TryFind("Root") is { } root) CommonUtils.TweenClose(root, () => CloseWindowWithinUIMgr(), tweenAlpha: true);
-        else CloseWindowWithinUIMgr();
+        if (PopsIn && Node.TryFind("Root") is { } root)
+        {
+            Node.GetOrAdd<Group>().Interactable = false;
+            CommonUtils.TweenClose(root, () => CloseWindowWithinUIMgr(), tweenAlpha: true);
+        }
+        else
+        {
+            CloseWindowWithinUIMgr();
+        }
     }
 
     /// <summary>The back key: presses the close button. Returns whether the key is used up.</summary>
@@ -97,7 +107,9 @@ public abstract class UIWindow : Component
         if (!PlayOwnClip("_in") && PopsIn && UIManager.ShowUIPushToStack(m_WindowType) && Node.TryFind("Root") is { } root)
         {
             CommonUtils.TweenOpen(root);
-            Node.GetOrAdd<Group>().Alpha = 0;
+            var all = Node.GetOrAdd<Group>();
+            (all.Alpha, all.Interactable) = (0, false);
+            Tweens.Delay(ReadyAfter, () => all.Interactable = !closing).SetReal();
             // What is dark already gets only a little darker.
             if (Node.TryFind("Shade")?.Get<Image>() is { } shade) shade.Alpha = UIManager.Instance.Stack.Count > 1 ? 0.35f : 0.66f;
             Node.FadeTo(1, 0.12f);
@@ -138,7 +150,8 @@ public abstract class UIWindow : Component
         // Shown again while it was popping out.
         closing = false;
         Node.KillTweens();
-        Node.GetOrAdd<Group>().Alpha = 1;
+        var all = Node.GetOrAdd<Group>();
+        (all.Alpha, all.Interactable) = (1, true);
         if (Node.TryFind("Root") is not { } root) return;
         root.KillTweens();
         root.Scale = Vector2.One;

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Input;
 using Engine.UI;
 using Game.App;
+using Game.Cards.Map;
 using Game.Home;
 using Game.Startup;
 using Game.UI;
@@ -49,6 +50,22 @@ public sealed class LoadingTests
         Keys.Press("Escape");
         Host.Step(0.1f);
         Assert.True(UIManager.Instance.IsWindowOpen("Osk3UI/Common/Notice"));
+    }
+
+    [Fact]
+    public void ADoubleClickOnTheNextLevelOnlyOpensItsWindow()
+    {
+        RunUntil(static () => UIMainGroupController.Instance is not null);
+        Host.Step(1);
+        var at = Camera.Interface.CanvasToScreen(UIMainGroupController.Instance!.GoTinyGame.CanvasPosition);
+        for (var click = 0; click < 2; click++)
+        {
+            Pointer.Down(at);
+            Pointer.Up(at);
+            Host.Step(0.1f);
+        }
+        Host.Step(0.5f);
+        Assert.True(UIManager.Instance.IsWindowOpen(PassEnterTipWindow.Path));
     }
 
     private static void Click(string button)
