@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>Where a node stands: one flat space, canvas units, y up, one angle counter-clockwise in degrees.</summary>
@@ -73,6 +75,16 @@ public sealed partial class GameObject
 
     /// <summary>The lower left corner of the rectangle in the node's own units.</summary>
     public Vector2 RectMin => -pivot * Size;
+
+    /// <summary>The rectangle in the node's own units, y up: its "top" is the lower edge.</summary>
+    internal SKRect Rect
+    {
+        get
+        {
+            var (corner, size) = (RectMin, Size);
+            return SKRect.Create(corner.X, corner.Y, size.X, size.Y);
+        }
+    }
 
     /// <summary>Turns the node's own coordinates (from its pivot) into canvas units.</summary>
     public Matrix3x2 ToCanvas

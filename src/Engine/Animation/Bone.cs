@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.UI;
+using SkiaSharp;
 
 namespace Engine.Animation;
 
@@ -10,7 +11,7 @@ public sealed class Bone : Graphic
     private Vector2 joint;
 
     /// <summary>The picture; null is a joint only.</summary>
-    public Sprite? Sprite { get => sprite; set { if (sprite == value) return; sprite = value; Root.Changed(); } }
+    public Sprite? Sprite { get => sprite; set { if (sprite == value) return; sprite = value; Redraw(); } }
 
     /// <summary>The point about which the part turns, y down. It gives the node its place below the part it hangs on.</summary>
     public Vector2 Joint
@@ -41,7 +42,7 @@ public sealed class Bone : Graphic
     }
 
     /// <summary>What the part shows at present in place of its own picture.</summary>
-    internal Sprite? Worn { get => worn; set { if (worn == value) return; worn = value; Root.Changed(); } }
+    internal Sprite? Worn { get => worn; set { if (worn == value) return; worn = value; Redraw(); } }
 
     /// <summary>From the joint to the middle of the part's own picture.</summary>
     internal Vector2 Arm => sprite is null ? Vector2.Zero : MiddleOf(sprite);
@@ -50,6 +51,16 @@ public sealed class Bone : Graphic
     public override void Draw(Painter painter)
     {
         if ((worn ?? sprite) is { } shown) painter.Draw(shown, MiddleOf(shown), shown.Size, Color);
+    }
+
+    internal override SKRect Bounds
+    {
+        get
+        {
+            if ((worn ?? sprite) is not { } shown) return SKRect.Empty;
+            var (middle, reach) = (MiddleOf(shown), shown.Size / 2 + Vector2.One);
+            return new SKRect(middle.X - reach.X, middle.Y - reach.Y, middle.X + reach.X, middle.Y + reach.Y);
+        }
     }
 
     internal override void Prepare(Painter painter)

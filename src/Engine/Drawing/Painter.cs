@@ -74,17 +74,20 @@ public sealed class Painter
         : patch.Source.Width > 1000 && ToPixels.M11 == patch.Scale.X && ToPixels.M12 == 0 ? SKSamplingOptions.Default
         : new SKSamplingOptions(SKFilterMode.Linear);
 
+    /// <summary>The alpha with which a colour is drawn.</summary>
+    internal byte AlphaOf(Color color) => (byte)MathF.Round(color.A * Alpha);
+
     /// <summary>Fills a rectangle, y down, with a plain colour.</summary>
     internal void FillRect(SKRect box, Color color)
     {
-        plain.Color = new SKColor(color.R, color.G, color.B, (byte)MathF.Round(color.A * Alpha));
+        plain.Color = new SKColor(color.R, color.G, color.B, AlphaOf(color));
         Surface.DrawRect(box, plain);
     }
 
     /// <summary>The paint for a picture in a colour, used by the next call only.</summary>
     internal SKPaint PaintFor(Color color, bool grey = false, string effect = "", bool smooth = true)
     {
-        var alpha = (byte)MathF.Round(color.A * Alpha);
+        var alpha = AlphaOf(color);
         var filter = grey || Grey ? Filters.Grey : effect == "flash" ? Filters.Cover(color) : Filters.Tint(color);
         var blend = effect == "add" ? SKBlendMode.Plus : SKBlendMode.SrcOver;
         if (alpha != paintAlpha) paint.Color = new SKColor(255, 255, 255, paintAlpha = alpha);

@@ -11,6 +11,7 @@ public static class Renderer
 
     private static readonly Painter Painter = new();
     private static readonly DrawOrder Branch = new();
+    private static readonly Changes Changes = new();
     private static readonly SKPaint LayerPaint = new();
     private static Atlas? atlas;
     private static long pictures;
@@ -18,13 +19,31 @@ public static class Renderer
     /// <summary>Draws the whole tree for the present <see cref="Screen"/>.</summary>
     public static void Draw(SKCanvas surface)
     {
+        surface.Clear(SKColors.Black);
+        Use(surface);
+        Draw(surface, DrawOrder.Current.Items, View(Camera.Room), View(Camera.Interface));
+    }
+
+    /// <summary>Draws again what changed since the last call; false when nothing did. An empty surface gets everything.</summary>
+    public static bool Update(SKCanvas surface, bool isEmpty)
+    {
         // A graphic may ask for another picture while it is drawn.
         Root.IsChanged = false;
-        surface.Clear(SKColors.Black);
         if (++pictures % 600 == 0) Decoded.DropOld();
         Use(surface);
         Painter.Atlas?.BeginPicture();
-        Draw(surface, DrawOrder.Current.Items, View(Camera.Room), View(Camera.Interface));
+        var items = DrawOrder.Current.Items;
+        var (room, view) = (View(Camera.Room), View(Camera.Interface));
+        FindChanges(surface, items, room, view, isEmpty);
+        foreach (var area in Changes.Areas)
+        {
+            surface.Save();
+            surface.ClipRect(area);
+            surface.Clear(SKColors.Black);
+            Paint(surface, items, room, view, area);
+            surface.Restore();
+        }
+        return Changes.Areas.Length > 0;
     }
 
     /// <summary>Draws a node and all below it; <paramref name="toPixels"/> turns canvas units into pixels, y down.</summary>
@@ -80,20 +99,68 @@ public static class Renderer
         // Filling the atlas between two pictures would make the graphics processor change its target each time.
         if (Painter.Atlas is not null)
             foreach (ref readonly var item in items)
-                if (item.Graphic is { } graphic && Aim(surface, item, room, view)) Try(graphic, prepare: true);
+                if (item.Graphic is { } graphic && Aim(surface, item, room, view)) Prepare(graphic);
+        Paint(surface, items, room, view, null);
+    }
 
+    private static void FindChanges(SKCanvas surface, ReadOnlySpan<DrawItem> items, in Matrix3x2 room, in Matrix3x2 view, bool isEmpty)
+    {
+        var screen = new SKRectI(0, 0, (int)Screen.Size.X, (int)Screen.Size.Y);
+        Changes.Begin(isEmpty ? screen : null);
+        DrawBranch? masked = null;
+        var (window, cut) = (screen, 0);
+        foreach (ref readonly var item in items)
+        {
+            if (item.Graphic is not { } graphic || !Aim(surface, item, room, view)) continue;
+            if (item.Branch.Masked != masked) (window, cut) = Window(masked = item.Branch.Masked, screen, room, view);
+            var look = graphic.Look;
+            var bounds = Prepare(graphic);
+            var area = SKRectI.Intersect(Reach(bounds, Painter.ToPixels), window);
+            Changes.See(graphic, new Appearance(Painter.ToPixels, bounds, Painter.AlphaOf(graphic.Color), Painter.Grey, look, cut, area));
+        }
+        Changes.End();
+    }
+
+    /// <summary>The pixels that a branch's masks leave open, and a number that changes with everything about them.</summary>
+    private static (SKRectI Open, int Cut) Window(DrawBranch? branch, SKRectI open, in Matrix3x2 room, in Matrix3x2 view)
+    {
+        var cut = 0;
+        for (; branch is not null; branch = branch.Above?.Masked)
+        {
+            var (mask, place) = (branch.Mask!, ToPixels(branch.Mask!.Node, branch, room, view));
+            open = SKRectI.Intersect(open, Reach(mask.Node.Rect, place));
+            cut = HashCode.Combine(cut, place, mask.Node.Rect, mask.Soft, mask.Hidden);
+        }
+        return (open, cut);
+    }
+
+    /// <summary>The pixels that a rectangle touches, with some to spare for smooth edges.</summary>
+    private static SKRectI Reach(SKRect box, in Matrix3x2 m)
+    {
+        const float Spare = 2;
+        var middle = Vector2.Transform(new Vector2(box.MidX, box.MidY), m);
+        var x = (Math.Abs(m.M11) * box.Width + Math.Abs(m.M21) * box.Height) / 2 + Spare;
+        var y = (Math.Abs(m.M12) * box.Width + Math.Abs(m.M22) * box.Height) / 2 + Spare;
+        return SKRectI.Ceiling(new SKRect(middle.X - x, middle.Y - y, middle.X + x, middle.Y + y), true);
+    }
+
+    /// <summary>Draws what is ready, or only what reaches into an area of changes.</summary>
+    private static void Paint(SKCanvas surface, ReadOnlySpan<DrawItem> items, in Matrix3x2 room, in Matrix3x2 view, SKRectI? area)
+    {
         var start = surface.Save();
         DrawBranch? masked = null;
         foreach (ref readonly var item in items)
         {
-            if (item.Graphic is not { } graphic || !Aim(surface, item, room, view)) continue;
+            if (item.Graphic is not { } graphic || area is { } part && !graphic.Last.Appearance.Area.IntersectsWith(part)
+                || !Aim(surface, item, room, view)) continue;
             if (item.Branch.Masked != masked)
             {
                 EndMasks(surface, masked, start, room, view);
                 BeginMasks(surface, masked = item.Branch.Masked, room, view);
             }
             surface.SetMatrix(Matrix(Painter.ToPixels));
-            Try(graphic, prepare: false);
+            try { graphic.Draw(Painter); }
+            catch (Exception error) { Fail(graphic, error); }
         }
         EndMasks(surface, masked, start, room, view);
         surface.RestoreToCount(start);
@@ -104,7 +171,7 @@ public static class Renderer
     {
         var alpha = item.Branch.Alpha;
         if (alpha < 0.002f) return false;
-        var matrix = item.Node.ToCanvas * item.Branch.Sink * (item.Branch.Camera == Camera.Room ? room : view);
+        var matrix = ToPixels(item.Node, item.Branch, room, view);
         var area = Math.Abs(matrix.GetDeterminant());
         if (area < 1e-8f) return false;
         if (item.Branch.Masked is { } masked && item.Graphic is Image or Label && IsFar(item.Node, matrix, masked, room, view)) return false;
@@ -128,19 +195,26 @@ public static class Renderer
         return way.LengthSquared() > reach * reach;
     }
 
-    private static void Try(Graphic graphic, bool prepare)
+    /// <summary>Makes ready what the graphic draws with, and gives its bounds.</summary>
+    private static SKRect Prepare(Graphic graphic)
     {
         try
         {
-            if (prepare) graphic.Prepare(Painter);
-            else graphic.Draw(Painter);
+            if (Painter.Atlas is not null) graphic.Prepare(Painter);
+            return graphic.Bounds;
         }
         catch (Exception error)
         {
-            Log.Error(graphic, error);
-            // It would fail again in every picture.
-            graphic.Enabled = false;
+            Fail(graphic, error);
+            return SKRect.Empty;
         }
+    }
+
+    private static void Fail(Graphic graphic, Exception error)
+    {
+        Log.Error(graphic, error);
+        // It would fail again in every picture.
+        graphic.Enabled = false;
     }
 
     private static void BeginMasks(SKCanvas surface, DrawBranch? branch, in Matrix3x2 room, in Matrix3x2 view)
@@ -169,7 +243,10 @@ public static class Renderer
     }
 
     private static void SetMatrix(SKCanvas surface, DrawBranch branch, in Matrix3x2 room, in Matrix3x2 view) =>
-        surface.SetMatrix(Matrix(branch.Mask!.Node.ToCanvas * branch.Sink * (branch.Camera == Camera.Room ? room : view)));
+        surface.SetMatrix(Matrix(ToPixels(branch.Mask!.Node, branch, room, view)));
+
+    private static Matrix3x2 ToPixels(GameObject node, DrawBranch branch, in Matrix3x2 room, in Matrix3x2 view) =>
+        node.ToCanvas * branch.Sink * (branch.Camera == Camera.Room ? room : view);
 
     private static SKMatrix Matrix(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -7,15 +8,18 @@ namespace Engine.Platform;
 /// <summary>Draws with OpenGL, straight into the window.</summary>
 internal sealed unsafe class GlSurface : ISurface
 {
-    private const uint Rgba8 = 0x8058;
+    private const uint Rgba8 = 0x8058, RendererName = 0x1F01;
 
     // Textures of a full screen take about 60 MB at twice the size; with software OpenGL they are the game's own memory.
     private const long TextureMemory = 128 << 20;
 
+    private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
     private readonly GRContext context;
-    private SKSurface? surface;
+    private readonly bool keepsPicture;
+    private SKSurface? picture, surface;
     private GRBackendRenderTarget? target;
 
     private GlSurface(SDL_Window* window, SDL_GLContextState* gl, GRContext context)
@@ -23,6 +27,7 @@ internal sealed unsafe class GlSurface : ISurface
         this.window = window;
         this.gl = gl;
         this.context = context;
+        keepsPicture = KeepsPicture;
         context.SetResourceCacheLimit(TextureMemory);
     }
 
@@ -48,26 +53,46 @@ internal sealed unsafe class GlSurface : ISurface
         return null;
     }
 
-    public SKSurface Begin(int width, int height)
+    /// <summary>Software OpenGL on X11 copies its one buffer into the window. Elsewhere several take turns, or nothing is promised.</summary>
+    private static bool KeepsPicture
     {
-        if (surface is not null && target!.Width == width && target.Height == height) return surface;
-        surface?.Dispose();
-        target?.Dispose();
+        get
+        {
+            var getString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+            var name = getString is null ? null : Marshal.PtrToStringUTF8((nint)getString(RendererName));
+            return SDL_GetCurrentVideoDriver() == "x11" && name is not null && name.StartsWith("llvmpipe", StringComparison.Ordinal);
+        }
+    }
+
+    public SKSurface Begin(int width, int height, out bool isEmpty)
+    {
+        isEmpty = picture is null || target!.Width != width || target.Height != height;
+        if (!isEmpty) return picture!;
+        Free();
         target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
-        return surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        return picture = keepsPicture ? surface
+            : SKSurface.Create(context, true, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
     }
 
     public void Show()
     {
+        if (picture != surface) picture!.Draw(surface!.Canvas, 0, 0, Copy);
         surface!.Canvas.Flush();
         context.Flush();
         SDL_GL_SwapWindow(window);
     }
 
-    public void Dispose()
+    private void Free()
     {
+        picture?.Dispose();
         surface?.Dispose();
         target?.Dispose();
+    }
+
+    public void Dispose()
+    {
+        Free();
         context.Dispose();
         SDL_GL_DestroyContext(gl);
     }

@@ -5,8 +5,8 @@ namespace Engine.Platform;
 /// <summary>A way to bring pictures into the window.</summary>
 internal interface ISurface : IDisposable
 {
-    /// <summary>What to draw on, in pixels.</summary>
-    SKSurface Begin(int width, int height);
+    /// <summary>What to draw on, in pixels. It still holds the last picture, unless <paramref name="isEmpty"/>.</summary>
+    SKSurface Begin(int width, int height, out bool isEmpty);
 
     /// <summary>Shows what was drawn.</summary>
     void Show();

@@ -22,9 +22,10 @@ internal sealed unsafe class MemorySurface : ISurface
         return new MemorySurface(renderer);
     }
 
-    public SKSurface Begin(int width, int height)
+    public SKSurface Begin(int width, int height, out bool isEmpty)
     {
-        if (surface is not null && size.Width == width && size.Height == height) return surface;
+        isEmpty = surface is null || size.Width != width || size.Height != height;
+        if (!isEmpty) return surface!;
         Free();
         size = new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
         texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_BGRA32, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, width, height);

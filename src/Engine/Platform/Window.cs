@@ -18,7 +18,7 @@ public sealed unsafe partial class Window : IDisposable
     private readonly FramePace pace = new(static time => SDL_DelayNS((ulong)time.TotalNanoseconds));
     private int width, height;
     private readonly PosixSignalRegistration[] signals;
-    private bool minimised, pictured;
+    private bool minimised, pictured, isExposed;
     private volatile bool closed;
 
     private Window(SDL_Window* window, ISurface surface)
@@ -108,7 +108,7 @@ public sealed unsafe partial class Window : IDisposable
         var types = Keys.Field is not null;
         if (types != SDL_TextInputActive(window)) _ = types ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
         if (closed || Host.IsQuitting) return false;
-        if (Root.IsChanged && !minimised) Show(null);
+        if (Root.IsChanged && !minimised) Show();
         if (wait) pace.Wait(rate);
         return true;
     }
@@ -121,10 +121,11 @@ public sealed unsafe partial class Window : IDisposable
 
     private void Show(string? file)
     {
-        var picture = surface.Begin(width, height);
-        Renderer.Draw(picture.Canvas);
+        var picture = surface.Begin(width, height, out var isEmpty);
+        var isNew = Renderer.Update(picture.Canvas, isEmpty);
         if (file is not null) Picture.Write(picture, file);
-        surface.Show();
+        if (isNew || isExposed) surface.Show();
+        isExposed = false;
         if (pictured) return;
         pictured = true;
         Shown?.Invoke();

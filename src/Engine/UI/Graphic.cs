@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using SkiaSharp;
 
 namespace Engine.UI;
 
@@ -9,7 +10,7 @@ public abstract class Graphic : Component
     private int order;
 
     /// <summary>Colour over the picture; white leaves it as it is.</summary>
-    public Color Color { get => color; set { if (color == value) return; color = value; Root.Changed(); } }
+    public Color Color { get => color; set { if (color == value) return; color = value; Redraw(); } }
 
     /// <summary>Alpha of <see cref="Color"/> as a share.</summary>
     public float Alpha { get => color.Alpha; set => Color = color.WithAlpha(value); }
@@ -19,6 +20,22 @@ public abstract class Graphic : Component
 
     /// <summary>Catches pointer events even when nobody listens.</summary>
     public bool Touch { get; set; }
+
+    /// <summary>Everything it can reach when it draws, in the node's own units, y up; as large as the node unless said otherwise.</summary>
+    internal virtual SKRect Bounds => Node.Rect;
+
+    /// <summary>Grows with every change of what it shows. Its place, alpha and order are looked at in each picture anyway.</summary>
+    internal int Look { get; private set; }
+
+    /// <summary>The last picture that showed it, its place from back to front there, and how it stood.</summary>
+    internal (long Picture, int Place, Appearance Appearance) Last;
+
+    /// <summary>Asks for a new picture in which this looks different.</summary>
+    public void Redraw()
+    {
+        Look++;
+        Root.Changed();
+    }
 
     /// <summary>Draws in the node's own units, origin at the pivot, y up.</summary>
     public abstract void Draw(Painter painter);

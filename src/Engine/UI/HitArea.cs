@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using SkiaSharp;
 
 namespace Engine.UI;
 
@@ -7,6 +8,8 @@ public sealed class HitArea : Graphic
 {
     /// <summary>Catches from the start.</summary>
     public HitArea() => Touch = true;
+
+    internal override SKRect Bounds => SKRect.Empty;
 
     /// <inheritdoc/>
     public override void Draw(Painter painter) { }

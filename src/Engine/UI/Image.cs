@@ -22,31 +22,31 @@ public sealed class Image : Graphic
             if (sprite == value) return;
             sprite = value;
             if (IsRunning) sprite?.Preload();
-            Root.Changed();
+            Redraw();
         }
     }
 
     /// <summary>How the picture fills the rectangle. A sprite with insets is sliced unless said otherwise.</summary>
-    public ImageMode Mode { get => mode; set { if (mode == value) return; mode = value; Root.Changed(); } }
+    public ImageMode Mode { get => mode; set { if (mode == value) return; mode = value; Redraw(); } }
 
     /// <summary>Share shown in mode <see cref="ImageMode.Filled"/>.</summary>
     public float Fill
     {
         get => fill;
-        set { value = Math.Clamp(value, 0, 1); if (fill == value) return; fill = value; Root.Changed(); }
+        set { value = Math.Clamp(value, 0, 1); if (fill == value) return; fill = value; Redraw(); }
     }
 
     /// <summary>Where a filled picture begins.</summary>
-    public FillFrom From { get => from; set { if (from == value) return; from = value; Root.Changed(); } }
+    public FillFrom From { get => from; set { if (from == value) return; from = value; Redraw(); } }
 
     /// <summary>Fits the picture into the rectangle without stretching it.</summary>
-    public bool KeepShape { get => keepShape; set { if (keepShape == value) return; keepShape = value; Root.Changed(); } }
+    public bool KeepShape { get => keepShape; set { if (keepShape == value) return; keepShape = value; Redraw(); } }
 
     /// <summary>Draws without colours, as for a locked thing.</summary>
-    public bool Grey { get => grey; set { if (grey == value) return; grey = value; Root.Changed(); } }
+    public bool Grey { get => grey; set { if (grey == value) return; grey = value; Redraw(); } }
 
     /// <summary>Name of an additional effect: "" none, "flash" only the shape in <see cref="Graphic.Color"/>, "add" light.</summary>
-    public string Effect { get => effect; set { if (effect == value) return; effect = value; Root.Changed(); } }
+    public string Effect { get => effect; set { if (effect == value) return; effect = value; Redraw(); } }
 
     /// <summary>Sets the sprite by name ("icons/coin").</summary>
     public void Show(string sprite) => Sprite = Sprites.Get(sprite);
@@ -57,6 +57,17 @@ public sealed class Image : Graphic
     /// <inheritdoc/>
     protected override void OnEnable() => sprite?.Preload();
 
+    internal override SKRect Bounds
+    {
+        get
+        {
+            // Smooth edges reach out by a pixel of the sprite.
+            var box = Node.Rect;
+            if (sprite is not null) box.Inflate(Stretch, Stretch);
+            return box;
+        }
+    }
+
     internal override void Prepare(Painter painter)
     {
         if (sprite is null || Color.A == 0) return;
@@ -64,7 +75,7 @@ public sealed class Image : Graphic
         var scale = painter.PixelScale * stretch;
         // While something grows, the pixels at hand do; the picture after its last step takes the right ones.
         isStill = Math.Abs(scale - lastScale) < 0.001f * scale;
-        if (!isStill) Root.Changed();
+        if (!isStill) Redraw();
         lastScale = scale;
         painter.Take(sprite, stretch, isStill);
     }

@@ -115,6 +115,17 @@ public sealed class Label : Graphic
         block.Dispose();
     }
 
+    internal override SKRect Bounds
+    {
+        get
+        {
+            if (Text.Length == 0) return SKRect.Empty;
+            Arrange();
+            var (box, text) = (Node.Rect, block.Bounds);
+            return new SKRect(box.Left + text.Left, box.Bottom - text.Bottom, box.Left + text.Right, box.Bottom - text.Top);
+        }
+    }
+
     internal override void Prepare(Painter painter)
     {
         if (Color.A == 0 || Text.Length == 0) return;
@@ -124,8 +135,8 @@ public sealed class Label : Graphic
         var still = Math.Abs(scale - lastScale) < 0.001f * scale;
         lastScale = scale;
         var isFresh = cell is { IsGone: false } && cellScale > 0 && drawnColor.Equals(Color with { A = 255 });
-        if (isFresh && (Math.Abs(scale - cellScale) < 0.001f * scale || !still)) { if (!still) Root.Changed(); return; }
-        if (!still) { scale = Math.Max(scale, Screen.PixelsPerUnit); Root.Changed(); }
+        if (isFresh && (Math.Abs(scale - cellScale) < 0.001f * scale || !still)) { if (!still) Redraw(); return; }
+        if (!still) { scale = Math.Max(scale, Screen.PixelsPerUnit); Redraw(); }
         Fill(painter.Atlas!, scale);
     }
 
@@ -202,7 +213,7 @@ public sealed class Label : Graphic
     {
         isPlaced = false;
         cellScale = 0;
-        Root.Changed();
+        Redraw();
     }
 
     private void Read()

@@ -77,7 +77,7 @@ public sealed class Particles : Graphic
     public void Emit(int count)
     {
         for (; count > 0; count--) Add(0);
-        Root.Changed();
+        Redraw();
     }
 
     /// <summary>Begins again, as when the node was switched on.</summary>
@@ -109,7 +109,25 @@ public sealed class Particles : Graphic
         }
         if (Rate > 0 && (Duration <= 0 || age <= Duration))
             for (due += Rate * dt; due >= 1; due--) Add(dt * Host.Random.NextSingle());
-        if (had > 0 || count > 0) Root.Changed();
+        if (had > 0 || count > 0) Redraw();
+    }
+
+    internal override SKRect Bounds
+    {
+        get
+        {
+            if (count == 0 || Sprites.Count == 0) return SKRect.Empty;
+            var (toNode, low, high) = (ToNode, new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            var (largest, reach) = (0f, 0f);
+            for (var i = 0; i < count; i++)
+            {
+                var at = Vector2.Transform(alive[i].Place, toNode);
+                (low, high, largest) = (Vector2.Min(low, at), Vector2.Max(high, at), Math.Max(largest, alive[i].Size));
+            }
+            foreach (var sprite in Sprites) reach = Math.Max(reach, sprite.Size.Length() / 2 + 2);
+            reach *= largest * Math.Max(1, Shrink);
+            return new SKRect(low.X - reach, low.Y - reach, high.X + reach, high.Y + reach);
+        }
     }
 
     internal override void Prepare(Painter painter)
@@ -123,7 +141,7 @@ public sealed class Particles : Graphic
     {
         if (count == 0 || Sprites.Count == 0 || painter.Alpha * Color.Alpha <= 0) return;
         painter.Surface.Scale(1, -1);
-        var place = Trail && Matrix3x2.Invert(Node.ToCanvas, out var back) ? back : Matrix3x2.Identity;
+        var place = ToNode;
         var size = BitOperations.Log2((uint)count * 2 - 1);
         ref var batch = ref Batches[size];
         if (batch.From is null) batch = (new SKRect[1 << size], new SKRotationScaleMatrix[1 << size], new SKColor[1 << size]);
@@ -139,6 +157,9 @@ public sealed class Particles : Graphic
             painter.Surface.DrawAtlas(image, batch.From, batch.To, batch.Colors, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear), paint);
         }
     }
+
+    /// <summary>Turns the particles' places into the node's units.</summary>
+    private Matrix3x2 ToNode => Trail && Matrix3x2.Invert(Node.ToCanvas, out var back) ? back : Matrix3x2.Identity;
 
     private bool IsDrawn(Painter painter, int sprite, SKImage image)
     {

@@ -8,14 +8,28 @@ public sealed class Polyline : Graphic
 {
     private static readonly SKPaint Paint = new() { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
 
-    /// <summary>The points; call <see cref="Root.Changed"/> after changing them in place.</summary>
+    /// <summary>The points; call <see cref="Graphic.Redraw"/> after changing them in place.</summary>
     public List<Vector2> Points { get; } = [];
 
     /// <summary>Width of a plain line. Sprites keep their size.</summary>
-    public float Width { get; set { if (field == value) return; field = value; Root.Changed(); } } = 4;
+    public float Width { get; set { if (field == value) return; field = value; Redraw(); } } = 4;
 
     /// <summary>Repeated along the line, the last one cut; null draws a plain one.</summary>
-    public Sprite? Sprite { get; set { if (field == value) return; field = value; Root.Changed(); } }
+    public Sprite? Sprite { get; set { if (field == value) return; field = value; Redraw(); } }
+
+    internal override SKRect Bounds
+    {
+        get
+        {
+            if (Points.Count < 2) return SKRect.Empty;
+            var (low, high) = (Points[0], Points[0]);
+            foreach (var point in Points) (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+            var box = new SKRect(low.X, low.Y, high.X, high.Y);
+            var edge = (Sprite?.Size.Y ?? Width) / 2 + 1;
+            box.Inflate(edge, edge);
+            return box;
+        }
+    }
 
     internal override void Prepare(Painter painter)
     {
@@ -36,7 +50,7 @@ public sealed class Polyline : Graphic
         builder.MoveTo(Points[0].X, Points[0].Y);
         for (var i = 1; i < Points.Count; i++) builder.LineTo(Points[i].X, Points[i].Y);
         using var path = builder.Detach();
-        Paint.Color = new SKColor(Color.R, Color.G, Color.B, (byte)(Color.A * painter.Alpha));
+        Paint.Color = new SKColor(Color.R, Color.G, Color.B, painter.AlphaOf(Color));
         Paint.StrokeWidth = Width;
         painter.Surface.DrawPath(path, Paint);
     }

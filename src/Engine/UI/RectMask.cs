@@ -15,11 +15,14 @@ public sealed class RectMask : Component
     /// <summary>Width of a soft edge. On a scroll view only those edges are soft that hide something.</summary>
     public float Soft { get => soft; set { if (soft == value) return; soft = value; Root.Changed(); } }
 
+    /// <summary>How much lies beyond the left, top, right and lower edge.</summary>
+    internal Vector4 Hidden => soft > 0 ? Node.Get<ScrollView>()?.Hidden ?? new Vector4(soft) : Vector4.Zero;
+
     /// <summary>Fades what was drawn into the present layer towards the edges.</summary>
     internal void FadeEdges(SKCanvas surface)
     {
         var (corner, size) = (Node.RectMin, Node.Size);
-        var hidden = Node.Get<ScrollView>()?.Hidden ?? new Vector4(soft);
+        var hidden = Hidden;
         Fade(surface, corner, 0, size.Y, Math.Min(Math.Min(soft, hidden.X), size.X / 2));
         Fade(surface, corner + size, 180, size.Y, Math.Min(Math.Min(soft, hidden.Z), size.X / 2));
         Fade(surface, corner + new Vector2(size.X, 0), 90, size.X, Math.Min(Math.Min(soft, hidden.W), size.Y / 2));

@@ -18,7 +18,7 @@ public sealed class Spotlight : Graphic
     /// <summary>Navy, as all shadows.</summary>
     public Spotlight() => Color = new Color(9, 28, 52, 190);
 
-    /// <summary>The holes, in the node's units; call <see cref="Root.Changed"/> after changing them.</summary>
+    /// <summary>The holes, in the node's units; call <see cref="Graphic.Redraw"/> after changing them.</summary>
     public List<SpotlightHole> Holes { get; } = [];
 
     /// <summary>Pointers pass through the holes.</summary>
@@ -29,7 +29,7 @@ public sealed class Spotlight : Graphic
     {
         var surface = painter.Surface;
         var (corner, size) = (Node.RectMin, Node.Size);
-        Cover.Color = new SKColor(Color.R, Color.G, Color.B, (byte)MathF.Round(Color.A * painter.Alpha));
+        Cover.Color = new SKColor(Color.R, Color.G, Color.B, painter.AlphaOf(Color));
         if (Holes.Count > 0) surface.SaveLayer(Layer);
         surface.DrawRect(corner.X, corner.Y, size.X, size.Y, Cover);
         foreach (var hole in Holes)

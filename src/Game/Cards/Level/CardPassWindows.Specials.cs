@@ -105,7 +105,7 @@ public sealed partial class CardPassWindows
             var across = Vector2.Normalize(new Vector2(to.Y - from.Y, from.X - to.X));
             for (var i = 0; i <= 7; i++)
                 line.Points.Add(bolt.FromCanvas(Vector2.Lerp(from, to, i / 7f) + across * (i is 0 or 7 ? 0 : Host.Random.NextSingle() * 56 - 28)));
-            Root.Changed();
+            line.Redraw();
         }).SetEase(Ease.Linear).OnComplete(() => Pool.Give(bolt));
     }
 

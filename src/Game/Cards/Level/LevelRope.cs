@@ -38,7 +38,7 @@ internal sealed class LevelRope : Component
             var share = i / (Points - 1f);
             line.Points.Add(Vector2.Lerp(a, b, share) - new Vector2(0, (Sag + swing) * 4 * share * (1 - share)));
         }
-        Root.Changed();
+        line.Redraw();
     }
 
     private Vector2 EndOf(CardView card) => Node.FromCanvas(card.Node.CanvasPosition);

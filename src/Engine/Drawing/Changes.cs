@@ -1,0 +1,91 @@
+using Engine.UI;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Compares each picture with the last one and finds the few rectangles in which they differ.</summary>
+internal sealed class Changes
+{
+    private const int Most = 8;
+
+    // Two rectangles become one when that adds no more pixels than this: each costs some calls of its own.
+    private const int WorthJoining = 10_000;
+
+    private readonly SKRectI[] areas = new SKRectI[Most];
+    private List<Graphic> shown = [], before = [];
+    private int count, place;
+    private long picture = 1;
+
+    /// <summary>What has to be drawn again, in pixels.</summary>
+    public ReadOnlySpan<SKRectI> Areas => areas.AsSpan(0, count);
+
+    /// <summary>Begins a picture; without a last one, everything is new.</summary>
+    public void Begin(SKRectI? everything)
+    {
+        (shown, before) = (before, shown);
+        shown.Clear();
+        (count, place) = (0, 0);
+        picture++;
+        if (everything is { } all) Add(all);
+    }
+
+    /// <summary>Takes what the picture shows, back to front.</summary>
+    public void See(Graphic graphic, in Appearance now)
+    {
+        ref var last = ref graphic.Last;
+        if (last.Picture != picture - 1)
+        {
+            Add(now.Area);
+        }
+        else if (last.Place < place || last.Appearance != now)
+        {
+            // Of two that changed their order, the one now in front comes here.
+            Add(last.Appearance.Area);
+            Add(now.Area);
+        }
+        else
+        {
+            place = last.Place;
+        }
+        last = (picture, shown.Count, now);
+        shown.Add(graphic);
+    }
+
+    /// <summary>Ends a picture: what is no longer seen leaves a hole.</summary>
+    public void End()
+    {
+        foreach (var graphic in before)
+            if (graphic.Last.Picture != picture) Add(graphic.Last.Appearance.Area);
+    }
+
+    private void Add(SKRectI area)
+    {
+        if (area.IsEmpty) return;
+        for (var i = 0; i < count;)
+        {
+            if (Growth(areas[i], area) > WorthJoining) { i++; continue; }
+            // The larger one may now reach others.
+            area = SKRectI.Union(areas[i], area);
+            areas[i] = areas[--count];
+            i = 0;
+        }
+        if (count < Most)
+        {
+            areas[count++] = area;
+            return;
+        }
+        var best = 0;
+        for (var i = 1; i < count; i++)
+            if (Growth(areas[i], area) < Growth(areas[best], area)) best = i;
+        area = SKRectI.Union(areas[best], area);
+        areas[best] = areas[--count];
+        Add(area);
+    }
+
+    /// <summary>The pixels that one rectangle about both has more than the two.</summary>
+    private static int Growth(SKRectI a, SKRectI b)
+    {
+        var both = SKRectI.Union(a, b);
+        return both.Width * both.Height - a.Width * a.Height - b.Width * b.Height;
+    }
+}
