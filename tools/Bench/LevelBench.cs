@@ -39,7 +39,6 @@ public static class LevelBench
         Figure.Print("frame.level.median", Figure.Median(times), "ms");
         Figure.Print("frame.level.p95", Figure.Share(times, 0.95), "ms");
         if (Environment.GetEnvironmentVariable("BENCH_PICTURE") is { } file) window.Save(file);
-
     }
 
     private static void MeasureStill(Window window)

@@ -26,6 +26,7 @@ public static class LevelSamples
         ["shovels"] = static () => Row(CardType.ShovelCard, CardType.BombCard, CardType.Ice),
         ["padlocks"] = static () => Row(CardType.Normal).Concat([PadLock(330, PadLockType.Red, 120), PadLock(330, PadLockType.Spades, -120)]),
         ["gifts"] = static () => Row(CardType.AddGold, CardType.CardAdd, CardType.BigCard, CardType.CardColor, CardType.DollarCard),
+        ["long"] = static () => Stack(24, 3),
         ["jackpot"] = static () => Row(CardType.Normal).Prepend(new CardData { CardType = CardType.JackPotCard, LocalPos = new LayoutPoint(0, 60, 0) }),
     };
 
@@ -43,6 +44,7 @@ public static class LevelSamples
         if (pass is null && Layouts.TryGetValue(name, out var layout))
         {
             pass = Make(layout());
+            if (name == "long") pass.IsLongPass = 2;
             // All buttons are open by then.
             var progress = StorageManager.Instance.GetStorage<StorageSolitaire>();
             progress.CurrentSolitaireLevel = Math.Max(progress.CurrentSolitaireLevel, 20);

@@ -10,6 +10,7 @@ public sealed partial class CardPassWindows
 {
     private GameObject longArrow = null!;
     private GameObject[] masks = [];
+    private int scrolledTo;
 
     private void AwakeAreas()
     {
@@ -19,7 +20,8 @@ public sealed partial class CardPassWindows
 
     private void OpenAreas()
     {
-        layout.Position = new Vector2(level.LayoutScroll * CardPassDefine.LayoutScale, CardPassDefine.LayoutCenterY);
+        scrolledTo = level.LayoutScroll;
+        layout.Position = LayoutPlace;
         ShowMasks();
         ShowLongArrow();
     }
@@ -54,15 +56,19 @@ public sealed partial class CardPassWindows
         Cue(padLock, opens + 0.12f, LevelFeel.Toss, (at + new Vector2(0, -150), 0.3f));
     }
 
-    /// <summary>The next cards of a long layout come within reach.</summary>
-    private void ShowScrolled(int distance)
+    /// <summary>Brings masks and scrolling to where the rules have them.</summary>
+    private void ArrangeAreas()
     {
-        var to = new Vector2(level.LayoutScroll * CardPassDefine.LayoutScale, CardPassDefine.LayoutCenterY);
-        var seconds = Math.Clamp(Math.Abs(distance) / 700f, 0.3f, 1.1f);
+        if (Pass.Layout.Groups.Length > 0) After(isUndo ? 0 : cue + 0.5f, ShowMasks);
+        if (scrolledTo == level.LayoutScroll) return;
+        var seconds = Math.Clamp(Math.Abs(level.LayoutScroll - scrolledTo) / 700f, 0.3f, 1.1f);
+        scrolledTo = level.LayoutScroll;
         layout.KillTweens();
-        layout.MoveTo(to, seconds).SetEase(Ease.InOutQuad).SetDelay(cue + 0.15f);
-        After(cue + 0.15f, ShowLongArrow);
+        layout.MoveTo(LayoutPlace, seconds).SetEase(Ease.InOutQuad).SetDelay(isUndo ? 0 : cue + 0.15f);
+        ShowLongArrow();
     }
+
+    private Vector2 LayoutPlace => new(level.LayoutScroll * CardPassDefine.LayoutScale, CardPassDefine.LayoutCenterY);
 
     private void ShowLongArrow() => longArrow.Active = Pass.IsLongPass == 2 && level.LayoutEnd > CardPassDefine.LongLast;
 }

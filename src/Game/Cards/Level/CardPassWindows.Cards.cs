@@ -84,6 +84,7 @@ public sealed partial class CardPassWindows
             }
             (view.Cue, view.CueFlight, view.CueExit) = (0, null, null);
         }
+        ArrangeAreas();
         ShowRopes();
         ShowBubble();
     }

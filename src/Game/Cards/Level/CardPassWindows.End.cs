@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Ads;
 using Game.App;
 using Game.Cards.Map;
 using Game.Cards.Rules;
@@ -66,6 +67,9 @@ public sealed partial class CardPassWindows
         if (level.State != LevelState.Exploded || openTip?.Name == "LoseSettleTip") return;
         AudioManager.Instance.PlaySound("Solitaire_lose");
         ShowTip("LoseSettleTip");
+        var isOffered = Offers(RewardedVideoPositionEnum.BombCardFail);
+        openTip!.Find("Root/ContinueButton")!.Active = isOffered;
+        openTip.Find("Root/RetryButton")!.Active = !isOffered;
     }
 
     private void ShowWinSettleTip()
@@ -74,6 +78,7 @@ public sealed partial class CardPassWindows
         AudioManager.Instance.PlaySound("Solitaire_win_Voice02");
         ShowTip("WinSettleTip");
         var tip = openTip!;
+        ShowWinOffer(tip);
         var counters = level.Counters;
         var stars = level.Stars;
         tip.Find<Label>("Root/Ribbon/Title")!.Key = $"UI_win_title_{Math.Clamp(stars, 1, 3)}";

@@ -27,8 +27,7 @@ public sealed partial class CardPassWindows
             case StepKind.BecameDollar: Cue(step.Card!, cue); break;
             case StepKind.JackPotPaid: ShowJackPot(step.Card!, step.Amount); break;
             case StepKind.PadLockOpened: ShowPadLockOpened(step.Card!, step.Other); break;
-            case StepKind.GroupOpened: After(cue + 0.5f, ShowMasks); break;
-            case StepKind.Scrolled: ShowScrolled(step.Amount); break;
+            case StepKind.GroupOpened: Play("sfx_Level_Longlock_open", cue + 0.5f); break;
             case StepKind.BubbleRose: ShowBubbleRose(step.Amount); break;
             case StepKind.BubbleBox: ShowBubbleBox(); break;
             default: PresentBooster(step); break;

@@ -24,6 +24,10 @@ public sealed partial class CardPassWindows
         foreach (var step in steps) Present(step);
         Arrange();
         ShowAids();
+        if (!isUndo) return;
+        ShowScore();
+        ShowCombo();
+        CountLevelGold();
     }
 
     private void Present(in Step step)
@@ -38,6 +42,7 @@ public sealed partial class CardPassWindows
             case StepKind.Refused: Refuse(step.Card!); break;
             case StepKind.Missed: Remind(step.Card!); break;
             case StepKind.Played: ShowPlayed(step.Card!); break;
+            case StepKind.StockTurned: After(0.1f, ShowCombo); break;
             case StepKind.RopePulled: cue += 0.14f; break;
             case StepKind.TurnedUp: Cue(step.Card!, cue + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed++); break;
             case StepKind.Coins: ShowCoins(step.Card, step.Amount); break;

@@ -21,10 +21,11 @@ public sealed partial class CardPassWindows
             Present(level.Tap(card));
             return;
         }
-        if (IsOnStock(at)) TurnStock();
+        if (IsOnStock(at)) Turn();
     }
 
-    private void TurnStock()
+    /// <summary>Turns the top stock card.</summary>
+    internal void Turn()
     {
         var steps = level.TurnStock();
         if (steps.Count > 0) AudioManager.Instance.PlaySound("Solitaire_cardFlip");

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Ads;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.UI;
@@ -50,7 +51,14 @@ public sealed partial class CardPassWindows
         AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");
     }
 
+    /// <summary>Who runs out of cards is offered three more first, if there is a video for them.</summary>
     private void AskToLeave()
+    {
+        if (level.Stock.Count == 0 && level.State is LevelState.Playing or LevelState.OutOfCards && Offers(RewardedVideoPositionEnum.GameEndAddHand)) ShowTip("CardFaildTip");
+        else ConfirmLeaving();
+    }
+
+    private void ConfirmLeaving()
     {
         FillLoss(TipsUI.Find("PassExitTip")!);
         ShowTip("PassExitTip");

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 using Game.App;
 using Game.Cards.Map;
@@ -35,6 +36,7 @@ public sealed partial class CardPassWindows : UIWindow
         AwakeCombo();
         AwakeAids();
         AwakeTips();
+        AwakeVideos();
     }
 
     protected override void AddEventListener()
@@ -46,6 +48,7 @@ public sealed partial class CardPassWindows : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        Clear();
         entry = objs is [_, LevelEntry asked] ? asked : LevelEntry.From([]);
         if ((objs is [CardPassData given, ..] ? given : CardPassCtrl.LevelOf(entry)) is not { } pass)
         {
@@ -71,13 +74,19 @@ public sealed partial class CardPassWindows : UIWindow
         ShowAids();
         ShowCombo();
         ShowTip(null);
+        OpenVideos();
         StartRoutine(Begin());
     }
 
-    protected override void OnCloseWindow(bool destroy)
+    protected override void OnCloseWindow(bool destroy) => Clear();
+
+    // Everything that is still to come belongs to a node of this window and ends here.
+    private void Clear()
     {
         StopRoutines();
+        Node.KillTweens();
         CloseCards();
+        isLeaving = false;
     }
 
     protected override void Tick(float dt)

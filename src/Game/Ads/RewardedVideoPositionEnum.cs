@@ -1,0 +1,16 @@
+namespace Game.Ads;
+
+/// <summary>Where a video can be watched for a reward.</summary>
+public enum RewardedVideoPositionEnum
+{
+    /// <summary>More coins for a won level.</summary>
+    CardPassReward = 1,
+    /// <summary>Defuses the bomb that ended a level.</summary>
+    BombCardFail = 4,
+    /// <summary>Three more cards when none are left.</summary>
+    GameEndAddHand = 5,
+    /// <summary>What the balloon over a level carries.</summary>
+    Balloon = 7,
+    /// <summary>A cheaper entry into a level.</summary>
+    CardPassTicket = 1002,
+}

@@ -1,0 +1,87 @@
+using Engine;
+using Engine.UI;
+using Game.Ads;
+using Game.App;
+using Game.Cards.Level;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Debug;
+using Game.UI;
+
+namespace Game.Tests.Cards.Level;
+
+/// <summary>The ways into a level, and the ways on when it seems lost.</summary>
+public sealed class LevelOffersTests : Scene
+{
+    private static CardPassWindows? Window => UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window) as CardPassWindows;
+
+    [Fact]
+    public void WhoCannotPayComesHomeWithAllTheirCoins()
+    {
+        Host.Step(0.1f);
+        var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
+        SceneFsm.mInstance.ChangeScene(SceneType.CardPass, 0, 1_000, new List<int>(), new List<int>(), MapType.MapNormal);
+        Host.Step(1);
+        Assert.Equal(SceneType.Home, SceneFsm.mInstance.GetCurrSceneType());
+        Assert.Null(Window);
+        Assert.Equal(coins, CardPlayerModle.Instance.GetPlayerCoinCount());
+    }
+
+    [Fact]
+    public void TicketsPayBeforeCoinsAndBoostersAreUsedUp()
+    {
+        Host.Step(0.1f);
+        CardPlayerModelEx.AddItemCount(50004, 3);
+        CardPlayerModelEx.AddItemCount(51006, 1);
+        var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
+        SceneFsm.mInstance.ChangeScene(SceneType.CardPass, 0, 3, new List<int> { 51006, 51001 }, new List<int>(), MapType.MapNormal);
+        Host.Step(6);
+        Assert.Equal((0, 0, coins), (CardPlayerModelEx.GetItemCount(50004), CardPlayerModelEx.GetItemCount(51006), CardPlayerModle.Instance.GetPlayerCoinCount()));
+        Assert.Equal(LevelState.Playing, Window!.Level.State);
+        Assert.True(Window.Level.IsCurrencyDouble);
+        // The hand was not there to be used.
+        Assert.Equal(0, Window.Level.CardsPlayed);
+    }
+
+    [Fact]
+    public void AVideoDefusesTheBombAndBringsThreeCards()
+    {
+        Host.Step(0.1f);
+        Action<bool>? answer = null;
+        AdLogicManager.Instance.Player = (_, watched) => answer = watched;
+        LevelSamples.Open("bombs");
+        Host.Step(4);
+        PlayUntil(LevelState.Exploded);
+        Host.Step(3);
+        Click("LoseSettleTip/Root/ContinueButton");
+        Assert.Equal(LevelState.Exploded, Window!.Level.State);
+        answer!(true);
+        Host.Step(1);
+        Assert.Equal(LevelState.Playing, Window.Level.State);
+
+        LevelSamples.Open("peaks");
+        Host.Step(4);
+        while (Window.Level.Stock.Count > 0) Window.Turn();
+        Window.Node.Find("BtnList/addCardBtn/EndGameBtn")!.Get<Button>()!.Click();
+        Host.Step(1);
+        Click("CardFaildTip/Root/ContinueButton");
+        answer(false);
+        Assert.Empty(Window.Level.Stock);
+        Click("CardFaildTip/Root/ContinueButton");
+        answer(true);
+        Assert.Equal(3, Window.Level.Stock.Count);
+    }
+
+    private static void PlayUntil(LevelState state)
+    {
+        for (var i = 0; i < 100 && Window!.Level.State != state; i++)
+        {
+            LevelSamples.TapNext();
+            Host.Step(0.1f);
+        }
+        Assert.Equal(state, Window!.Level.State);
+    }
+
+    private static void Click(string tip) => Window!.Node.Find("TipsUI/" + tip)!.Get<Button>()!.Click();
+}
