@@ -1,3 +1,4 @@
+using Engine;
 using Game.App;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
@@ -18,7 +19,9 @@ public sealed class LoginController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        SolitaireBIManager.Instance.SendGameEvent("GameEventFteEnterLoginScreen");
         StorageManager.RunOnce(Welcome);
+        CheckAndFixMapData(StorageManager.Instance.GetStorage<StorageHotel>().Maps);
         ClientMgr.Instance.BeforeEnterHome();
     }
 
@@ -28,6 +31,19 @@ public sealed class LoginController : UIWindow
         foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)
             if (item.ItemType <= LastBooster && (CardItemType)item.ItemType is not (CardItemType.Gold or CardItemType.Star or CardItemType.Dollar))
                 CardPlayerModle.Instance.AddItemCount((CardItemType)item.ItemType, 1, null);
-        UserData.Instance.SetRes(ResourceId.Star, 1);
+        StarModel.Instance.SetStarNumber(1);
+        StorageManager.Instance.GetStorage<StorageHotel>().IsNewPirce = true;
+    }
+
+    /// <summary>Old saves can hold a hotel map several times. What the player has opened stays.</summary>
+    public static void CheckAndFixMapData(IList<StorageMap> maps)
+    {
+        var twice = maps.GroupBy(static map => map.MapId).Where(static same => same.Count() > 1).Select(static same => same.Key).ToHashSet();
+        for (var i = maps.Count - 1; i >= 0; i--)
+        {
+            if (maps[i].Unlock || !twice.Contains(maps[i].MapId)) continue;
+            Log.Warning($"Map {maps[i].MapId} stood twice in the save");
+            maps.RemoveAt(i);
+        }
     }
 }

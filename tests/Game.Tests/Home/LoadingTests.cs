@@ -6,6 +6,7 @@ using Game.Cards.Map;
 using Game.Home;
 using Game.Startup;
 using Game.UI;
+using Sdk.Storage;
 
 namespace Game.Tests.Home;
 
@@ -66,6 +67,16 @@ public sealed class LoadingTests
         }
         Host.Step(0.5f);
         Assert.True(UIManager.Instance.IsWindowOpen(PassEnterTipWindow.Path));
+    }
+
+    [Fact]
+    public void AMapThatStandsTwiceInTheSaveKeepsWhatIsOpen()
+    {
+        List<StorageMap> maps = [Map(1, true), Map(2, false), Map(3, false), Map(1, false), Map(3, false), Map(4, true), Map(4, true)];
+        LoginController.CheckAndFixMapData(maps);
+        Assert.Equal([1, 2, 4, 4], maps.Select(static map => map.MapId));
+
+        static StorageMap Map(int id, bool unlock) => new() { MapId = id, Unlock = unlock };
     }
 
     private static void Click(string button)
