@@ -15,6 +15,12 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
 {
     public const string Window = "CardPassUI/Prefabs/CardPassPanel";
 
+    /// <summary>What the running slot event puts into levels of the main map; null while it is closed. The event sets it.</summary>
+    public Func<SlotDeal?> SlotEvent { get; set; } = static () => null;
+
+    /// <summary>Whether levels of the main map collect for the cooking event. The event sets it.</summary>
+    public Func<bool> CookingEvent { get; set; } = static () => false;
+
     public bool IsOpenCardPassWindow => UIManager.Instance.IsWindowOpen(Window);
 
     public static bool IsEnterFreeTicketEnough(int selectBetPro) =>

@@ -2,8 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Rules;
-using Game.Common;
-using Game.UI;
+using Game.Cards.Wallet;
 
 namespace Game.Cards.Level;
 
@@ -15,12 +14,15 @@ public sealed partial class CardPassWindows
     private readonly List<Image> pips = [];
     private GameObject combineSliderTr = null!, comboFrame = null!, comboRow = null!;
     private Image combineItemImg = null!;
+    private Image comboGlow = null!;
     private int comboShown, comboGoalShown;
 
     private void AwakeCombo()
     {
         combineSliderTr = GetItem("ContentPanel/RewardSlider");
         comboFrame = GetItem("ContentPanel/RewardSlider/Frame");
+        comboGlow = GetItem<Image>("ContentPanel/RewardSlider/Glow");
+        comboGlow.Alpha = 0;
         comboRow = GetItem("ContentPanel/RewardSlider/SliderPanel");
         combineItemImg = GetItem<Image>("ContentPanel/RewardSlider/Bubble/ItemImg");
     }
@@ -58,6 +60,7 @@ public sealed partial class CardPassWindows
         pips.Clear();
         var width = PipEach * count;
         comboFrame.Size = new Vector2(width + 34, comboFrame.Size.Y);
+        comboGlow.Node.Size = comboFrame.Size + new Vector2(48);
         for (var i = 0; i < count; i++)
         {
             var at = new Vector2(PipEach * (i + 0.5f) - width / 2, 0);
@@ -78,17 +81,23 @@ public sealed partial class CardPassWindows
         }
     }
 
-    private void ShowComboReward(Card card)
+    /// <summary>The full row flares up; what it pays comes out of the bubble.</summary>
+    private void ShowComboReward()
     {
-        Play("Solitaire_comboSuccess", cue + 0.35f);
-        After(cue + 0.35f, () =>
-        {
-            EffectManager.PlayEffect("vfx_Feedback_001", combineItemImg.Node.CanvasPosition);
-            combineItemImg.Node.KillTweens();
-            combineItemImg.Node.Scale = Vector2.One;
-            combineItemImg.Node.PunchScale(0.4f, 0.4f, 2);
-        });
-        _ = card;
+        CardPlayerModle.NoticeTask(CardTaskTargetType.CombineRewardCount, 1);
         cue += 0.35f;
+        Play("Solitaire_comboSuccess", cue);
+        After(cue, () =>
+        {
+            var bubble = combineItemImg.Node;
+            Burst("Ring", bubble.CanvasPosition);
+            Burst("Unlock", comboFrame.CanvasPosition);
+            bubble.KillTweens();
+            bubble.Scale = Vector2.One;
+            bubble.PunchScale(0.5f, 0.45f, 2);
+            comboGlow.Node.KillTweens();
+            comboGlow.Alpha = 1;
+            Tweens.Number(1, 0, 0.7f, at => comboGlow.Alpha = at, comboGlow.Node);
+        });
     }
 }

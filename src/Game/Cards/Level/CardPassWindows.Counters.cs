@@ -12,7 +12,7 @@ namespace Game.Cards.Level;
 public sealed partial class CardPassWindows
 {
     private readonly GameObject[] stars = new GameObject[3];
-    private Label GoldCountText = null!, levelGold = null!;
+    private Label GoldCountText = null!, levelGold = null!, cookingCount = null!, slotCount = null!;
     private GameObject starSlider = null!;
     private float starWidth;
     private int starsShown, coinsRising, coinsOnWay;
@@ -21,6 +21,8 @@ public sealed partial class CardPassWindows
     {
         GoldCountText = GetItem<Label>("ContentPanel/GoldContent/Root/CoinButton/Root/CountText");
         levelGold = GetItem<Label>("SafeArea/TempBoxContent/GoldGroup/GoldCountText");
+        cookingCount = GetItem<Label>("SafeArea/TempBoxContent/CookingGroup/DecorationCountText");
+        slotCount = GetItem<Label>("SafeArea/TempBoxContent/SlotGroup/DecorationCountText");
         starSlider = GetItem("SafeArea/TempBoxContent/StarGroup/StarSlider");
         starWidth = starSlider.Size.X;
         for (var i = 0; i < stars.Length; i++) stars[i] = GetItem($"SafeArea/TempBoxContent/StarGroup/Star{i + 1}");
@@ -36,6 +38,16 @@ public sealed partial class CardPassWindows
         starSlider.Size = starSlider.Size with { X = starSlider.Size.Y };
         foreach (var star in stars) star.Find("Full")!.Active = false;
         GetItem("SafeArea/TempBoxContent/GoldGroup").Active = level.Setup.PaysCoins;
+        GetItem("SafeArea/TempBoxContent/DoubleEffect").Active = false;
+        GetItem("SafeArea/TempBoxContent/CookingGroup").Active = level.Setup.Cooking;
+        GetItem("SafeArea/TempBoxContent/SlotGroup").Active = level.Setup.Slot is not null;
+        ShowEventCounters();
+    }
+
+    private void ShowEventCounters()
+    {
+        cookingCount.Text = Number(level.Counters.CookingCount);
+        slotCount.Text = Number(level.Counters.DollarCount);
     }
 
     private void ShowWallet()

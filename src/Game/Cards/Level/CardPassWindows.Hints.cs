@@ -2,34 +2,63 @@ using Engine;
 using Engine.Animation;
 using Game.Cards.Rules;
 using Game.Config;
+using Game.UI;
 
 namespace Game.Cards.Level;
 
-// Whoever waits for a while is shown what can be played.
+// Whoever waits for a while is shown what can be played, and whoever errs is told why, in the levels that ask for it.
 public sealed partial class CardPassWindows
 {
-    private float idle, idleAfter = 6;
+    private readonly List<GameObject> hints = [];
+    private GameObject guideBubble = null!;
+    private Tween? bubbleTime;
+    private float idle;
 
-    private void RestartIdle() => idle = 0;
+    private void AwakeHints()
+    {
+        guideBubble = GetItem("BubblePanel/GuideBubble");
+        guideBubble.Active = false;
+    }
+
+    /// <summary>Something was tapped: hints are not needed any more.</summary>
+    private void RestartIdle()
+    {
+        idle = 0;
+        foreach (var hint in hints) Pool.Give(hint);
+        hints.Clear();
+    }
 
     private void WatchIdle(float dt)
     {
-        if (!isDealt || level.State != LevelState.Playing || openTip is not null) return;
+        if (Pass.IsOpenSoftGuide != 1 || !isDealt || hints.Count > 0 || openTip is not null || level.State != LevelState.Playing) return;
         idle += dt;
-        if (idle < idleAfter) return;
-        idle = 0;
-        idleAfter = Math.Max(QZ7Utils.GetGlobalConfigList()[0].SoftGuideTimer, 3);
+        if (idle < Math.Max(QZ7Utils.GetGlobalConfigList()[0].SoftGuideTimer, 2)) return;
         foreach (var card in level.Hints()) Beckon(card);
     }
 
     private void Beckon(Card card)
     {
-        if (ViewOf(card).Node.Find("Body") is not { } body || body.HasTweens()) return;
+        var view = ViewOf(card);
+        // Behind the card, so that only its rim shines; the arrow bobs over it.
+        var hint = Pool.Take(Effects + "Hint", view.Node)!;
+        hint.SetFirst();
+        hints.Add(hint);
+        var body = view.Node.Find("Body")!;
+        if (body.HasTweens()) return;
         Tweens.Number(0, 1, 0.9f, share =>
         {
             var swing = share >= 1 ? 0 : MathF.Sin(share * MathF.PI);
             body.Scale = new Vector2(1 + 0.07f * swing);
             body.Rotation = MathF.Sin(share * MathF.PI * 6) * 3.5f * swing;
         }, body).SetEase(Ease.Linear);
+    }
+
+    private void ShowMissBubble()
+    {
+        if (Pass.IsOpenBubbleSoftGuide != 1) return;
+        if (!guideBubble.Active) CommonUtils.TweenOpen(guideBubble);
+        guideBubble.Active = true;
+        bubbleTime?.Kill();
+        bubbleTime = Tweens.Delay(1.6f, () => guideBubble.Active = false, guideBubble);
     }
 }

@@ -24,6 +24,11 @@ public sealed partial class CardPassWindows
             case StepKind.ShovelUsed: ShowShovel(step.Card!, step.Other!); break;
             case StepKind.Dug: ShowDug(step.Card!, step.Other!); break;
             case StepKind.BecamePlain or StepKind.Defused: Burst("Puff", PlaceOf(step.Card!), cue); break;
+            case StepKind.Dollars:
+                if (step.Card is { } paying) Throw("cards/over-dollar", PlaceOf(paying), slotCount.Node.CanvasPosition, cue, 0.7f, 0, size: 110);
+                After(cue + 0.7f, ShowEventCounters);
+                break;
+            case StepKind.Cooking: After(cue + 0.4f, ShowEventCounters); break;
             case StepKind.BecameDollar: Cue(step.Card!, cue); break;
             case StepKind.JackPotPaid: ShowJackPot(step.Card!, step.Amount); break;
             case StepKind.PadLockOpened: ShowPadLockOpened(step.Card!, step.Other); break;

@@ -28,6 +28,7 @@ public sealed partial class CardPassWindows
         ShowScore();
         ShowCombo();
         CountLevelGold();
+        ShowEventCounters();
     }
 
     private void Present(in Step step)
@@ -48,7 +49,7 @@ public sealed partial class CardPassWindows
             case StepKind.Coins: ShowCoins(step.Card, step.Amount); break;
             case StepKind.Score: After(cue + 0.3f, ShowScore); break;
             case StepKind.Combo: After(cue + 0.3f, ShowCombo); break;
-            case StepKind.ComboReward: ShowComboReward(step.Card!); break;
+            case StepKind.ComboReward: ShowComboReward(); break;
             case StepKind.WildPlaced: ComeFrom(step.Card!, wildCardBtn.CanvasPosition); break;
             case StepKind.ItemReturned: CardPlayerModle.Instance.AddItemCount((CardItemType)step.Amount, 1, new ItemChangeReasonArgs(ItemChangeReason.Revoke, Number(Pass.Id))); break;
             case StepKind.StockAdded: ShowStockAdded(step.Card!, step.Other); break;
@@ -80,6 +81,7 @@ public sealed partial class CardPassWindows
         var run = Math.Clamp(level.Counters.OnceCombineTotalCount, 1, 7);
         Play($"Solitaire_cardMove0{run}", cue);
         Cue(card, cue);
+        CardPlayerModle.NoticeTask(CardTaskTargetType.CombineMaxCount, level.Counters.OnceCombineTotalCount);
         CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireTotalCount, 1);
         CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardValue, card.Code);
         CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardColor, card.Code);
@@ -88,6 +90,7 @@ public sealed partial class CardPassWindows
     private void Refuse(Card card)
     {
         Play("Solitaire_turnCardFail");
+        ShowMissBubble();
         Wiggle(card);
     }
 

@@ -36,6 +36,7 @@ public sealed partial class CardPassWindows : UIWindow
         AwakeCombo();
         AwakeAids();
         AwakeTips();
+        AwakeHints();
         AwakeVideos();
     }
 
@@ -62,6 +63,8 @@ public sealed partial class CardPassWindows : UIWindow
             Bet = entry.Bet,
             EnterCount = records.GetCurStorageCardPassDataByPassId(entry.Map, pass.Id).EnterCount,
             PaysCoins = entry.Map == MapType.MapNormal,
+            Slot = entry.Map == MapType.MapNormal ? CardPassCtrl.Instance.SlotEvent() : null,
+            Cooking = entry.Map == MapType.MapNormal && CardPassCtrl.Instance.CookingEvent(),
             HasFlyBubble = Config.QZ7CfgGame.QZ7CfgGameConfigManager.Instance.FlyBubbleConfigList.Count > 0,
         });
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassId, pass.Id);
@@ -85,6 +88,7 @@ public sealed partial class CardPassWindows : UIWindow
     {
         StopRoutines();
         Node.KillTweens();
+        RestartIdle();
         CloseCards();
         isLeaving = false;
     }
