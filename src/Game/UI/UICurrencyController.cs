@@ -167,6 +167,8 @@ public sealed class UICurrencyController : Component
 
         public void Write(int count, float duration, Action? onEnd = null)
         {
+            // One more is there when it lands, not half a second later.
+            if (Math.Abs((long)count - Count) == 1) duration = 0;
             UITweenNumber.Create(Value, count, duration, onEnd, from: Count, format: "{0:N0}");
             (Count, IsText) = (count, false);
         }
