@@ -35,6 +35,7 @@ public sealed partial class CardPassWindows
         var settings = QZ7Utils.GetGlobalConfigList()[0];
         returnBtn.Active = level.UndoCount > 0 && open.CheckIsReachPassId(settings.OpenReturnBtn);
         wildCardBtn.Active = open.CheckIsReachPassId(settings.OpenBuyWildCard);
+        addCardBtn.Find("Buy")!.Active = open.CheckIsReachPassId(settings.OpenAddCardBtn);
         ShowPrice(returnBtn, CardAid.Undo, CardItemType.CancelOption);
         ShowPrice(wildCardBtn, CardAid.WildCard, CardItemType.WildCard);
         ShowPrice(addCardBtn.Find("Buy")!, CardAid.FiveCards, CardItemType.Buy5Card);

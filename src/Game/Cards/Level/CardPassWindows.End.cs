@@ -65,6 +65,7 @@ public sealed partial class CardPassWindows
     private void ShowLoseSettleTip()
     {
         if (level.State != LevelState.Exploded || openTip?.Name == "LoseSettleTip") return;
+        AudioManager.Instance.PlayMusic("lose", loop: false);
         AudioManager.Instance.PlaySound("Solitaire_lose");
         ShowTip("LoseSettleTip");
         var isOffered = Offers(RewardedVideoPositionEnum.BombCardFail);
@@ -74,7 +75,7 @@ public sealed partial class CardPassWindows
 
     private void ShowWinSettleTip()
     {
-        AudioManager.Instance.StopAllMusic();
+        AudioManager.Instance.PlayMusic("win", loop: false);
         AudioManager.Instance.PlaySound("Solitaire_win_Voice02");
         ShowTip("WinSettleTip");
         var tip = openTip!;
@@ -121,13 +122,29 @@ public sealed partial class CardPassWindows
         Leave();
     }
 
+    /// <summary>What is left of the layout falls off the table.</summary>
+    private void DropCards()
+    {
+        foreach (var card in level.Cards)
+        {
+            if (card.Place != CardPlace.Layout) continue;
+            var view = ViewOf(card);
+            var at = view.Pose.At + new Vector2(Host.Random.Next(-60, 60), -900);
+            Start(view, new CardPose(at, Host.Random.Next(-50, 50)), LevelFeel.Drop, Host.Random.NextSingle() * 0.25f);
+        }
+    }
+
     /// <summary>Leaves the level, once: home, or back to this level's entry.</summary>
     private void Leave(bool again = false)
     {
         if (isLeaving) return;
         isLeaving = true;
         var won = level.State == LevelState.Won;
-        if (!won) MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
+        if (!won)
+        {
+            MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
+            DropCards();
+        }
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCardPassQuit, won, !won && CouldGoOn));
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(again ? EventEnum.CardPass_LoseSettleRetry : EventEnum.CardPass_ExitCardPassType, Pass.Id, won ? 1 : 0));
         ClientMgr.Instance.QuitLevel(Pass.Id, won, again);

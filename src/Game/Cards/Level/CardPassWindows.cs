@@ -44,7 +44,8 @@ public sealed partial class CardPassWindows : UIWindow
     {
         AddEvent(EventEnum.CardPass_PlayerCoinRefresh, _ => ShowWallet());
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => ShowAids());
-        AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => { });
+        // The level's scene closes it; one that was opened without a scene goes with the next.
+        AddEvent(EventEnum.OnTransSceneEnd, _ => { if (isLeaving) CloseWindowWithinUIMgr(); });
     }
 
     protected override void OnOpenWindow(object[] objs)

@@ -1,0 +1,48 @@
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Cards.Wallet;
+
+/// <summary>How many videos were watched where, as it is saved.</summary>
+public sealed class StorageAdSystemHelper : Singletion<StorageAdSystemHelper>
+{
+    // States of a daily reward for watching.
+    private const int UnGet = 1;
+
+    private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
+
+    public StorageDictionary<string, long> GetAdVideoWatchTime() => Saved.AdVideoWatchTime;
+
+    public StorageDictionary<string, int> GetAdVideoWatchCount() => Saved.AdVideoWatchCount;
+
+    public StorageDictionary<string, long> GetAdVideoWatchInteralTime() => Saved.AdVideoWatchInteralTime;
+
+    public StorageDictionary<string, int> GetAdVideWatchInteralCount() => Saved.AdVideWatchInteralCount;
+
+    public int GetIntersititailWatchCount() => Saved.AdSettingWatchCount;
+
+    /// <summary>Starts the counts of a new day.</summary>
+    public void SetAdResetTime()
+    {
+        if (Saved.AdResetTime >= Utils.TotalSeconds()) return;
+        Saved.AdResetTime = Utils.GetTomorrowTimestamp();
+        foreach (var place in Saved.AdVideoWatchCount.Keys.ToArray()) Saved.AdVideoWatchCount[place] = 0;
+        Saved.AdSettingWatchCount = 0;
+    }
+
+    public long GetDailyWatchRVRefreshLastTime() => Saved.DailyWatchRVRefreshLastTime;
+
+    public void SetDailyWatchRVRefreshLastTime(long time) => Saved.DailyWatchRVRefreshLastTime = time;
+
+    public int GetDailyWatchRVTotalCount() => Saved.DailyWatchRVTotalCount;
+
+    public void AddDailyWatchRVTotalCount(int num) => Saved.DailyWatchRVTotalCount += num;
+
+    public void ClearDailyWatchRVTotalCount() => Saved.DailyWatchRVTotalCount = 0;
+
+    public int GetDailyWatchRewardLevelGetStateByLevel(int id) => Saved.DailyWatchRVRewardGet.GetValueOrDefault(id, UnGet);
+
+    public void SetDailyWatchRewardLevelGetStateByLevel(int id, int state) => Saved.DailyWatchRVRewardGet[id] = state;
+
+    public void ClearDailyWatchRewardLevelGetState() => Saved.DailyWatchRVRewardGet.Clear();
+}

@@ -1,0 +1,45 @@
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Cards.Wallet;
+
+/// <summary>Daily tasks, their chains and the daily sign-in as they are saved.</summary>
+public sealed class StorageDailyTaskHelper : Singletion<StorageDailyTaskHelper>
+{
+    private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
+
+    public bool HasClaimFinalReward { get => Saved.HasClaimDailyTaskFinalReward; set => Saved.HasClaimDailyTaskFinalReward = value; }
+
+    public int DailyTaskDay { get => Saved.DailyTaskDay; set => Saved.DailyTaskDay = value; }
+
+    public int DailyTaskFinalRewardId { get => Saved.DailyTaskFinalReward; set => Saved.DailyTaskFinalReward = value; }
+
+    public long GetDailyTaskCreatTime() => Saved.LastCreateDailyTaskTime;
+
+    public void SetDailyTaskCreatTime(long creatTime) => Saved.LastCreateDailyTaskTime = creatTime;
+
+    public StorageList<StorageDailyTask> GetStorageRunningDailyTasksList() => Saved.CurDailyTaskList;
+
+    public StorageList<int> GetStorageRunningDailyTaskChainList() => Saved.CurDailyTaskChainList;
+
+    public StorageDictionary<int, StorageDailyTaskChain> GetStorageRunningDailyTaskChainMap() => Saved.DailyTaskChainMap;
+
+    public StorageDailyTask? GetStorageDailyTaskByTaskId(int taskId) => Saved.CurDailyTaskList.Find(task => task.TaskId == taskId);
+
+    /// <summary>Whether daily tasks have been opened once.</summary>
+    public bool CheckDailyTaskOpenState() => Saved.LastTaskRefreshTime > 0;
+
+    public void SetDailyTaskOpenTime(long openTime) => Saved.LastTaskRefreshTime = openTime;
+
+    public int GetConsecutiveLoginDays() => Saved.ConsecutiveLoginDays;
+
+    public void SetConsecutiveLoginDays(int day) => Saved.ConsecutiveLoginDays = day;
+
+    public int GetLastClaimDailyBonusDay() => Saved.LastClaimDailyBonusDay;
+
+    public void SetLastClaimDailyBonusDay(int seconds) => Saved.LastClaimDailyBonusDay = seconds;
+
+    public int GetDailyBonusGroup() => Saved.DailyBonusGroup;
+
+    public void SetDailyBonusGroup(int group) => Saved.DailyBonusGroup = group;
+}

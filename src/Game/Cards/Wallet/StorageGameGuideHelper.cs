@@ -1,0 +1,17 @@
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Cards.Wallet;
+
+/// <summary>How far the tutorials of card levels have come, as it is saved.</summary>
+public sealed class StorageGameGuideHelper : Singletion<StorageGameGuideHelper>
+{
+    private const int Lock = 1;
+
+    private static StorageDictionary<int, int> Saved => StorageManager.Instance.GetStorage<StorageGame>().GameGuideData;
+
+    /// <summary>1 locked, 2 running, 3 complete.</summary>
+    public int GetStorageGuide(int guideId) => Saved.GetValueOrDefault(guideId, Lock);
+
+    public void SetStorageGuide(int guideId, int state) => Saved[guideId] = state;
+}
