@@ -122,10 +122,8 @@ public abstract class Tween
         if (elapsed < delay) return;
         Start();
         if (killed) return;
-        var loopBefore = Loop(before);
-        var loop = Loop(elapsed);
-        if (loop != loopBefore && onStep is not null)
-            for (var i = loopBefore; i < loop && !killed; i++) Call(onStep);
+        var (loopBefore, loop) = (Loop(before), Loop(elapsed));
+        for (var i = loopBefore; i < loop && !killed; i++) Call(onStep);
         if (loop != loopBefore && !backAndForth && elapsed < TotalTime) { Show(1); Rewind(); }
         var done = elapsed >= TotalTime;
         Show(done ? EndShare : Share(loop));
@@ -189,7 +187,9 @@ public abstract class Tween
         elapsed = Math.Clamp(time, 0, TotalTime);
         var done = time >= TotalTime;
         if (elapsed < delay) { Show(0); return; }
-        Show(done ? EndShare : Share(Loop(elapsed)));
+        var loop = Loop(elapsed);
+        for (var i = Loop(wasAt); i < loop && !killed; i++) Call(onStep);
+        Show(done ? EndShare : Share(loop));
         if (done && wasAt < TotalTime) Call(onComplete);
     }
 
