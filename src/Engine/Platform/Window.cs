@@ -73,7 +73,7 @@ public sealed unsafe partial class Window : IDisposable
     private static SDL_Window* Create(WindowOptions options, SDL_WindowFlags flags)
     {
         GlSurface.Prepare();
-        flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         if (options.Fullscreen) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
         var (width, height) = options.Size;
         SDL_Rect room;
@@ -124,6 +124,8 @@ public sealed unsafe partial class Window : IDisposable
         var picture = surface.Begin(width, height, out var isEmpty);
         var isNew = Renderer.Update(picture.Canvas, isEmpty);
         if (file is not null) Picture.Write(picture, file);
+        // The first picture takes longest. Until it is ready nobody shall look at an empty window.
+        if (!pictured) SDL_ShowWindow(window);
         if (isNew || isExposed) surface.Show();
         isExposed = false;
         if (pictured) return;
