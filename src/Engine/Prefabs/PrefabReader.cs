@@ -96,15 +96,13 @@ internal sealed class PrefabReader(string file)
                 player.Clips = [.. player.Clips, new ClipReader(Fault).Read(child)];
                 continue;
             }
-            if (name != "Node" && ComponentKind.Find(name) is null) Fault(child, $"there is no component '{name}'");
-            else if (!IsNode(child))
+            if (!IsNode(child))
             {
-                var kind = ComponentKind.Find(name)!;
+                if (KindOf(child) is not { } kind) continue;
                 var component = Have(node, kind);
                 foreach (var attribute in child.Attributes()) Set(node, kind, component, Piece.Plain, attribute);
                 continue;
             }
-            if (!IsNode(child)) continue;
             // A child named like a part of the piece is laid over that part.
             if (child.Attribute("name")?.Value is { } path && (Part(node, own, path) ?? Part(slot, given, path)) is { } part)
                 Fill(part, child, Piece.Plain, isNew: false);
@@ -124,8 +122,14 @@ internal sealed class PrefabReader(string file)
     private static bool IsNode(XElement element) =>
         element.Name.LocalName == "Node" || element.HasElements || element.Attributes().Any(attribute => NodeMakers.Contains(attribute.Name.LocalName));
 
-    private static ComponentKind? KindOf(XElement element) =>
-        element.Name.LocalName == "Node" ? null : ComponentKind.Find(element.Name.LocalName);
+    private ComponentKind? KindOf(XElement element)
+    {
+        var name = element.Name.LocalName;
+        if (name == "Node") return null;
+        var kind = ComponentKind.Find(name);
+        if (kind is null) Fault(element, $"there is no component '{name}'");
+        return kind;
+    }
 
     private static Component Have(GameObject node, ComponentKind kind)
     {

@@ -120,6 +120,7 @@ public sealed class PrefabTests : Scene, IDisposable
     [InlineData("<Node>\n  <Label txt='a' />\n</Node>", "Warning", "Window.xml(2)", "Label has no 'txt'")]
     [InlineData("<Node>\n  <Node use='Nothing' name='a' />\n</Node>", "Warning", "Window.xml(2)", "no piece 'Nothing'")]
     [InlineData("<Node>\n  <Node use='/Window' name='a' />\n</Node>", "Warning", "Window.xml(2)", "uses itself")]
+    [InlineData("<Lable />", "Warning", "Window.xml(1)", "no component 'Lable'")]
     [InlineData("<Node>\n  <Lable text='a' />\n</Node>", "Warning", "Window.xml(2)", "no component 'Lable'")]
     [InlineData("<Node>\n  <Image name='a' sprite='no/such' />\n</Node>", "Warning", "Window.xml(2)", "no sprite 'no/such'")]
     [InlineData("<Node>\n  <Node at='1 b' />\n</Node>", "Warning", "Window.xml(2)", "at=\"1 b\"")]
