@@ -125,7 +125,11 @@ public sealed unsafe partial class Window : IDisposable
         var isNew = Renderer.Update(picture.Canvas, isEmpty);
         if (file is not null) Picture.Write(picture, file);
         // The first picture takes longest. Until it is ready nobody shall look at an empty window.
-        if (!pictured) SDL_ShowWindow(window);
+        if (!pictured)
+        {
+            picture.Flush(submit: true, synchronous: true);
+            SDL_ShowWindow(window);
+        }
         if (isNew || isExposed) surface.Show();
         isExposed = false;
         if (pictured) return;
