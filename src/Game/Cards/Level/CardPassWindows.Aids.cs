@@ -47,7 +47,7 @@ public sealed partial class CardPassWindows
             addCardBtn.Scale = new Vector2(0.3f);
             addCardBtn.ScaleTo(1, 0.32f).SetEase(Ease.OutBack);
         }
-        stockCount.Active = level.Stock.Count > 0;
+        stockCount.Active = level.Stock.Count > 0 && level.State != LevelState.Won;
         stockCount.Find<Label>("Label")!.Text = Number(level.Stock.Count);
     }
 

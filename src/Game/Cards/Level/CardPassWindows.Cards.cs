@@ -74,6 +74,8 @@ public sealed partial class CardPassWindows
         {
             var card = cards[i];
             var view = views[i];
+            // Cards left over at a win turn into coins.
+            if (level.State == LevelState.Won && card.Place == CardPlace.Stock) continue;
             var look = CardLook.Of(level, card);
             if (card.Place != view.Place) Move(view, card);
             else if (card.Place is not (CardPlace.Gone or CardPlace.None) && PoseOf(card) is var pose && pose != view.Pose) Start(view, pose, LevelFeel.Slide, view.Cue);

@@ -15,7 +15,10 @@ public sealed partial class CardPassWindows
     private Label GoldCountText = null!, levelGold = null!, cookingCount = null!, slotCount = null!;
     private GameObject starSlider = null!;
     private float starWidth;
-    private int starsShown, coinsRising, coinsOnWay;
+    // What is won already but still on its way to the counters.
+    private int coinsOnWay, scoreOnWay;
+    private int starsShown, coinsRising;
+    private bool doCoinsFly;
 
     private void AwakeCounters()
     {
@@ -33,7 +36,7 @@ public sealed partial class CardPassWindows
     {
         GoldCountText.Text = CommonUtils.GetFitableGoldFormat(CardPlayerModle.Instance.GetPlayerCoinCount());
         levelGold.Text = "0";
-        (starsShown, coinsRising, coinsOnWay) = (0, 0, 0);
+        (starsShown, coinsRising, coinsOnWay, scoreOnWay, doCoinsFly) = (0, 0, 0, 0, false);
         starSlider.Active = false;
         starSlider.Size = starSlider.Size with { X = starSlider.Size.Y };
         foreach (var star in stars) star.Find("Full")!.Active = false;
@@ -56,15 +59,25 @@ public sealed partial class CardPassWindows
         UITweenNumber.Create(GoldCountText, CardPlayerModle.Instance.GetPlayerCoinCount(), 0.5f).WithSound();
     }
 
+    private void ShowScored(int points)
+    {
+        scoreOnWay += points;
+        After(cue + 0.3f, () =>
+        {
+            scoreOnWay -= points;
+            ShowScore();
+        });
+    }
+
     private void ShowScore()
     {
-        var counters = level.Counters;
-        var value = Math.Min(CardUtil.GetPassStarSilderValue(counters.RecordSceneCardCount, counters.RecordPassScore), 1);
+        var (cards, score) = (level.Counters.RecordSceneCardCount, Math.Max(level.Counters.RecordPassScore - scoreOnWay, 0));
+        var value = Math.Min(CardUtil.GetPassStarSilderValue(cards, score), 1);
         starSlider.Active = value > 0;
         // The bar never gets shorter than its round ends.
         var width = starSlider.Size.Y + (starWidth - starSlider.Size.Y) * value;
         if (width != starSlider.Size.X) starSlider.SizeTo(starSlider.Size with { X = width }, LevelFeel.CountFor);
-        var reached = level.Stars;
+        var reached = CardUtil.GetPassStarCount(cards, score);
         for (var i = 0; i < stars.Length; i++) LightStar(i, i < reached);
         if (reached > starsShown) AudioManager.Instance.PlaySound("Solitair_getStar");
         starsShown = reached;
@@ -85,7 +98,17 @@ public sealed partial class CardPassWindows
     /// <summary>Coins rise from the card that earned them; then the level's counter takes them in.</summary>
     private void ShowCoins(Card? card, int coins)
     {
-        After(cue + 0.45f, CountLevelGold);
+        if (doCoinsFly)
+        {
+            doCoinsFly = false;
+            return;
+        }
+        coinsOnWay += coins;
+        After(cue + 0.45f, () =>
+        {
+            coinsOnWay -= coins;
+            CountLevelGold();
+        });
         if (card is null || ViewOf(card) is not { Node.Active: true } view || coinsRising > 12) return;
         var at = view.Node.CanvasPosition + new Vector2(0, 46);
         var label = Pool.Take("UI/CardPassUI/TipPrefabs/UpFlyGoldTip", GetItem("FlyGoldPoint"))!;
@@ -108,7 +131,6 @@ public sealed partial class CardPassWindows
 
     private void CountLevelGold()
     {
-        // What still flies is not in the purse yet.
         var coins = Math.Max(level.Counters.GoldCount - coinsOnWay, 0);
         if (levelGold.Text == Number(coins)) return;
         UITweenNumber.Create(levelGold, coins, LevelFeel.CountFor);

@@ -48,10 +48,11 @@ public sealed partial class CardPassWindows
         });
     }
 
-    /// <summary>Coins fly from a place to the level's counter.</summary>
+    /// <summary>The coins that are told next fly from a place to the level's counter.</summary>
     private void FlyCoins(Vector2 from, int coins, float after)
     {
         var counter = GetItem("SafeArea/TempBoxContent/GoldGroup/Icon");
+        doCoinsFly = true;
         coinsOnWay += coins;
         After(after, () => EffectManager.Instance.Fly(new Flight("icons/coin", from, counter.CanvasPosition)
         {

@@ -47,16 +47,12 @@ public sealed partial class CardPassWindows
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_CardPassSuccess, id));
     }
 
-    /// <summary>A card left over hops up, pays and is gone.</summary>
-    private void ShowStockBonus(Card card, int coins)
+    /// <summary>A card left over hops up and turns into coins, which are told next.</summary>
+    private void ShowStockBonus(Card card)
     {
+        var view = ViewOf(card);
         Play("Solitair_UpFlyCoin", cue);
-        if (ViewOf(card) is { } view)
-        {
-            var at = cue;
-            After(at, () => view.Node.MoveYTo(54, 0.2f).OnComplete(() => view.Node.FadeTo(0, 0.18f)));
-        }
-        _ = coins;
+        Start(view, new CardPose(view.Pose.At + new Vector2(0, 110), 0, 0), LevelFeel.Bonus, cue);
         cue += LevelFeel.BonusEach;
     }
 

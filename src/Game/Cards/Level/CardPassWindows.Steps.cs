@@ -47,7 +47,7 @@ public sealed partial class CardPassWindows
             case StepKind.RopePulled: cue += 0.14f; break;
             case StepKind.TurnedUp: Cue(step.Card!, cue + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed++); break;
             case StepKind.Coins: ShowCoins(step.Card, step.Amount); break;
-            case StepKind.Score: After(cue + 0.3f, ShowScore); break;
+            case StepKind.Score: ShowScored(step.Amount); break;
             case StepKind.Combo: After(cue + 0.3f, ShowCombo); break;
             case StepKind.ComboReward: ShowComboReward(); break;
             case StepKind.WildPlaced: ComeFrom(step.Card!, wildCardBtn.CanvasPosition); break;
@@ -55,7 +55,7 @@ public sealed partial class CardPassWindows
             case StepKind.StockAdded: ShowStockAdded(step.Card!, step.Other); break;
             case StepKind.OutOfCards: After(cue + 0.5f, ShowAids); break;
             case StepKind.LayoutCleared: BeginEnd(); break;
-            case StepKind.StockBonus: ShowStockBonus(step.Card!, step.Amount); break;
+            case StepKind.StockBonus: ShowStockBonus(step.Card!); break;
             case StepKind.Won: ShowWon(); break;
             default: PresentSpecial(step); break;
         }

@@ -73,6 +73,7 @@ internal sealed class CardView : Component
     public void FlyTo(CardPose pose, CardFlight how, float delay, bool isNew = false)
     {
         body.Active = !isNew || delay <= 0;
+        IsEdgeOnly = false;
         var lay = !IsMoving;
         (to, flight, flown) = (pose, how, -delay);
         if (lay) Paint();

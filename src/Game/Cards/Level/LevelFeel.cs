@@ -14,6 +14,7 @@ internal static class LevelFeel
         Deal = new(0.46f, Lift: 40, Lean: 0, Grow: 0.1f),
         Hit = new(0.26f, Lift: 70, Lean: 20, Grow: 0.2f),
         Toss = new(0.5f, Lift: 130, Lean: 60, Grow: 0.1f),
+        Bonus = new(0.34f, Lift: 30, Grow: 0.2f),
         Drop = new(0.9f, Lift: 160, Lean: 20),
         Slide = new(0.16f),
         Leave = new(0.24f, Grow: 0.12f);

@@ -76,6 +76,8 @@ public sealed class CardPassWindowsTests : Scene
         Assert.True(Window.IsStill, where);
         foreach (var card in level.Cards)
         {
+            // Cards left over at a win have turned into coins.
+            if (level.State == LevelState.Won && card.Place == CardPlace.Stock) continue;
             var view = Window.ViewOf(card)!;
             var name = $"{where}: {card.Type} {card.Id} in {card.Place}";
             Assert.True(view.Place == card.Place, name);
@@ -84,14 +86,12 @@ public sealed class CardPassWindowsTests : Scene
                 Assert.False(view.Node.Active, name);
                 continue;
             }
-            // Cards left over at a win have turned into coins.
-            if (level.State == LevelState.Won && card.Place == CardPlace.Stock) continue;
             Assert.True(view.Look == CardLook.Of(level, card), name);
             Assert.True(Vector2.Distance(view.Node.Position, view.Pose.At) < 0.1f, name);
             Assert.Equal(card.FaceUp, view.Look.FaceUp);
         }
         // What lies over what: each part of the table in the order of the rules.
-        InOrder(level.Stock, where);
+        if (level.State != LevelState.Won) InOrder(level.Stock, where);
         InOrder(level.Pile, where);
         InOrder([.. level.Cards.Where(static card => card.Place == CardPlace.Layout)], where);
         if (level.State != LevelState.Won)
