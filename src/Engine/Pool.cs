@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Keeps switched-off clones by resource path. Whoever takes one sets every value anew.</summary>
 public static class Pool
 {
-    private static readonly Dictionary<string, Stack<GameObject>> Free = [];
+    private static readonly Dictionary<string, Stack<GameObject>> Free = new(StringComparer.OrdinalIgnoreCase);
     // Many are destroyed with their window and never come back.
     private static readonly ConditionalWeakTable<GameObject, string> Taken = [];
 

@@ -9,19 +9,19 @@ public sealed class PreferenceStore
 {
     private static readonly JsonWriterOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, Indented = true };
 
-    private readonly string? _path;
-    private readonly Lock _gate = new();
-    private readonly Lock _writing = new();
-    private readonly Dictionary<string, object> _values;
-    private readonly ArrayBufferWriter<byte> _buffer = new();
-    private Dictionary<string, object>? _waiting;
-    private bool _changed;
+    private readonly string? path;
+    private readonly Lock gate = new();
+    private readonly Lock writing = new();
+    private readonly Dictionary<string, object> kept;
+    private readonly ArrayBufferWriter<byte> buffer = new();
+    private Dictionary<string, object>? waiting;
+    private bool changed;
 
     /// <summary>Reads the file, or starts empty when there is none.</summary>
     public PreferenceStore(string? path = null)
     {
-        _path = path;
-        _values = path != null && SafeFile.Read(path) is { } bytes ? Parse(bytes) : [];
+        this.path = path;
+        kept = path != null && SafeFile.Read(path) is { } bytes ? Parse(bytes) : [];
     }
 
     /// <summary>The text kept under the key, or the default.</summary>
@@ -58,17 +58,17 @@ public sealed class PreferenceStore
     /// <summary>Forgets one key.</summary>
     public void DeleteKey(string key)
     {
-        lock (_gate)
-            _changed |= _values.Remove(key);
+        lock (gate)
+            changed |= kept.Remove(key);
     }
 
     /// <summary>Forgets everything.</summary>
     public void DeleteAll()
     {
-        lock (_gate)
+        lock (gate)
         {
-            _changed |= _values.Count > 0;
-            _values.Clear();
+            changed |= kept.Count > 0;
+            kept.Clear();
         }
     }
 
@@ -88,53 +88,53 @@ public sealed class PreferenceStore
 
     private object? Get(string key)
     {
-        lock (_gate)
-            return _values.GetValueOrDefault(key);
+        lock (gate)
+            return kept.GetValueOrDefault(key);
     }
 
     private void Set(string key, object value)
     {
         ArgumentNullException.ThrowIfNull(value);
-        lock (_gate)
+        lock (gate)
         {
-            if (_values.TryGetValue(key, out var old) && old.Equals(value))
+            if (kept.TryGetValue(key, out var old) && old.Equals(value))
                 return;
-            _values[key] = value;
-            _changed = true;
+            kept[key] = value;
+            changed = true;
         }
     }
 
     private bool TakeChanges()
     {
-        lock (_gate)
+        lock (gate)
         {
-            if (!_changed || _path == null)
+            if (!changed || path == null)
                 return false;
-            _changed = false;
-            _waiting = new(_values);
+            changed = false;
+            waiting = new(kept);
             return true;
         }
     }
 
     private bool Write()
     {
-        lock (_writing)
+        lock (writing)
         {
             Dictionary<string, object>? values;
-            lock (_gate)
-                (values, _waiting) = (_waiting, null);
-            if (values == null || SafeFile.Write(_path!, ToJson(values)))
+            lock (gate)
+                (values, waiting) = (waiting, null);
+            if (values == null || SafeFile.Write(path!, ToJson(values)))
                 return true;
-            lock (_gate)
-                _changed = true;
+            lock (gate)
+                changed = true;
             return false;
         }
     }
 
     private ReadOnlySpan<byte> ToJson(Dictionary<string, object> values)
     {
-        _buffer.ResetWrittenCount();
-        using var json = new Utf8JsonWriter(_buffer, Format);
+        buffer.ResetWrittenCount();
+        using var json = new Utf8JsonWriter(buffer, Format);
         json.WriteStartObject();
         foreach (var (key, value) in values)
         {
@@ -149,7 +149,7 @@ public sealed class PreferenceStore
         }
         json.WriteEndObject();
         json.Flush();
-        return _buffer.WrittenSpan;
+        return buffer.WrittenSpan;
     }
 
     private static Dictionary<string, object> Parse(byte[] bytes)

@@ -3,50 +3,50 @@ namespace Engine.Data;
 /// <summary>The game's own preference store: named texts and numbers that outlive the run.</summary>
 public static class Preferences
 {
-    private static PreferenceStore _store = new();
+    private static PreferenceStore store = new();
 
-    static Preferences() => AppDomain.CurrentDomain.ProcessExit += (_, _) => _store.Flush();
+    static Preferences() => AppDomain.CurrentDomain.ProcessExit += (_, _) => store.Flush();
 
     /// <summary>Takes the values of a user folder from now on; without a folder they start empty and stay in memory.</summary>
     public static void Open(string? folder)
     {
-        _store.Flush();
-        _store = new PreferenceStore(folder == null ? null : Path.Combine(folder, "preferences.json"));
+        store.Flush();
+        store = new PreferenceStore(folder == null ? null : Path.Combine(folder, "preferences.json"));
     }
 
     /// <summary>The text kept under the key, or the default.</summary>
-    public static string GetString(string key, string fallback = "") => _store.GetString(key, fallback);
+    public static string GetString(string key, string fallback = "") => store.GetString(key, fallback);
 
     /// <summary>Keeps a text.</summary>
-    public static void SetString(string key, string value) => _store.SetString(key, value);
+    public static void SetString(string key, string value) => store.SetString(key, value);
 
     /// <summary>Keeps bytes as base64 text. The store takes the array over; a large one never becomes a string.</summary>
-    public static void SetBytes(string key, byte[] value) => _store.SetBytes(key, value);
+    public static void SetBytes(string key, byte[] value) => store.SetBytes(key, value);
 
     /// <summary>The whole number kept under the key, or the default.</summary>
-    public static int GetInt(string key, int fallback = 0) => _store.GetInt(key, fallback);
+    public static int GetInt(string key, int fallback = 0) => store.GetInt(key, fallback);
 
     /// <summary>Keeps a whole number.</summary>
-    public static void SetInt(string key, int value) => _store.SetInt(key, value);
+    public static void SetInt(string key, int value) => store.SetInt(key, value);
 
     /// <summary>The number kept under the key, or the default.</summary>
-    public static float GetFloat(string key, float fallback = 0) => _store.GetFloat(key, fallback);
+    public static float GetFloat(string key, float fallback = 0) => store.GetFloat(key, fallback);
 
     /// <summary>Keeps a number.</summary>
-    public static void SetFloat(string key, float value) => _store.SetFloat(key, value);
+    public static void SetFloat(string key, float value) => store.SetFloat(key, value);
 
     /// <summary>Whether something is kept under the key.</summary>
-    public static bool HasKey(string key) => _store.HasKey(key);
+    public static bool HasKey(string key) => store.HasKey(key);
 
     /// <summary>Forgets one key.</summary>
-    public static void DeleteKey(string key) => _store.DeleteKey(key);
+    public static void DeleteKey(string key) => store.DeleteKey(key);
 
     /// <summary>Forgets everything.</summary>
-    public static void DeleteAll() => _store.DeleteAll();
+    public static void DeleteAll() => store.DeleteAll();
 
     /// <summary>Has the changes written to disk in the background, without waiting.</summary>
-    public static void Save() => _store.Save();
+    public static void Save() => store.Save();
 
     /// <summary>Writes the changes and returns when they are on disk: for a pause and the end of the game.</summary>
-    public static bool Flush() => _store.Flush();
+    public static bool Flush() => store.Flush();
 }

@@ -3,12 +3,12 @@ namespace Engine.Data;
 /// <summary>The one folder that holds everything a player owns. Only one running game can have it open.</summary>
 public sealed class UserFolder : IDisposable
 {
-    private readonly FileStream _lock;
+    private readonly FileStream held;
 
     private UserFolder(string path, FileStream held)
     {
         Path = path;
-        _lock = held;
+        this.held = held;
     }
 
     /// <summary>Where the folder is when no other was asked for.</summary>
@@ -48,5 +48,5 @@ public sealed class UserFolder : IDisposable
     public string PathOf(string name) => System.IO.Path.Combine(Path, name);
 
     /// <summary>Lets another game open the folder.</summary>
-    public void Dispose() => _lock.Dispose();
+    public void Dispose() => held.Dispose();
 }

@@ -98,7 +98,7 @@ public static class Pointer
         if (press.IsDown) End(press, report, click: false);
         press.Pixel = press.Start = report.Pixel;
         press.StartTime = Time.RealNow;
-        (press.IsDown, press.Moved, press.Held, press.Taken, press.Dragged) = (true, false, false, false, default);
+        (press.IsDown, press.Moved, press.Held, press.Taken, press.Released, press.Dragged) = (true, false, false, false, false, default);
         Hover();
         HitTest.All(report.Pixel, press.Under);
         Fill(PointerKind.Down, report.Finger, press.Under.Count > 0 ? press.Under[0] : default, default);
@@ -120,6 +120,7 @@ public static class Pointer
             // The first drag carries the whole way since the press, so that a dragged thing stays under the finger.
             press.Dragged = Ask(PointerKind.BeginDrag, report.Finger, press.Under, way);
             press.Taken |= press.Dragged.Node is not null;
+            if (press.Dragged.Node is not null && HandlerOf(press.Under[0].Node, PointerKind.Up, null, out _)?.Node != press.Dragged.Node) Release(press, report.Finger);
         }
         Tell(PointerKind.Drag, report.Finger, press.Dragged, way);
     }
@@ -129,11 +130,19 @@ public static class Pointer
         if (!press.IsDown) return;
         if (click) Follow(press, report);
         press.IsDown = false;
-        Ask(PointerKind.Up, report.Finger, press.Under);
+        Release(press, report.Finger);
         if (click && !press.Taken && StillOver(press)) Ask(PointerKind.Click, report.Finger, press.Under);
         Tell(PointerKind.EndDrag, report.Finger, press.Dragged, default);
         press.Dragged = default;
         press.Under.Clear();
+    }
+
+    /// <summary>Told once: at the end, or when a list takes the press away from the button in it.</summary>
+    private static void Release(Press press, int finger)
+    {
+        if (press.Released) return;
+        press.Released = true;
+        Ask(PointerKind.Up, finger, press.Under);
     }
 
     /// <summary>A button that sank under the finger still clicks; one that something new covers does not.</summary>

@@ -5,7 +5,7 @@ public enum PointerKind
 {
     /// <summary>A press began.</summary>
     Down,
-    /// <summary>A press ended, wherever the pointer is by then.</summary>
+    /// <summary>A press ended, wherever the pointer is by then, or became the drag of another node.</summary>
     Up,
     /// <summary>Pressed and released over the same node, without a drag or long press that somebody took.</summary>
     Click,

@@ -10,6 +10,6 @@ internal sealed class Press
     public readonly List<PointerHit> Under = [];
     public Vector2 Pixel = Outside, Start;
     public double StartTime;
-    public bool IsDown, Moved, Held, Taken;
+    public bool IsDown, Moved, Held, Taken, Released;
     public PointerHit Dragged, Hovered;
 }

@@ -31,9 +31,6 @@ public sealed unsafe partial class Window : IDisposable
         signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Close), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close)];
     }
 
-    /// <summary>True when OpenGL draws.</summary>
-    public bool HasOpenGl => surface is GlSurface;
-
     /// <summary>The first picture is on the screen.</summary>
     public event Action? Shown;
 
@@ -50,7 +47,7 @@ public sealed unsafe partial class Window : IDisposable
             problem = $"There is no screen to open the window on ({SDL_GetError()}).";
             return null;
         }
-        var window = options.InMemory ? null : Create(options, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var window = Create(options, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         ISurface? surface = window is null ? null : GlSurface.TryCreate(window);
         if (surface is null)
         {

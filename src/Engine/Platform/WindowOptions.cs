@@ -14,7 +14,4 @@ public sealed record WindowOptions
 
     /// <summary>Resource name of the picture in the task bar.</summary>
     public string Icon { get; init; } = "brand/app-icon";
-
-    /// <summary>Draws into memory even when there is an OpenGL.</summary>
-    public bool InMemory { get; init; }
 }

@@ -89,9 +89,6 @@ public sealed class Label : Graphic
         return block.Measure(wrap ? width : float.PositiveInfinity);
     }
 
-    /// <summary>Tells the listeners about a link.</summary>
-    internal void ClickLink(string link) => LinkClicked.Run(link);
-
     /// <summary>After a change of language: all labels look their keys up again.</summary>
     public static void TranslateAll()
     {
@@ -237,9 +234,10 @@ public sealed class Label : Graphic
 
     private void Clicked(PointerEvent press)
     {
+        Arrange();
         var place = Node.FromCanvas(press.Position) - Node.RectMin;
         var link = block.LinkAt(new Vector2(place.X, Node.Size.Y - place.Y));
-        if (link.Length > 0) ClickLink(link);
+        if (link.Length > 0) LinkClicked.Run(link);
         else press.PassOn();
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.UI;
 
 namespace Engine.Tests.Drawing;
@@ -80,10 +81,33 @@ public class TextTests : Scene
         Assert.Equal("Jouer", keyed.Text);
         Assert.Equal("ui_play", plain.Text);
         Assert.Equal("Jouer", GameObject.Instantiate(keyed.Node).Get<Label>()!.Text);
-        keyed.Text = "12";
+        keyed.Text = "Jouer";
+        language = "en";
         Label.TranslateAll();
-        Assert.Equal("12", keyed.Text);
+        Assert.Equal("Jouer", keyed.Text);
         Label.Translate = static key => key;
+    }
+
+    [Fact]
+    public void ALinkIsHeardOnlyWhereItStands()
+    {
+        var told = new List<string>();
+        var behind = new GameObject("behind") { Size = new Vector2(600, 200) };
+        behind.Listen().On(PointerKind.Click, _ => told.Add("behind"));
+        var first = Make("Read <link=terms>our terms</link> first, please", 600, 60);
+        first.Measure();
+        first.Node.Active = false;
+        var label = GameObject.Instantiate(first.Node).Get<Label>()!;
+        label.Node.Active = true;
+        label.LinkClicked += told.Add;
+        label.Measure();
+        foreach (var x in new[] { -60, 200 })
+        {
+            Pointer.Down(Camera.Interface.CanvasToScreen(new Vector2(x, 0)));
+            Pointer.Up(Camera.Interface.CanvasToScreen(new Vector2(x, 0)));
+            Host.Frame(0.01f);
+        }
+        Assert.Equal("terms behind", string.Join(' ', told));
     }
 
     [Fact]

@@ -166,6 +166,8 @@ public class ControlTests : Scene
         // Held still before the finger leaves: no flick.
         Drag(view, new Vector2(0, 50), 5, lift: false);
         Host.Step(0.5f);
+        // The list took the press away from the button, which rose again.
+        Assert.DoesNotContain(view.GetBelow<Button>(), static button => button.IsSunk);
         var before = scroll.Content.Position.Y;
         Pointer.Up(Pointer.ScreenPosition);
         Host.Step(0.5f);

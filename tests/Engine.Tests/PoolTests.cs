@@ -1,0 +1,53 @@
+using System.Numerics;
+using Engine.Animation;
+
+namespace Engine.Tests;
+
+public sealed class PoolTests : Scene, IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("pool").FullName;
+
+    public PoolTests()
+    {
+        File.WriteAllText(Path.Combine(folder, "Coin.xml"), """<Node size="10 10"><Image name="Face" /></Node>""");
+        Resources.Use(folder);
+    }
+
+    public void Dispose()
+    {
+        Resources.Use();
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void WhatIsGivenBackRestsUntilItIsTakenAgain()
+    {
+        var parent = new GameObject("parent");
+        var coin = Pool.Take("Coin", parent)!;
+        coin.MoveTo(new(100, 0), 1);
+        coin.Find("Face")!.MoveTo(new(100, 0), 1);
+        Pool.Give(coin);
+        Pool.Give(coin);
+        Host.Step(0.5f);
+        Assert.Equal((false, 0, Vector2.Zero, Vector2.Zero), (coin.ActiveInTree, parent.Children.Count, coin.Position, coin.Find("Face")!.Position));
+
+        Assert.Same(coin, Pool.Take("coin", parent));
+        Assert.True(coin.ActiveInTree);
+        Assert.NotSame(coin, Pool.Take("Coin", parent));
+        Assert.Equal(2, parent.Children.Count);
+    }
+
+    [Fact]
+    public void WhatWasDestroyedNeverComesBack()
+    {
+        var window = new GameObject("window");
+        var (lost, given) = (Pool.Take("Coin", window)!, Pool.Take("Coin", window)!);
+        window.Destroy();
+        Pool.Give(lost);
+        Assert.True(Pool.Take("Coin") is { IsDestroyed: false } fresh && fresh != lost && fresh != given);
+        Assert.Null(Pool.Take("Nothing"));
+        Pool.Preload("Coin", 2);
+        Host.Step(0.1f);
+        Assert.Equal(2, Root.Find("Pool")!.Children.Count);
+    }
+}
