@@ -1,3 +1,4 @@
+using Engine.UI;
 using SkiaSharp;
 
 namespace Engine;

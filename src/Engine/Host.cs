@@ -1,6 +1,7 @@
 using Engine.Animation;
 using Engine.Audio;
 using Engine.Input;
+using Engine.UI;
 
 namespace Engine;
 

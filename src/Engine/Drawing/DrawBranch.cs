@@ -1,6 +1,6 @@
 using Engine.UI;
 
-namespace Engine;
+namespace Engine.Drawing;
 
 /// <summary>What canvases, groups and masks add to everything below them. A new one begins at each node that has any.</summary>
 public sealed class DrawBranch

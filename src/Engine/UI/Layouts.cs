@@ -1,6 +1,4 @@
-using Engine.UI;
-
-namespace Engine;
+namespace Engine.UI;
 
 /// <summary>Arranges what asked for it, once a frame before the picture.</summary>
 public static class Layouts

@@ -1,7 +1,7 @@
 using Engine.Input;
 using Engine.UI;
 
-namespace Engine;
+namespace Engine.Drawing;
 
 /// <summary>One entry of a <see cref="DrawOrder"/>.</summary>
 /// <param name="Node">The node.</param>

@@ -1,7 +1,7 @@
 using Engine.Input;
 using Engine.UI;
 
-namespace Engine;
+namespace Engine.Drawing;
 
 /// <summary>What a tree shows and what catches pointers, back to front. Drawing walks it forwards, pointers backwards.</summary>
 /// <remarks>Sorted by camera (room first), sorting layer, order, place in the tree.</remarks>
