@@ -21,6 +21,9 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     /// <summary>Whether levels of the main map collect for the cooking event. The event sets it.</summary>
     public Func<bool> CookingEvent { get; set; } = static () => false;
 
+    /// <summary>Where levels of a branch map lead: called with the level's id and whether it was won.</summary>
+    public Dictionary<MapType, Action<int, bool>> WaysOut { get; } = [];
+
     public bool IsOpenCardPassWindow => UIManager.Instance.IsWindowOpen(Window);
 
     public static bool IsEnterFreeTicketEnough(int selectBetPro) =>

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Game.App;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.UI;
@@ -25,7 +26,9 @@ public sealed partial class CardPassWindows
         yield return Wait.Seconds(boosters.Count > 0 ? 1 : LevelFeel.DealPause);
         yield return UseBoosters();
         isDealt = true;
+        CommonEvent.DispatchEvent(EventEnum.CardPass_OnCardPassFrontShowComplete);
         Present(level.Begin());
+        CommonEvent.DispatchEvent(EventEnum.CardPass_OnCardPassCheckChainComplete);
         RestartIdle();
     }
 

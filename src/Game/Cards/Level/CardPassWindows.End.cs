@@ -143,6 +143,7 @@ public sealed partial class CardPassWindows
         }
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCardPassQuit, won, !won && CouldGoOn));
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(again ? EventEnum.CardPass_LoseSettleRetry : EventEnum.CardPass_ExitCardPassType, Pass.Id, won ? 1 : 0));
-        ClientMgr.Instance.QuitLevel(Pass.Id, won, again);
+        if (CardPassCtrl.Instance.WaysOut.TryGetValue(entry.Map, out var wayOut)) wayOut(Pass.Id, won);
+        else ClientMgr.Instance.QuitLevel(Pass.Id, won, again);
     }
 }

@@ -30,6 +30,10 @@ public sealed partial class CardPassWindows
                 break;
             case StepKind.Cooking: After(cue + 0.4f, ShowEventCounters); break;
             case StepKind.BecameDollar: Cue(step.Card!, cue); break;
+            case StepKind.JackPotPlaced:
+                Play("sfx_Jackpot_flyin");
+                Burst("Ring", PlaceOf(step.Card!));
+                break;
             case StepKind.JackPotPaid: ShowJackPot(step.Card!, step.Amount); break;
             case StepKind.PadLockOpened: ShowPadLockOpened(step.Card!, step.Other); break;
             case StepKind.GroupOpened: Play("sfx_Level_Longlock_open", cue + 0.5f); break;

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Game.App;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
@@ -14,6 +15,7 @@ public sealed partial class CardPassWindows
     private float cue;
     private int revealed;
     private bool isUndo;
+    private Card? openCard;
 
     private void Present(ArraySegment<Step> steps)
     {
@@ -24,6 +26,11 @@ public sealed partial class CardPassWindows
         foreach (var step in steps) Present(step);
         Arrange();
         ShowAids();
+        if (openCard != level.Open)
+        {
+            openCard = level.Open;
+            CommonEvent.DispatchEvent(EventEnum.CardPass_HandCardChange);
+        }
         if (!isUndo) return;
         ShowScore();
         ShowCombo();
