@@ -74,11 +74,7 @@ static bool Perform(Script script, string file)
 static bool Converse(Script script, bool live)
 {
     var lines = new BlockingCollection<string>();
-    new Thread(() =>
-    {
-        while (Console.ReadLine() is { } line) lines.Add(line);
-        lines.CompleteAdding();
-    }) { IsBackground = true }.Start();
+    new Thread(Read) { IsBackground = true }.Start();
     var succeeded = true;
     while (!script.IsOver && !lines.IsCompleted)
     {
@@ -86,6 +82,12 @@ static bool Converse(Script script, bool live)
         else if (live) script.Frame();
     }
     return succeeded;
+
+    void Read()
+    {
+        while (Console.ReadLine() is { } line) lines.Add(line);
+        lines.CompleteAdding();
+    }
 }
 
 static bool Try(Script script, string line, string place)
