@@ -176,4 +176,63 @@ public class FrameTests : Scene
             new GameObject("window").Add<Actor>();
         }
     }
+
+    /// <summary>Whatever happens to a tree, also from within its hooks: each component lives one orderly life.</summary>
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void EveryComponentLivesOneOrderlyLife(int seed)
+    {
+        var random = new Random(seed);
+        var state = new Dictionary<Actor, string>();
+        var faults = new List<string>();
+        var depth = 0;
+        Actor.Act = (actor, hook) =>
+        {
+            var before = state.GetValueOrDefault(actor, "");
+            var fits = hook switch
+            {
+                "awake" => before == "",
+                "enable" => before is "awake" or "disable",
+                "start" or "update" or "late" => before == "enable" && actor.Node.ActiveInTree && actor.Enabled,
+                "disable" => before == "enable",
+                _ => before is "awake" or "disable",
+            };
+            if (!fits) faults.Add($"{hook} after '{before}'");
+            if (hook is not ("start" or "update" or "late")) state[actor] = hook;
+            if (depth > 3 || random.Next(12) > 0) return;
+            depth++;
+            Change();
+            depth--;
+        };
+        for (var i = 0; i < 3000; i++)
+        {
+            Change();
+            if (i % 10 == 0) Host.Frame(0.01f);
+        }
+        Host.Frame(0.01f);
+        var alive = Root.Node.GetBelow<Actor>();
+        foreach (var (actor, last) in state)
+            if (alive.Contains(actor) ? last != (actor.IsRunning ? "enable" : last == "awake" ? "awake" : "disable") : last != "destroy")
+                faults.Add($"ended as '{last}'");
+        Assert.Empty(faults);
+        Assert.Empty(Lines);
+        Assert.True(state.Count > 300 && alive.Count > 5);
+
+        void Change()
+        {
+            var nodes = Root.Node.GetBelow<Actor>();
+            var node = nodes.Count == 0 ? Root.Node : nodes[random.Next(nodes.Count)].Node;
+            switch (random.Next(nodes.Count > 60 ? 8 : 11))
+            {
+                case 0: node.Destroy(); break;
+                case 1: node.Active = !node.Active; break;
+                case 2: node.Get<Actor>()?.Destroy(); break;
+                case 3 or 4: if (node.Get<Actor>() is { } actor) actor.Enabled = !actor.Enabled; break;
+                case 5: node.SetParent(nodes.Count == 0 ? null : nodes[random.Next(nodes.Count)].Node, keepPlace: random.Next(2) == 0); break;
+                case 6: node.SiblingIndex = random.Next(5); break;
+                case 7: node.Active = true; break;
+                case 8 when node != Root.Node: GameObject.Instantiate(node, random.Next(2) == 0 ? node : null); break;
+                default: new GameObject("n", random.Next(2) == 0 ? node : null).Add<Actor>(); break;
+            }
+        }
+    }
 }

@@ -242,6 +242,18 @@ public class ControlTests : Scene
         Host.Frame(0.016f);
         Assert.False(field.HasFocus);
         Assert.Equal("done Jnn12a", Told());
+
+        // The back key only leaves the field; the window around it hears of the next one.
+        Keys.Pressed += key => told.Add("window " + key);
+        Tap(field.Node);
+        Keys.Press("Escape");
+        Keys.Press("Escape");
+        Host.Frame(0.016f);
+        Assert.Equal("done Jnn12a window Escape", Told());
+        field.Focus();
+        new GameObject("other").Add<InputField>().Focus();
+        Assert.False(field.HasFocus);
+        Told();
         field.Text = "far too long a text";
         Assert.Equal("far too ", field.Text);
     }
