@@ -6,7 +6,7 @@ using Engine.Platform;
 using Game.App;
 using Game.Debug;
 
-var (inWindow, empty) = (false, false);
+var (inWindow, empty, terms, heard) = (false, false, false, false);
 string? folder = null;
 var level = "";
 int? seed = null;
@@ -19,6 +19,8 @@ var options = new Options("Play [options] [STEPS.txt]     without a file, steps 
     .With("--window", "plays in a window, at a person's pace", () => inWindow = true)
     .With("--user", "FOLDER", "keeps the saved game there; else nothing is kept", value => (folder = value).Length > 0)
     .With("--seed", "N", "makes chance repeatable", value => { var fits = int.TryParse(value, out var number); seed = number; return fits; })
+    .With("--terms", "asks a new player to agree to the terms, as the game does", () => terms = true)
+    .With("--sounds", "prints each sound with its time", () => heard = true)
     .With("--level", "LEVEL", $"begins in a card level: its id, or {string.Join(", ", LevelSamples.Names)}", value => (level = value).Length > 0)
     .With("--empty", "starts the services but no scene", () => empty = true)
     .WithSize(value => size = value);
@@ -46,7 +48,8 @@ try
     }
     Host.Reset(seed);
     if (window is null) Screen.Resize(size.Width, size.Height); else Sound.Open();
-    GameProgram.Start(new GameOptions { Folder = user, Debug = true, EmptyStage = empty, Level = level });
+    if (heard) Sound.Began += static name => Console.WriteLine($"{Time.RealNow,8:0.00} {name}");
+    GameProgram.Start(new GameOptions { Folder = user, Debug = !terms, EmptyStage = empty, Level = level });
 
     var script = new Script(window is null ? Headless.Frame : window.Frame, window is null ? Picture.Save : window.Save, Console.WriteLine);
     var succeeded = file is null ? Converse(script, live: inWindow) : Perform(script, file);

@@ -20,6 +20,9 @@ public static class Sound
     /// <summary>Name of the music that was asked for last; "" after it was stopped.</summary>
     public static string Music { get; private set; } = "";
 
+    /// <summary>Hears the name of every effect and piece of music that begins.</summary>
+    public static event Action<string>? Began;
+
     /// <summary>Opens the sound device; without one everything goes on in silence. A test opens none and takes the samples itself.</summary>
     public static void Open(bool device = true)
     {
@@ -37,6 +40,7 @@ public static class Sound
         var file = Find("music/", name);
         if (file is null) return;
         Music = name;
+        Began?.Invoke(name);
         if (!isOpen) return;
         Task.Run(() =>
         {
@@ -64,6 +68,7 @@ public static class Sound
     {
         if (name.Length == 0 || Find("effects/", name) is not { } file) return 0;
         var id = Interlocked.Increment(ref lastId);
+        Began?.Invoke(name);
         if (!isOpen) return id;
         var clip = Load(name, file);
         // Ten coins that land in one frame sound once, not ten times as loud.
@@ -101,6 +106,7 @@ public static class Sound
     internal static void Reset()
     {
         mixer = new Mixer();
+        Began = null;
         (Music, MusicVolume, EffectVolume, isOpen) = ("", 1, 1, false);
         Clips.Clear();
         Missing.Clear();

@@ -134,7 +134,23 @@ internal sealed class TextBlock : IDisposable
         }
         if (wrap) CutLongPieces(room.X / factor);
         Break(wrap ? room.X / factor : float.PositiveInfinity);
+        if (wrap && align is (TextAlign.Center or TextAlign.Top or TextAlign.Bottom)) Balance(room.X / factor);
         Place(box, align);
+    }
+
+    /// <summary>Centred lines are about equally long, so that no word is left alone on the last one.</summary>
+    private void Balance(float width)
+    {
+        var count = lines.Count;
+        if (count < 2 || !float.IsFinite(width)) return;
+        var narrow = 0f;
+        for (var i = 0; i < 8; i++)
+        {
+            var middle = (narrow + width) / 2;
+            Break(middle);
+            if (lines.Count > count) narrow = middle; else width = middle;
+        }
+        Break(width);
     }
 
     private bool Fits(float scale, Vector2 room, bool wrap)
