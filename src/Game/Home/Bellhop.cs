@@ -57,6 +57,7 @@ public sealed class Bellhop : Component
 
     private static string Welcome() => SeaView.Now switch
     {
+        _ when CardPassMapUtils.Instance.GetCurCompleteMaxPassId() == 0 => "UI_pelican_first",
         DayPart.Day => "UI_pelican_day",
         DayPart.Evening when SeaView.Hour < 12 => "UI_pelican_dawn",
         DayPart.Evening => "UI_pelican_evening",

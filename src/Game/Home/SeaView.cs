@@ -49,6 +49,12 @@ public sealed class SeaView : Component
         if (instance) instance.Node.Active = false;
     }
 
+    /// <summary>Whoever is sent away greets when he comes back.</summary>
+    public static void ShowBellhop(bool on)
+    {
+        if (instance) instance.Node.Find("Bellhop")!.Active = on;
+    }
+
     protected override void OnEnable() => Look(Now);
 
     // Whoever plays into the evening sees the sun go down.

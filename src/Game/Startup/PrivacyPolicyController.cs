@@ -10,10 +10,13 @@ public sealed class PrivacyPolicyController : UIWindow
 {
     public override bool IsLocked => true;
 
+    protected override void OnCloseWindow(bool destroy) => UiLoadingController.Instance?.ShowBar(true);
+
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
         SolitaireBIManager.Instance.SendGameEvent("GameEventFtePrivacyPop");
+        UiLoadingController.Instance?.ShowBar(false);
         BindClick("Root/BtnPrivacyPolicy", static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"));
         BindClick("Root/BtnTerms", static () => LegalTextController.Open("UI_privacy_terms", "legal/terms"));
         BindClick("Root/AgreeButton", () =>

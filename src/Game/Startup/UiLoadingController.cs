@@ -41,6 +41,13 @@ public sealed class UiLoadingController : Component
     /// <summary>Where the bar shall stand, in percent. It never runs back.</summary>
     public void SetLoadingPrecentage(float num) => target = Math.Max(target, num);
 
+    /// <summary>The bar, and the pelican beside it, make room for a window under the game's name.</summary>
+    public void ShowBar(bool on)
+    {
+        slider.Node.Active = on;
+        SeaView.ShowBellhop(on);
+    }
+
     protected override void Awake()
     {
         slider = Node.Find<Slider>("Slider")!;

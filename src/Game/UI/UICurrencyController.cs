@@ -18,6 +18,8 @@ public sealed class UICurrencyController : Component
 
     private const int MostStars = 9999;
 
+    private const float PlusShift = 14;
+
     private static readonly (TopCurrencyType Type, int Resource, string Node, string[] Events)[] Kinds =
     [
         (TopCurrencyType.Energy, ResourceId.Energy, "EnergyButton", [EventEnum.CHANGE_ENERGY]),
@@ -137,7 +139,7 @@ public sealed class UICurrencyController : Component
     private void Refresh(Slot slot, float duration)
     {
         var keeper = UserData.Instance.KeeperOf(slot.Resource);
-        if (slot.Plus is not null) slot.Plus.Active = hasShop && keeper?.More is not null;
+        slot.ShowPlus(hasShop && keeper?.More is not null);
         if (DisableAutoSet) return;
         var text = keeper?.Text?.Invoke();
         if (text is not null)
@@ -165,11 +167,19 @@ public sealed class UICurrencyController : Component
         public int Count;
         public bool IsText = true;
 
+        public void ShowPlus(bool on)
+        {
+            if (!Plus || Plus.Active == on) return;
+            Plus.Active = on;
+            // Without it the number stands in the middle of what is left.
+            Value.Node.Anchored += new Vector2(on ? -PlusShift : PlusShift, 0);
+        }
+
         public void Write(int count, float duration, Action? onEnd = null)
         {
             // One more is there when it lands, not half a second later.
             if (Math.Abs((long)count - Count) == 1) duration = 0;
-            UITweenNumber.Create(Value, count, duration, onEnd, from: Count, format: "{0:N0}");
+            UITweenNumber.Create(Value, count, duration, onEnd, from: Count);
             (Count, IsText) = (count, false);
         }
     }

@@ -12,7 +12,7 @@ public sealed class UITweenNumber : Component
     private static int sound = -1;
     private static UITweenNumber? sounding;
 
-    private string format = "";
+    private string format = "{0:N0}";
     private Label label = null!;
     private Tween? running;
 
@@ -24,7 +24,7 @@ public sealed class UITweenNumber : Component
 
     /// <summary>Counts from the number shown now, or from a given one, with a format like "+{0}". A new count replaces a running one and its callback.</summary>
     public static UITweenNumber Create(Label label, int to, float duration = 0.3f, Action? onComplete = null, int? from = null,
-        string format = "")
+        string format = "{0:N0}")
     {
         var counter = label.Node.GetOrAdd<UITweenNumber>();
         (counter.label, counter.format) = (label, format);
@@ -74,8 +74,7 @@ public sealed class UITweenNumber : Component
             });
     }
 
-    private void Show(int value) =>
-        label.Text = format.Length == 0 ? value.ToString(CultureInfo.InvariantCulture) : string.Format(CultureInfo.InvariantCulture, format, value);
+    private void Show(int value) => label.Text = string.Format(CultureInfo.InvariantCulture, format, value);
 
     private void StopSound()
     {

@@ -152,6 +152,8 @@ internal static class CardFaces
         var rank = tree.Find<Label>("Rank")!;
         rank.Text = Ranks[value - 3];
         rank.Style = red ? "rank-red" : "rank-black";
+        // Two digits are a little narrower, and clear of the edge.
+        if (value == 10) (rank.Node.Scale, rank.Node.Position) = (new Vector2(0.88f, 1), rank.Node.Position + new Vector2(4, 0));
         tree.Find<Image>("Suit")!.Show(SuitOf(suit));
         if (tree.TryFind("Large") is not { } large) return;
         var court = value switch { 11 => "jack", 12 => "queen", 13 => "king", _ => null };

@@ -141,7 +141,7 @@ public sealed partial class CardPassWindows
         switch (card.Place)
         {
             case CardPlace.Stock:
-                return new CardPose(new Vector2(-FanStep * (level.Stock.Count - 1 - IndexIn(level.Stock, card)), 0));
+                return new CardPose(new Vector2(-FanAt(level.Stock.Count - 1 - IndexIn(level.Stock, card)), 0));
             case CardPlace.Pile:
                 // Every card keeps its own little turn.
                 var askew = (card.Id * 37 % 11 - 5) / 5f;
@@ -155,7 +155,8 @@ public sealed partial class CardPassWindows
         }
     }
 
-    private float FanStep => Math.Min(LevelFeel.FanEach, LevelFeel.FanMost / Math.Max(level.Stock.Count, 1));
+    // Whatever lies deeper in the stock is a pile under the fan's last card.
+    private static float FanAt(int below) => Math.Min(LevelFeel.FanEach * below, LevelFeel.FanMost);
 
     private static int IndexIn(IReadOnlyList<Card> cards, Card card)
     {
@@ -186,7 +187,12 @@ public sealed partial class CardPassWindows
     private void HideBuried()
     {
         var stock = level.Stock;
-        for (var i = 0; i < stock.Count; i++) views[stock[i].Id].IsEdgeOnly = i < stock.Count - 1;
+        for (var i = 0; i < stock.Count; i++)
+        {
+            var view = views[stock[i].Id];
+            view.IsEdgeOnly = i < stock.Count - 1;
+            view.Node.Active = i >= stock.Count - LevelFeel.FanShown;
+        }
         var pile = level.Pile;
         for (var i = 0; i < pile.Count; i++) views[pile[i].Id].Node.Active = i >= pile.Count - LevelFeel.PileShown;
     }
@@ -195,6 +201,7 @@ public sealed partial class CardPassWindows
     {
         var stock = level.Stock;
         for (var i = Math.Max(0, stock.Count - 4); i < stock.Count; i++) views[stock[i].Id].IsEdgeOnly = false;
+        for (var i = Math.Max(0, stock.Count - LevelFeel.FanShown - 2); i < stock.Count; i++) views[stock[i].Id].Node.Active = true;
         var pile = level.Pile;
         for (var i = Math.Max(0, pile.Count - LevelFeel.PileShown - 2); i < pile.Count; i++) views[pile[i].Id].Node.Active = true;
     }

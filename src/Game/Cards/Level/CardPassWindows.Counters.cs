@@ -34,7 +34,7 @@ public sealed partial class CardPassWindows
 
     private void OpenCounters()
     {
-        GoldCountText.Text = CommonUtils.GetFitableGoldFormat(CardPlayerModle.Instance.GetPlayerCoinCount());
+        GoldCountText.Text = $"{CardPlayerModle.Instance.GetPlayerCoinCount():N0}";
         levelGold.Text = "0";
         (starsShown, coinsRising, coinsOnWay, scoreOnWay, doCoinsFly) = (0, 0, 0, 0, false);
         starSlider.Active = false;
@@ -113,7 +113,7 @@ public sealed partial class CardPassWindows
         var at = view.Node.CanvasPosition + new Vector2(0, 46);
         var label = Pool.Take("UI/CardPassUI/TipPrefabs/UpFlyGoldTip", GetItem("FlyGoldPoint"))!;
         label.CanvasPosition = at;
-        label.Find<Label>("Text")!.Text = "+" + coins.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        label.Find<Label>("Text")!.Text = $"+{coins:N0}";
         var group = label.GetOrAdd<Group>();
         group.Alpha = 0;
         coinsRising++;
@@ -132,7 +132,7 @@ public sealed partial class CardPassWindows
     private void CountLevelGold()
     {
         var coins = Math.Max(level.Counters.GoldCount - coinsOnWay, 0);
-        if (levelGold.Text == Number(coins)) return;
+        if (levelGold.Text == $"{coins:N0}") return;
         UITweenNumber.Create(levelGold, coins, LevelFeel.CountFor);
         if (levelGold.Node.HasTweens()) return;
         levelGold.Node.PunchScale(0.18f, 0.25f, 1);

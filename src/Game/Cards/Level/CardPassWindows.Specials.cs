@@ -175,7 +175,7 @@ public sealed partial class CardPassWindows
         }
         Tweens.Delay(1.2f, () =>
         {
-            prize.Text = "+" + Number(coins);
+            prize.Text = $"+{coins:N0}";
             prize.Node.Scale = new Vector2(0.4f);
             prize.Node.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
         }, banner);

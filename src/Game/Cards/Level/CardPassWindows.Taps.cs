@@ -65,7 +65,7 @@ public sealed partial class CardPassWindows
     private bool IsOnStock(Vector2 at)
     {
         var away = cardHandList.FromCanvas(at);
-        var fan = FanStep * Math.Max(level.Stock.Count - 1, 0);
+        var fan = FanAt(Math.Max(level.Stock.Count - 1, 0));
         return Math.Abs(away.Y) < CardPassDefine.CardHeight / 2 + 16 && away.X < CardPassDefine.CardWidth / 2 + 14 && away.X > -fan - CardPassDefine.CardWidth / 2 - 14;
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class CardPassWindows
     private void FillLoss(GameObject tip)
     {
         var counters = level.Counters;
-        tip.Find<Label>("Root/CoinsList/Amount")!.Text = CommonUtils.GetFitableGoldFormat(counters.GoldCount);
+        tip.Find<Label>("Root/CoinsList/Amount")!.Text = $"{counters.GoldCount:N0}";
         tip.Find<Label>("Root/DecorationList/Amount")!.Text = Number(counters.DecorationCount);
     }
 

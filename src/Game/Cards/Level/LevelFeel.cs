@@ -38,7 +38,10 @@ internal static class LevelFeel
     public const float GiftEach = 0.1f;
 
     /// <summary>Distance between two cards of the fanned stock, and the widest fan.</summary>
-    public const float FanEach = 13, FanMost = 112;
+    public const float FanEach = 13, FanMost = 104;
+
+    /// <summary>Cards of the fan that are drawn once they rest.</summary>
+    public const int FanShown = 9;
 
     /// <summary>Played cards lie a little askew.</summary>
     public const float PileAskew = 2.4f;

@@ -96,7 +96,7 @@ public sealed class CardPassWindowsTests : Scene
         InOrder([.. level.Cards.Where(static card => card.Place == CardPlace.Layout)], where);
         if (level.State != LevelState.Won)
         {
-            Assert.Equal(level.Counters.GoldCount.ToString(), Window.Node.Find<Label>("SafeArea/TempBoxContent/GoldGroup/GoldCountText")!.Text);
+            Assert.Equal(level.Counters.GoldCount.ToString("N0"), Window.Node.Find<Label>("SafeArea/TempBoxContent/GoldGroup/GoldCountText")!.Text);
             Assert.Equal(level.UndoCount > 0, Window.Node.Find("BtnList/returnBtn")!.Active);
         }
 
