@@ -23,7 +23,7 @@ public sealed partial class GameObject
         return clone;
     }
 
-    private static GameObject CopyNode(GameObject original, GameObject? parent, string name)
+    private static GameObject CopyNode(GameObject original, GameObject? parent, string name, GameObject? top = null)
     {
         var node = new GameObject(name, parent, inTree: false)
         {
@@ -33,7 +33,10 @@ public sealed partial class GameObject
         };
         node.ActiveInTree &= node.activeSelf;
         foreach (var component in original.components) node.Attach((Component)Activator.CreateInstance(component.GetType())!);
-        foreach (var child in original.children) CopyNode(child, node, child.Name);
+        // A node may be copied below itself: then the copy stands among what is to be copied.
+        top ??= node;
+        foreach (var child in original.children)
+            if (child != top) CopyNode(child, node, child.Name, top);
         return node;
     }
 
@@ -41,6 +44,6 @@ public sealed partial class GameObject
     {
         for (var i = 0; i < original.components.Count; i++)
             ComponentKind.Of(original.components[i].GetType()).Copy(original.components[i], clone.components[i], cloning);
-        for (var i = 0; i < original.children.Count; i++) CopyValues(original.children[i], clone.children[i], cloning);
+        for (var i = 0; i < clone.children.Count; i++) CopyValues(original.children[i], clone.children[i], cloning);
     }
 }
