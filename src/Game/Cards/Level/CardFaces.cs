@@ -47,7 +47,7 @@ internal static class CardFaces
     {
         CardType.PadLock => PadLock(look.Condition, look.Code),
         CardType.CardAdd => Sprites.Get("cards/add"),
-        CardType.JackPotCard => Sprites.Get("cards/front"),
+        CardType.JackPotCard => Sprites.Get("cards/jackpot"),
         _ when !look.FaceUp => Sprites.Get(Back),
         CardType.WildCard => Sprites.Get("cards/wild"),
         CardType.KeyCard or CardType.LockCard => Sprites.Get("cards/front"),

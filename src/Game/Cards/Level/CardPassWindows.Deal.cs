@@ -22,6 +22,7 @@ public sealed partial class CardPassWindows
         Deal();
         OpenRopes();
         yield return Wait.Seconds(LevelFeel.DealTurnAfter);
+        if (WaitingJackPot is { } jackPot) yield return ShowJackPotEntrance(jackPot);
         Present(steps);
         yield return Wait.Seconds(boosters.Count > 0 ? 1 : LevelFeel.DealPause);
         yield return UseBoosters();
@@ -56,6 +57,11 @@ public sealed partial class CardPassWindows
             view.Node.Active = true;
             view.Take(card, new CardPose(holder.FromCanvas(DealFrom), 90 - i * 7 % 40, pose.Scale), CardLook.Of(level, card) with { FaceUp = card.Place == CardPlace.Fence, Code = -1 });
             view.Place = place;
+            if (card.Type == CardType.JackPotCard)
+            {
+                view.Node.Active = false;
+                continue;
+            }
             var wave = place == CardPlace.Stock
                 ? LevelFeel.DealHandAfter + LevelFeel.DealHandEach * inHand++
                 : LevelFeel.DealWaves * (0.8f * (card.Data.LocalPos.X - left) / width + 0.2f * i / cards.Count);

@@ -30,10 +30,6 @@ public sealed partial class CardPassWindows
                 break;
             case StepKind.Cooking: After(cue + 0.4f, ShowEventCounters); break;
             case StepKind.BecameDollar: Cue(step.Card!, cue); break;
-            case StepKind.JackPotPlaced:
-                Play("sfx_Jackpot_flyin");
-                Burst("Ring", PlaceOf(step.Card!));
-                break;
             case StepKind.JackPotPaid: ShowJackPot(step.Card!, step.Amount); break;
             case StepKind.PadLockOpened: ShowPadLockOpened(step.Card!, step.Other); break;
             case StepKind.GroupOpened: Play("sfx_Level_Longlock_open", cue + 0.5f); break;
@@ -145,40 +141,5 @@ public sealed partial class CardPassWindows
         Burst("Puff", to, cue + Way);
         Cue(card, cue + Way, LevelFeel.Toss, (to + new Vector2(card.Id % 2 == 0 ? 130 : -130, -40), 0));
         cue += 0.12f;
-    }
-
-    private void ShowJackPot(Card card, int coins)
-    {
-        Play("sfx_Jackpot_flyout", cue);
-        var to = new Vector2(0, 200);
-        Cue(card, cue, LevelFeel.Toss, (to, 0.2f));
-        var start = cue + LevelFeel.Toss.Seconds;
-        After(start, () => RollJackPot(coins));
-        FlyCoins(to, coins, start + 1.5f);
-        busyUntil = Time.Now + start + 2.4f;
-    }
-
-    /// <summary>Three sevens drop into the banner, then it shows what they pay.</summary>
-    private void RollJackPot(int coins)
-    {
-        if (Pool.Take(Effects + "JackPot", effectRoot) is not { } banner) return;
-        banner.CanvasPosition = new Vector2(0, 200);
-        banner.Scale = new Vector2(0.2f);
-        banner.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
-        var prize = banner.Find<Label>("Prize")!;
-        prize.Text = "";
-        for (var i = 0; i < 3; i++)
-        {
-            var seven = banner.Find($"Seven{i + 1}")!;
-            seven.Scale = new Vector2(1, 0);
-            seven.ScaleTo(1, 0.26f).SetEase(Ease.OutBack).SetDelay(0.35f + i * 0.26f).OnStart(static () => AudioManager.Instance.PlaySound("sfx_Slot_Roll_stop"));
-        }
-        Tweens.Delay(1.2f, () =>
-        {
-            prize.Text = $"+{coins:N0}";
-            prize.Node.Scale = new Vector2(0.4f);
-            prize.Node.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
-        }, banner);
-        Tweens.Delay(2.6f, () => banner.ScaleTo(0, 0.2f).SetEase(Ease.InQuad).OnComplete(() => Pool.Give(banner)));
     }
 }

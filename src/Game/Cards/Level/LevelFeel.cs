@@ -15,6 +15,9 @@ internal static class LevelFeel
         Hit = new(0.26f, Lift: 70, Lean: 20, Grow: 0.2f),
         Toss = new(0.5f, Lift: 130, Lean: 60, Grow: 0.1f),
         Bonus = new(0.34f, Lift: 30, Grow: 0.2f),
+        JackPotShows = new(0.3f, Lift: 30, Grow: 0.12f),
+        JackPotFlies = new(0.5f, Lift: 60, Lean: 14, Grow: 0.05f),
+        JackPotSlips = new(0.4f),
         Drop = new(0.9f, Lift: 160, Lean: 20),
         Slide = new(0.16f),
         Leave = new(0.24f, Grow: 0.12f);
@@ -33,6 +36,9 @@ internal static class LevelFeel
 
     // The deal: the layout in waves, then the hand.
     public const float DealWaves = 0.62f, DealHandAfter = 0.45f, DealHandEach = 0.018f, DealTurnAfter = 1.12f, DealPause = 0.3f;
+
+    /// <summary>So long the jackpot card can be looked at before it hides.</summary>
+    public const float JackPotStays = 1.3f;
 
     /// <summary>Between two cards that join the stock.</summary>
     public const float GiftEach = 0.1f;
