@@ -49,7 +49,7 @@ public sealed class ClientMgr : Singletion<ClientMgr>
     /// <summary>From the sign-in home, through the loading screen.</summary>
     public void BeforeEnterHome() => SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home);
 
-    /// <summary>From a level home, behind the curtain; to play it again, straight on to its entry.</summary>
-    public void QuitLevel(int passId, bool won, bool again = false) =>
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.Home, SceneType.Home, passId, won, again);
+    /// <summary>From a level home, behind the curtain; with the index of a level straight on to its entry.</summary>
+    public void QuitLevel(int passId, bool won, int? again = null) =>
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.Home, SceneType.Home, passId, won, again ?? -1);
 }

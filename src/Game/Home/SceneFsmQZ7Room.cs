@@ -7,7 +7,7 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>The home screen. Its arguments after a level: the scene itself, the level's id, whether it was won, and whether to play it again.</summary>
+/// <summary>The home screen. Its arguments after a level: the scene itself, the level's id, whether it was won, and the index of a level to enter next, -1 for none.</summary>
 public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 {
     // Sea and clouds need no more pictures a second; whoever touches something gets them all.
@@ -36,7 +36,7 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         var bar = UIMainGroupController.Show();
         if (ClientMgr.Instance.ShouldShowLevelReward) bar?.SetAllUIToOut();
         UiLoadingController.Hide();
-        arriving = mTarget.StartRoutine(Arrive(again: args is [_, _, _, true]));
+        arriving = mTarget.StartRoutine(Arrive(next: args is [_, _, _, int index] ? index : -1));
     }
 
     public override void Update(float dt)
@@ -57,11 +57,11 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         SeaView.Hide();
     }
 
-    private static IEnumerator Arrive(bool again)
+    private static IEnumerator Arrive(int next)
     {
         yield return null;
         CommonCutSceneCtrl.Instance.CloseCutScene();
-        if (again) UIMainGroupController.GotoCardPassBattle();
+        if (next >= 0) UIMainGroupController.GotoCardPassBattle(next);
         yield return Wait.Seconds(0.5f);
         WorldCheckModel.Instance.RestartCheck();
     }

@@ -89,8 +89,11 @@ public sealed class UIMainGroupController : UIWindow
     }
 
     /// <summary>Opens the entry of the player's next level.</summary>
-    public static void GotoCardPassBattle() =>
-        UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, QZ7Utils.GetSolitaireLevelId(), MapType.MapNormal);
+    public static void GotoCardPassBattle() => GotoCardPassBattle(QZ7Utils.GetSolitaireLevelId());
+
+    /// <summary>To the entry of a level of the main road.</summary>
+    public static void GotoCardPassBattle(int index) =>
+        UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, index, MapType.MapNormal);
 
     /// <summary>Straight into the next level, without the choice of bet and boosters: the end of the first lesson.</summary>
     public static void GuideGotoCardPassBattle()

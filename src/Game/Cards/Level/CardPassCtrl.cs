@@ -21,6 +21,12 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     /// <summary>Whether levels of the main map collect for the cooking event. The event sets it.</summary>
     public Func<bool> CookingEvent { get; set; } = static () => false;
 
+    /// <summary>Is told the dollars that a won level brought for the slot event. The event sets it.</summary>
+    public Action<int> SlotReward { get; set; } = static _ => { };
+
+    /// <summary>Offers a pack to somebody who is about to give up. It calls back with whether they bought it; false: nothing to offer. The store sets it.</summary>
+    public Func<Action<bool>, bool> FailPack { get; set; } = static _ => false;
+
     /// <summary>Where levels of a branch map lead: called with the level's id and whether it was won.</summary>
     public Dictionary<MapType, Action<int, bool>> WaysOut { get; } = [];
 
@@ -64,10 +70,12 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     /// <summary>Closes the level's window for good.</summary>
     public void ExitCardPass() => UIManager.Instance.CloseWindow(Window);
 
+    public static bool HasShop => WindowClasses.Find(UINameConst.ShopUI) is not null;
+
     /// <summary>Opens the store over whatever is shown.</summary>
     public static void OpenShop()
     {
-        if (WindowClasses.Find(UINameConst.ShopUI) is not null) UIManager.Instance.OpenWindow(UINameConst.ShopUI);
+        if (HasShop) UIManager.Instance.OpenWindow(UINameConst.ShopUI);
         else CommonTipsCtrl.Instance.OpenTips("UI_common_lack_coin");
     }
 

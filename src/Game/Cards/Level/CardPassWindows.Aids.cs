@@ -7,7 +7,6 @@ using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.UI;
-using static Game.Cards.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Level;
 
@@ -38,6 +37,9 @@ public sealed partial class CardPassWindows
         addCardBtn.Find("Buy")!.Active = open.CheckIsReachPassId(settings.OpenAddCardBtn);
         ShowPrice(returnBtn, CardAid.Undo, CardItemType.CancelOption);
         ShowPrice(wildCardBtn, CardAid.WildCard, CardItemType.WildCard);
+        var canPay = CardPlayerModle.Instance.GetPlayerCoinCount() >= level.Price(CardAid.WildCard);
+        wildCardBtn.Find("GoldGroup/GoldList")!.Active = canPay;
+        wildCardBtn.Find("GoldGroup/GoShopBG")!.Active = !canPay;
         ShowPrice(addCardBtn.Find("Buy")!, CardAid.FiveCards, CardItemType.Buy5Card);
         var isOut = isDealt && level.Stock.Count == 0 && level.State is LevelState.Playing or LevelState.OutOfCards;
         if (addCardBtn.Active != isOut)
@@ -57,41 +59,40 @@ public sealed partial class CardPassWindows
         button.Find("ItemCountGroup")!.Active = held > 0;
         button.Find("GoldGroup")!.Active = held < 1;
         if (held > 0) button.Find<Label>("ItemCountGroup/CountText")!.Text = Number(held);
-        else button.Find<Label>("GoldGroup/GoldCountText")!.Text = CommonUtils.GetFitableGoldFormat(level.Price(aid));
+        else (button.TryFind("GoldGroup/GoldList") ?? button.Find("GoldGroup")!).Find<Label>("GoldCountText")!.Text = CommonUtils.GetFitableGoldFormat(level.Price(aid));
     }
 
-    private void OnReturnBtnClick() => Buy(CardAid.Undo, CardItemType.CancelOption, ItemChangeReason.BuyRevoke);
+    private void OnReturnBtnClick() => Buy(CardAid.Undo, CardItemType.CancelOption, "Revoke", ItemChangeReason.BuyRevoke);
 
-    private void OnWildCardBtn() => Buy(CardAid.WildCard, CardItemType.WildCard, ItemChangeReason.BuyWild);
+    private void OnWildCardBtn() => Buy(CardAid.WildCard, CardItemType.WildCard, "Wild", ItemChangeReason.BuyWild);
 
-    private void OnAddCardBtnClick() => Buy(CardAid.FiveCards, CardItemType.Buy5Card, ItemChangeReason.BuyAdd5);
+    private void OnAddCardBtnClick() => Buy(CardAid.FiveCards, CardItemType.Buy5Card, "Add5", ItemChangeReason.BuyAdd5);
 
-    private void Buy(CardAid aid, CardItemType item, ItemChangeReason reason)
+    private void Buy(CardAid aid, CardItemType item, string name, ItemChangeReason reason)
     {
         if (!isDealt || isLeaving || level.WhyNot(aid) != AidRefusal.None) return;
         RestartIdle();
         var wallet = CardPlayerModle.Instance;
-        var id = Number(Pass.Id);
-        var withItem = wallet.ReduceItemCount(item, 1, new ItemChangeReasonArgs(ItemChangeReason.LevelUse, id));
-        if (!withItem && !wallet.ReducePlayerCoin(level.Price(aid), new ItemChangeReasonArgs(reason, id)))
+        var withItem = wallet.ReduceItemCount(item, 1, Why(ItemChangeReason.LevelUse));
+        if (!withItem)
         {
-            ShowShop();
-            return;
+            if (!wallet.ReducePlayerCoin(level.Price(aid), Why(reason)))
+            {
+                ShowShop();
+                return;
+            }
+            // Bought and used at once.
+            var held = wallet.GetItemCountByItemType(item);
+            SolitaireBIManager.Instance.SendItemChangeEvent(name, 1, held, Why(ItemChangeReason.LevelPurchase));
+            SolitaireBIManager.Instance.SendItemChangeEvent(name, -1, held, Why(ItemChangeReason.LevelUse));
         }
-        switch (aid)
+        AudioManager.Instance.PlaySound(aid == CardAid.WildCard ? "Solitair_WildClick" : "Solitaire_Click01");
+        Present(aid switch
         {
-            case CardAid.Undo:
-                AudioManager.Instance.PlaySound("Solitaire_Click01");
-                Present(level.Undo(withItem));
-                break;
-            case CardAid.WildCard:
-                AudioManager.Instance.PlaySound("Solitair_WildClick");
-                Present(level.UseWild(withItem));
-                break;
-            default:
-                Present(level.AddFiveCards(withItem));
-                break;
-        }
+            CardAid.Undo => level.Undo(withItem),
+            CardAid.WildCard => level.UseWild(withItem),
+            _ => level.AddFiveCards(withItem),
+        });
     }
 
     private static string Number(int value) => value.ToString(System.Globalization.CultureInfo.InvariantCulture);

@@ -5,7 +5,6 @@ using Engine.UI;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
-using static Game.Cards.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Level;
 
@@ -26,7 +25,7 @@ public sealed partial class CardPassWindows
     {
         boosters.Clear();
         foreach (var id in entry.Taken)
-            if (CardPlayerModle.Instance.ReduceItemCount(CardPassItemModle.ItemIdToItemType(id), 1, new ItemChangeReasonArgs(ItemChangeReason.LevelUse, Number(Pass.Id))))
+            if (CardPlayerModle.Instance.ReduceItemCount(CardPassItemModle.ItemIdToItemType(id), 1, Why(ItemChangeReason.LevelUse)))
                 boosters.Add(id);
     }
 

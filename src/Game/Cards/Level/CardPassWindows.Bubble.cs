@@ -28,6 +28,7 @@ public sealed partial class CardPassWindows
         balloon.Position = at with { Y = -700 };
         balloon.MoveTo(at, 1.5f).SetEase(Ease.OutCubic);
         Play("sfx_Level_balloon_born");
+        ReportOnce("GameEventFlygiftShow");
     }
 
     /// <summary>The balloon is there while the rules have it; a bubble while its card waits in it.</summary>

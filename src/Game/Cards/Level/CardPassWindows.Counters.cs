@@ -138,8 +138,11 @@ public sealed partial class CardPassWindows
         levelGold.Node.PunchScale(0.18f, 0.25f, 1);
     }
 
+    /// <summary>The store shows the coins itself while it is open.</summary>
     private void ShowShop()
     {
-        if (Pass.Id != CardPassDefine.InitCardPassId) CardPassCtrl.OpenShop();
+        if (Pass.Id == CardPassDefine.InitCardPassId) return;
+        GetItem("ContentPanel/GoldContent").Active = !CardPassCtrl.HasShop;
+        CardPassCtrl.OpenShop();
     }
 }

@@ -10,13 +10,15 @@ using Game.Common;
 using Game.Home;
 using Game.UI;
 using Sdk.Storage;
-using static Game.Cards.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Level;
 
 // Win, loss and the way out. What was won is the player's before anything of it is shown.
 public sealed partial class CardPassWindows
 {
+    /// <summary>Levels whose first win is an event of its own.</summary>
+    private static readonly int[] Milestones = [5, 10, 20, 30, 40, 50, 60, 70, 100, 150, 200, 250, 300, 350, 400, 450, 500];
+
     // When the last payout that is being shown has been seen.
     private double busyUntil;
 
@@ -31,20 +33,23 @@ public sealed partial class CardPassWindows
     {
         var counters = level.Counters;
         var (wallet, id, stars) = (CardPlayerModle.Instance, Pass.Id, level.Stars);
-        var why = new ItemChangeReasonArgs(ItemChangeReason.PassLevel, Number(id));
+        CloseReport("pass");
+        var why = Why(ItemChangeReason.PassLevel);
+        (why.data2, why.extras["is_ad"]) = ("0", "0");
         if (entry.Map == MapType.MapNormal) WonLevel.Note(entry.Index, counters.DollarCount, counters.CookingCount);
         if (level.Setup.PaysCoins) wallet.AddPlayerCoin(counters.GoldCount, why);
         wallet.AddPlayerDecorationCoin(counters.DecorationCount, why);
         var record = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(entry.Map, id);
         if (record.StarNum < stars) (record.StarNum, record.CurUpStar) = (stars, true);
-        SolitaireClientManager.Instance.IsPassLevel = entry.Map == MapType.MapNormal;
+        // A level that is played again leads nowhere.
+        SolitaireClientManager.Instance.IsPassLevel = entry.Map == MapType.MapNormal && entry.Index == CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
         StorageManager.Instance.SaveToLocal();
         CardPlayerModle.NoticeTask(CardTaskTargetType.SurplusHandCardTotalCount, level.Stock.Count);
         CardPlayerModle.NoticeTask(CardTaskTargetType.HandCardTotalPassCount, level.Stock.Count);
         CardPlayerModle.NoticeTask(CardTaskTargetType.GetTotalStar, stars);
         CardPlayerModle.NoticeTask(CardTaskTargetType.PassCardPassId, id);
         CardPlayerModle.NoticeTask(CardTaskTargetType.PassCardPassCount, id);
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_CardPassSuccess, id));
+        Tell(EventEnum.CardPass_CardPassSuccess, id);
     }
 
     /// <summary>A card left over hops up and turns into coins, which are told next.</summary>
@@ -64,9 +69,9 @@ public sealed partial class CardPassWindows
         AudioManager.Instance.PlayMusic("lose", loop: false);
         AudioManager.Instance.PlaySound("Solitaire_lose");
         ShowTip("LoseSettleTip");
-        var isOffered = Offers(RewardedVideoPositionEnum.BombCardFail);
-        openTip!.Find("Root/ContinueButton")!.Active = isOffered;
-        openTip.Find("Root/RetryButton")!.Active = !isOffered;
+        FillLoss(openTip!);
+        openTip!.Find("Root/Buttons/ContinueButton")!.Active = Offers(RewardedVideoPositionEnum.BombCardFail);
+        SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowBoomRevive");
     }
 
     private void ShowWinSettleTip()
@@ -79,13 +84,13 @@ public sealed partial class CardPassWindows
         var counters = level.Counters;
         var stars = level.Stars;
         tip.Find<Label>("Root/Ribbon/Title")!.Key = $"UI_win_title_{Math.Clamp(stars, 1, 3)}";
-        tip.Find<Label>("Root/DecorationList/Amount")!.Text = "x" + Number(counters.DecorationCount);
+        FillWinnings(tip.Find("Root/Winnings")!);
         tip.Find<Label>("Root/Left/Count")!.Text = Number(level.Stock.Count);
         var pelican = tip.Find("Root/Pelican")!;
         pelican.Position = pelican.Position with { X = -900 };
-        pelican.MoveXTo(-430, 0.5f).SetEase(Ease.OutBack).SetDelay(0.25f);
+        pelican.MoveXTo(-464, 0.5f).SetEase(Ease.OutBack).SetDelay(0.25f);
         pelican.Find<Character>("Figure")!.Play("happy");
-        var coins = tip.Find<Label>("Root/CoinList/Amount")!;
+        var coins = tip.Find<Label>("Root/Winnings/CoinsList/Amount")!;
         coins.Text = "0";
         for (var i = 0; i < 3; i++)
         {
@@ -115,7 +120,15 @@ public sealed partial class CardPassWindows
         if (isLeaving) return;
         ShowTip(null);
         level.GiveUp();
-        Leave();
+        CloseReport("quit");
+        Leave(null);
+    }
+
+    private void Lose(string notice, bool again)
+    {
+        if (isLeaving) return;
+        CloseReport("fail");
+        Leave(notice, again);
     }
 
     /// <summary>What is left of the layout falls off the table.</summary>
@@ -130,20 +143,34 @@ public sealed partial class CardPassWindows
         }
     }
 
-    /// <summary>Leaves the level, once: home, or back to this level's entry.</summary>
-    private void Leave(bool again = false)
+    /// <summary>Leaves the level, once: home, or back to this level's entry. The notice says by which button.</summary>
+    private void Leave(string? notice, bool again = false)
     {
         if (isLeaving) return;
         isLeaving = true;
         var won = level.State == LevelState.Won;
-        if (!won)
-        {
-            MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
-            DropCards();
-        }
+        if (notice is not null) Tell(notice, Pass.Id);
+        if (won) Tell(EventEnum.CardPass_ExitCardPassType, Pass.Id, 1);
+        else MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCardPassQuit, won, !won && CouldGoOn));
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(again ? EventEnum.CardPass_LoseSettleRetry : EventEnum.CardPass_ExitCardPassType, Pass.Id, won ? 1 : 0));
-        if (CardPassCtrl.Instance.WaysOut.TryGetValue(entry.Map, out var wayOut)) wayOut(Pass.Id, won);
-        else ClientMgr.Instance.QuitLevel(Pass.Id, won, again);
+        var reached = CardPassMapUtils.Instance.GetCurCompleteMaxPassId() + 1;
+        if (SolitaireClientManager.Instance.IsPassLevel && Milestones.Contains(reached)) SolitaireBIManager.Instance.SendGameEvent($"GameEventPassLv{reached}");
+        SendReport();
+        if (won)
+        {
+            GoOut();
+            return;
+        }
+        ShowTip(null);
+        DropCards();
+        After(LevelFeel.SeeThemFall, GoOut);
+
+        void GoOut()
+        {
+            if (CardPassCtrl.Instance.WaysOut.TryGetValue(entry.Map, out var wayOut)) wayOut(Pass.Id, won);
+            else ClientMgr.Instance.QuitLevel(Pass.Id, won, again ? entry.Index : null);
+        }
     }
+
+    private static void Tell(string notice, params object[] datas) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(notice, datas));
 }

@@ -4,7 +4,6 @@ using Game.App;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
-using static Game.Cards.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Level;
 
@@ -52,13 +51,16 @@ public sealed partial class CardPassWindows
             case StepKind.Played: ShowPlayed(step.Card!); break;
             case StepKind.StockTurned: After(0.1f, ShowCombo); break;
             case StepKind.RopePulled: cue += 0.14f; break;
-            case StepKind.TurnedUp: Cue(step.Card!, cue + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed++); break;
+            case StepKind.TurnedUp:
+                Cue(step.Card!, cue + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed++);
+                ReportTurned(step.Card!);
+                break;
             case StepKind.Coins: ShowCoins(step.Card, step.Amount); break;
             case StepKind.Score: ShowScored(step.Amount); break;
             case StepKind.Combo: After(cue + 0.3f, ShowCombo); break;
             case StepKind.ComboReward: ShowComboReward(); break;
             case StepKind.WildPlaced: ComeFrom(step.Card!, wildCardBtn.CanvasPosition); break;
-            case StepKind.ItemReturned: CardPlayerModle.Instance.AddItemCount((CardItemType)step.Amount, 1, new ItemChangeReasonArgs(ItemChangeReason.Revoke, Number(Pass.Id))); break;
+            case StepKind.ItemReturned: CardPlayerModle.Instance.AddItemCount((CardItemType)step.Amount, 1, Why(ItemChangeReason.Revoke)); break;
             case StepKind.StockAdded: ShowStockAdded(step.Card!, step.Other); break;
             case StepKind.OutOfCards: After(cue + 0.5f, ShowAids); break;
             case StepKind.LayoutCleared: BeginEnd(); break;

@@ -2,8 +2,12 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Ads;
+using Game.App;
+using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Cards.Wallet;
 using Game.Common;
+using Game.Config;
 using Game.UI;
 
 namespace Game.Cards.Level;
@@ -19,18 +23,31 @@ public sealed partial class CardPassWindows
         TipsUI = GetItem("TipsUI");
         BindTip("MenuTip/Root/CloseButton", () => ShowTip(null));
         BindTip("MenuTip/Root/ContinueButton", () => ShowTip(null));
+        // Beside the pause menu a tap closes it; the other tips want an answer.
+        BindTip("MaskImg", () => { if (openTip?.Name == "MenuTip") ShowTip(null); });
         BindTip("MenuTip/Root/SetBtn", () =>
         {
             ShowTip(null);
             UIManager.Instance.OpenWindow(UINameConst.Settings);
+            SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", extras: ("btn_name", "setting_btn"));
+        });
+        BindTip("MenuTip/Root/ShopBtn", () =>
+        {
+            ShowTip(null);
+            ShowShop();
         });
         BindTip("MenuTip/Root/ExitBtn", AskToLeave);
-        BindTip("PassExitTip/Root/CloseButton", () => ShowTip(null));
+        BindTip("PassExitTip/Root/CloseButton", GiveUp);
         BindTip("PassExitTip/Root/ContinueButton", () => ShowTip(null));
         BindTip("PassExitTip/Root/ExitBtn", GiveUp);
-        BindTip("LoseSettleTip/Root/RetryButton", () => Leave(again: true));
-        BindTip("LoseSettleTip/Root/ExitBtn", () => Leave());
-        BindTip("WinSettleTip/Root/ContinueButton", () => Leave());
+        BindTip("LoseSettleTip/Root/Buttons/RetryButton", () => Lose(EventEnum.CardPass_LoseSettleRetry, again: true));
+        BindTip("LoseSettleTip/Root/Buttons/ExitBtn", () =>
+        {
+            ReportButton("GameEventBtnClickBack", BombPlace);
+            Lose(EventEnum.CardPass_LoseSettleToMap, again: false);
+        });
+        BindTip("WinSettleTip/Root/Buttons/ContinueButton", () => Leave(EventEnum.CardPass_WinSettleNextPass));
+        BindTip("WinSettleTip/Root/Buttons/ReplayButton", () => Leave(EventEnum.CardPass_WinSettleReplay, again: true));
     }
 
     private void BindTip(string path, Action action) => BindClick(path, action, parent: TipsUI);
@@ -51,32 +68,60 @@ public sealed partial class CardPassWindows
         AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");
     }
 
-    /// <summary>Who runs out of cards is offered three more first, if there is a video for them.</summary>
+    /// <summary>Asks whether to leave. First comes what the store has to offer, then for an empty hand three more cards, if there is a video for them.</summary>
     private void AskToLeave()
     {
-        if (level.Stock.Count == 0 && level.State is LevelState.Playing or LevelState.OutOfCards && Offers(RewardedVideoPositionEnum.GameEndAddHand)) ShowTip("CardFaildTip");
-        else ConfirmLeaving();
+        ShowTip(null);
+        if (!CardPassCtrl.Instance.FailPack(bought => { if (!bought && mIsOpen && !isLeaving) Ask(); })) Ask();
+
+        void Ask()
+        {
+            if (level.Stock.Count == 0 && level.State is LevelState.Playing or LevelState.OutOfCards && OffersHand)
+            {
+                ShowTip("CardFaildTip");
+                SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowAdd3");
+            }
+            else
+            {
+                ConfirmLeaving();
+            }
+        }
     }
 
     private void ConfirmLeaving()
     {
-        FillLoss(TipsUI.Find("PassExitTip")!);
         ShowTip("PassExitTip");
+        FillLoss(openTip!);
     }
 
     private void FillLoss(GameObject tip)
     {
-        var counters = level.Counters;
-        tip.Find<Label>("Root/CoinsList/Amount")!.Text = $"{counters.GoldCount:N0}";
-        tip.Find<Label>("Root/DecorationList/Amount")!.Text = Number(counters.DecorationCount);
+        tip.Find<Label>("Root/DownContent")!.Key = entry.Map == MapType.MapNormal ? "UI_inside_level_lose" : "UI_inside_branchlevel_lose";
+        FillWinnings(tip.Find("Root/Winnings")!);
     }
 
-    /// <summary>The back key closes what is open, or asks whether to leave.</summary>
+    private void FillWinnings(GameObject row)
+    {
+        var counters = level.Counters;
+        row.Find<Label>("CoinsList/Amount")!.Text = $"{counters.GoldCount:N0}";
+        row.Find<Label>("DecorationList/Amount")!.Text = $"x{counters.DecorationCount}";
+        ShowEvent("CookList", counters.CookingCount);
+        ShowEvent("SlotList", counters.DollarCount);
+
+        void ShowEvent(string name, int count)
+        {
+            var slot = row.Find(name)!;
+            slot.Active = count > 0;
+            slot.Find<Label>("Amount")!.Text = $"x{count}";
+        }
+    }
+
+    /// <summary>The back key asks whether to leave, once the player knows the menu. A question that is open stays.</summary>
     public override bool OnBackKey()
     {
-        if (isLeaving || level.State is LevelState.Won or LevelState.Exploded) return true;
-        if (openTip is not null) ShowTip(null);
-        else AskToLeave();
+        if (!isLeaving && level.State is LevelState.Playing or LevelState.OutOfCards && openTip?.Name is null or "MenuTip"
+            && CardPassMapUtils.Instance.CheckIsReachPassId(QZ7Utils.GetGlobalConfigList()[0].MenuGameInOpen))
+            ConfirmLeaving();
         return true;
     }
 }

@@ -6,159 +6,196 @@ using Game.App;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
+using Game.Common;
 using Game.Config;
 using Game.Config.UserGroup;
 using Game.UI;
-using Sdk.Storage;
-using static Game.Cards.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Level;
 
 // What a video pays for: a defused bomb, three more cards, more coins, and the balloon that drifts by.
 public sealed partial class CardPassWindows
 {
-    private const float BalloonCrossing = 50;
+    private const string BombPlace = "boom_revive_pop", HandPlace = "add3_pop";
+
+    /// <summary>Seconds for the balloon's way, and after which a video that never answered can be asked for again.</summary>
+    private const float BalloonCrossing = 50, NoAnswer = 3;
+
+    /// <summary>Where the balloon enters, as shares of half the screen; it leaves on the other side.</summary>
+    private static readonly Vector2[] BalloonPaths = [new(-1, -0.6f), new(1, 0.6f), new(-1, 0.6f), new(1, -0.6f), new(-1, 0.2f), new(1, -0.2f)];
 
     private GameObject cardVideo = null!;
     private BalloonReward? carried;
     private bool isVideoAsked;
+    private int handVideos;
+
+    /// <summary>Whether three more cards can be had for a video: only so often in a level.</summary>
+    private bool OffersHand => Offers(RewardedVideoPositionEnum.GameEndAddHand)
+        && handVideos < (UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.GameEndAddHand)?.PlayCount ?? 1);
+
+    private static AdReward? WinOffer => UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassReward);
 
     private void AwakeVideos()
     {
         cardVideo = GetItem("BalloonPanel/CardVideo");
         BindClick("BalloonPanel/CardVideo/cardbubble", OnBalloon);
-        BindTip("LoseSettleTip/Root/ContinueButton", () => Watch(RewardedVideoPositionEnum.BombCardFail, () =>
+        BindTip("LoseSettleTip/Root/Buttons/ContinueButton", () =>
         {
-            if (!mIsOpen || level.State != LevelState.Exploded) return;
-            ShowTip(null);
-            Present(level.Defuse());
-        }));
-        BindTip("CardFaildTip/Root/ContinueButton", () => Watch(RewardedVideoPositionEnum.GameEndAddHand, AddThree));
-        BindTip("CardFaildTip/Root/ExitBtn", ConfirmLeaving);
-        BindTip("WinSettleTip/Root/RewardButton", () => Watch(RewardedVideoPositionEnum.CardPassReward, PayMore));
+            ReportButton("GameEventBtnClickAd", BombPlace);
+            Watch(RewardedVideoPositionEnum.BombCardFail, Defuse);
+        });
+        BindTip("CardFaildTip/Root/ContinueButton", () =>
+        {
+            ReportButton("GameEventBtnClickAd", HandPlace);
+            Watch(RewardedVideoPositionEnum.GameEndAddHand, played =>
+            {
+                handVideos++;
+                AddThree(played);
+            });
+        });
+        BindTip("CardFaildTip/Root/ExitBtn", () =>
+        {
+            ConfirmLeaving();
+            ReportButton("GameEventBtnClickBack", HandPlace);
+        });
+        BindTip("WinSettleTip/Root/Buttons/RewardButton", () => Watch(RewardedVideoPositionEnum.CardPassReward, PayMore));
     }
 
     private void OpenVideos()
     {
-        (isVideoAsked, carried) = (false, null);
+        (isVideoAsked, carried, handVideos) = (false, null, 0);
         cardVideo.Active = false;
         if (level.BubbleCards.Count == 0 && entry.Map == MapType.MapNormal) After(30 + Host.Random.NextSingle() * 15, SendBalloon);
     }
 
     private static bool Offers(RewardedVideoPositionEnum position) => AdLogicManager.Instance.ShouldShowRV(position);
 
-    /// <summary>Shows a video; one at a time, and only what was watched counts.</summary>
-    private void Watch(RewardedVideoPositionEnum position, Action reward)
+    /// <summary>Whether a level is still on the table: the answer to a video can come when another one is.</summary>
+    private bool IsHere(CardLevel played) => mIsOpen && level == played;
+
+    /// <summary>Shows a video; one at a time, and only what was watched counts, for the level in which it was asked for.</summary>
+    private void Watch(RewardedVideoPositionEnum position, Action<CardLevel> reward)
     {
         if (isVideoAsked) return;
+        if (!Offers(position))
+        {
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_adstask_desc_02" });
+            return;
+        }
         isVideoAsked = true;
+        var played = level;
+        var guard = Tweens.Delay(NoAnswer, () => isVideoAsked = false, Node);
         AdLogicManager.Instance.TryShowRewardedVideo(position, watched =>
         {
+            guard.Kill();
             isVideoAsked = false;
-            if (!watched) return;
-            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_WatchRVSuccess, position));
-            reward();
+            if (watched) reward(played);
         });
     }
 
-    private void AddThree()
+    private static void TellWatched(RewardedVideoPositionEnum position) => Tell(EventEnum.CardPass_WatchRVSuccess, position);
+
+    private void Defuse(CardLevel played)
     {
-        if (!mIsOpen) return;
+        TellWatched(RewardedVideoPositionEnum.BombCardFail);
+        if (!IsHere(played) || level.State != LevelState.Exploded) return;
+        ShowTip(null);
+        AudioManager.Instance.PlayMusic(Pass.Bgm);
+        Present(level.Defuse());
+    }
+
+    private void AddThree(CardLevel played)
+    {
+        if (!IsHere(played)) return;
+        useAddHandPlayCount++;
         ShowTip(null);
         Present(level.AddCards(CardPassDefine.AddThree));
     }
 
-    private static AdReward? WinOffer => UserGroupConfigManager.Instance.AdRewardList.Find(static row => row.PlaceId == (int)RewardedVideoPositionEnum.CardPassReward);
-
     private void ShowWinOffer(GameObject tip)
     {
-        var isOffered = level.Setup.PaysCoins && WinOffer is not null && Offers(RewardedVideoPositionEnum.CardPassReward);
-        tip.Find("Root/RewardButton")!.Active = isOffered;
-        tip.Find("Root/ContinueButton")!.Position = new Vector2(isOffered ? -126 : 0, -162);
+        var isOffered = level.Setup.PaysCoins && WinOffer is { } offer && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId)
+            && Offers(RewardedVideoPositionEnum.CardPassReward);
+        var button = tip.Find("Root/Buttons/RewardButton")!;
+        button.Active = isOffered;
+        button.Find<Label>("Tag/Content")!.Text = $"x{WinOffer?.RewardPro ?? 1.5f:#0.0}";
     }
 
-    private void PayMore()
+    private void PayMore(CardLevel played)
     {
-        var more = QZ7Utils.GetCardPassAdReward(level.Counters.GoldCount, WinOffer);
-        CardPlayerModle.Instance.AddPlayerCoin(more, new ItemChangeReasonArgs(ItemChangeReason.PassLevel, Number(Pass.Id)));
-        if (!mIsOpen || openTip is null) return;
-        var coins = level.Counters.GoldCount;
-        level.Counters.GoldCount += more;
-        openTip.Find("Root/RewardButton")!.Active = false;
-        openTip.Find("Root/ContinueButton")!.MoveXTo(0, 0.2f);
-        UITweenNumber.Create(openTip.Find<Label>("Root/CoinList/Amount")!, coins + more, 0.5f, ShowWalletAfterWin);
+        TellWatched(RewardedVideoPositionEnum.CardPassReward);
+        var coins = played.Counters.GoldCount;
+        var more = QZ7Utils.GetCardPassAdReward(coins, WinOffer);
+        var why = Why(ItemChangeReason.PassLevel);
+        (why.data2, why.extras["is_ad"]) = ("1", "1");
+        CardPlayerModle.Instance.AddPlayerCoin(more, why);
+        if (!IsHere(played) || openTip is null) return;
+        (level.Counters.GoldCount, level.Counters.IsShowRewardedVideo) = (coins + more, true);
+        openTip.Find("Root/Buttons/RewardButton")!.Active = false;
+        UITweenNumber.Create(openTip.Find<Label>("Root/Winnings/CoinsList/Amount")!, coins + more, 0.5f, ShowWalletAfterWin);
     }
 
     private void SendBalloon()
     {
         if (isLeaving || level.State is LevelState.Won or LevelState.Lost) return;
-        if (!Offers(RewardedVideoPositionEnum.Balloon) || (carried = NextReward()) is null)
+        if (!Offers(RewardedVideoPositionEnum.Balloon) || (carried = UserGroupModel.Instance.RequestBalloonReward()) is null)
         {
             After(20 + Host.Random.NextSingle() * 40, SendBalloon);
             return;
         }
         cardVideo.Find<Image>("cardbubble/Icon")!.Show(carried.Icon);
-        var room = Engine.Screen.Canvas.X / 2 + 160;
-        var side = Host.Random.Next(2) == 0 ? 1 : -1;
+        var from = BalloonPaths[Host.Random.Next(BalloonPaths.Length)] * (Engine.Screen.Canvas / 2 + new Vector2(160, 0));
         cardVideo.KillTweens();
         cardVideo.Active = true;
-        cardVideo.Position = new Vector2(-side * room, Host.Random.Next(-60, 160));
-        cardVideo.MoveTo(new Vector2(side * room, Host.Random.Next(-60, 160)), BalloonCrossing).SetEase(Ease.Linear).OnComplete(() =>
+        cardVideo.Position = from;
+        cardVideo.MoveTo(-from, BalloonCrossing).SetEase(Ease.Linear).OnComplete(() =>
         {
             cardVideo.Active = false;
             After(20 + Host.Random.NextSingle() * 40, SendBalloon);
         });
     }
 
+    /// <summary>A balloon that was tapped does not come again in this level, whatever becomes of its video.</summary>
     private void OnBalloon()
     {
         if (isVideoAsked || carried is not { } reward) return;
-        carried = null;
-        cardVideo.KillTweens();
-        cardVideo.Active = false;
-        var at = cardVideo.CanvasPosition;
-        Watch(RewardedVideoPositionEnum.Balloon, () => PayBalloon(reward, at));
-    }
-
-    /// <summary>The reward that waits to be taken, or another one that was not taken lately.</summary>
-    private static BalloonReward? NextReward()
-    {
-        var rewards = UserGroupConfigManager.Instance.BalloonRewardList;
-        var saved = StorageManager.Instance.GetStorage<StorageGame>();
-        if (rewards.Find(each => each.Id == saved.AdBalloonRequestIndex) is { } waiting) return waiting;
-        var fresh = rewards.FindAll(each => !saved.AdBalloonRewardIndex.Contains(each.Id));
-        if (fresh.Count == 0)
+        if (Offers(RewardedVideoPositionEnum.Balloon))
         {
-            saved.AdBalloonRewardIndex.Clear();
-            fresh = rewards;
+            carried = null;
+            cardVideo.KillTweens();
+            cardVideo.Active = false;
         }
-        if (fresh.Count == 0) return null;
-        var next = fresh[Host.Random.Next(fresh.Count)];
-        saved.AdBalloonRequestIndex = next.Id;
-        return next;
+        var at = cardVideo.CanvasPosition;
+        Watch(RewardedVideoPositionEnum.Balloon, played => PayBalloon(reward, at, played));
     }
 
-    private void PayBalloon(BalloonReward reward, Vector2 at)
+    private void PayBalloon(BalloonReward reward, Vector2 at, CardLevel played)
     {
-        var saved = StorageManager.Instance.GetStorage<StorageGame>();
-        saved.AdBalloonRewardIndex.Add(reward.Id);
-        saved.AdBalloonRequestIndex = 0;
+        UserGroupModel.Instance.UsedReward();
         var (type, amount) = ((CardItemType)reward.Type, (int)reward.RewardPro);
-        var why = new ItemChangeReasonArgs(ItemChangeReason.Balloon, Number(Pass.Id));
         switch (type)
         {
             // What belongs to the level is lost with it.
-            case CardItemType.Buy5Card: AddThree(); return;
-            case CardItemType.Star when mIsOpen: level.Counters.DecorationCount += amount; break;
-            case CardItemType.Gold: CardPlayerModle.Instance.AddPlayerCoin(amount, why); break;
-            case CardItemType.CancelOption or CardItemType.WildCard: CardPlayerModle.Instance.AddItemCount(type, amount, why); break;
+            case CardItemType.Buy5Card: AddThree(played); return;
+            case CardItemType.Star when IsHere(played): level.Counters.DecorationCount += amount; break;
+            case CardItemType.Gold: CardPlayerModle.Instance.AddPlayerCoin(amount, Why(ItemChangeReason.Balloon)); break;
+            case CardItemType.CancelOption or CardItemType.WildCard: CardPlayerModle.Instance.AddItemCount(type, amount, Why(ItemChangeReason.Balloon)); break;
         }
-        if (!mIsOpen) return;
-        var target = type == CardItemType.CancelOption ? returnBtn : type == CardItemType.WildCard ? wildCardBtn : GoldCountText.Node;
-        Throw(reward.Icon, at, target.CanvasPosition, 0, 0.7f, 0, () =>
+        if (!IsHere(played)) return;
+        var target = type switch
+        {
+            CardItemType.CancelOption => returnBtn,
+            CardItemType.WildCard => wildCardBtn,
+            CardItemType.Star => starSlider,
+            _ => GoldCountText.Node,
+        };
+        if (target.ActiveInTree) Throw(reward.Icon, at, target.CanvasPosition, 0, 0.7f, 0, Refresh);
+        else Refresh();
+
+        void Refresh()
         {
             ShowAids();
             ShowWallet();
-        });
+        }
     }
 }

@@ -44,6 +44,8 @@ public sealed partial class CardPassWindows : UIWindow
     {
         AddEvent(EventEnum.CardPass_PlayerCoinRefresh, _ => ShowWallet());
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => ShowAids());
+        AddEvent(EventEnum.OnCloseShopController, _ => GetItem("ContentPanel/GoldContent").Active = true);
+        AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => Present(level.WinAtOnce()));
         // The level's scene closes it; one that was opened without a scene goes with the next.
         AddEvent(EventEnum.OnTransSceneEnd, _ => { if (isLeaving) CloseWindowWithinUIMgr(); });
     }
@@ -72,6 +74,7 @@ public sealed partial class CardPassWindows : UIWindow
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassTotalCount, pass.Id);
         AudioManager.Instance.PlayMusic(pass.Bgm);
         background.Get<Image>()!.Show(pass.BgName);
+        OpenReport();
         TakeBoosters();
         OpenCards();
         OpenCounters();

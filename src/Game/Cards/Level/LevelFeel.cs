@@ -67,5 +67,8 @@ internal static class LevelFeel
     /// <summary>After the last card has landed, the cards left over pay one by one.</summary>
     public const float BonusAfter = 0.55f, BonusEach = 0.13f, WinTipAfter = 0.7f;
 
+    /// <summary>Whoever gives up sees the cards fall before the curtain comes.</summary>
+    public const float SeeThemFall = 0.45f;
+
     public const Ease CounterEase = Ease.OutQuad;
 }

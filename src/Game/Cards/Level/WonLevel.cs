@@ -30,7 +30,11 @@ public static class WonLevel
         Preferences.DeleteKey(Key);
         if (parts.Length != 3 || !int.TryParse(parts[0], out var index) || !int.TryParse(parts[1], out var dollars) || !int.TryParse(parts[2], out var food))
             return false;
-        if (dollars > 0) CardPlayerModle.Instance.AddItemCount(CardItemType.Dollar, dollars, new ItemChangeReasonArgs(ItemChangeReason.PassLevel));
+        if (dollars > 0)
+        {
+            CardPlayerModle.Instance.AddItemCount(CardItemType.Dollar, dollars, new ItemChangeReasonArgs(ItemChangeReason.PassLevel));
+            CardPassCtrl.Instance.SlotReward(dollars);
+        }
         if (food > 0) EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent("ADD_FOOD_COUNT", food));
         var progress = StorageManager.Instance.GetStorage<StorageSolitaire>();
         // Played again, or already counted.

@@ -102,7 +102,7 @@ public sealed class PassEnterTipWindow : UIWindow
         var isBranch = enterMapType != MapType.MapNormal;
         var stars = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(enterMapType, cardPassData.Id).StarNum;
         for (var i = 1; i <= 3; i++) GetItem($"Root/StarPanel/Star{i}").Active = i <= stars;
-        GetItem<Label>("Root/MiddleGroup/PassNameText").Text = isBranch ? cardPassData.PassName : $"{QZ7Utils.GetCurrentSolitaireLevelName()}";
+        GetItem<Label>("Root/MiddleGroup/PassNameText").Text = isBranch ? cardPassData.PassName : $"{enterPassId + 1}";
         foreach (var (normal, hard) in (ReadOnlySpan<(string, string)>)
             [("BGGroup/Normal", "BGGroup/Hard"), ("BGGroup/Ribbon", "BGGroup/RibbonHard"), ("MiddleGroup/Plate", "MiddleGroup/PlateHard")])
             (GetItem("Root/" + normal).Active, GetItem("Root/" + hard).Active) = (!cardPassData.IsHard, cardPassData.IsHard);

@@ -11,6 +11,9 @@ public sealed partial class CardLevel
     /// <summary>Whether the balloon is in the level now.</summary>
     public bool IsBubbleShown => now is { BubbleRisen: true, BoxPaid: false };
 
+    /// <summary>Whether the balloon has come in this level, or was there and left again.</summary>
+    public bool HasBubbleRisen => now.BubbleRisen;
+
     private void CreateBubble()
     {
         if (pass.UseFlyBubble == 1 && setup.HasFlyBubble && !layout.IsLong && layout.Groups.Length == 0)

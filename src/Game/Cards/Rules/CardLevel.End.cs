@@ -36,6 +36,18 @@ public sealed partial class CardLevel
         return new(told, first, toldCount - first);
     }
 
+    /// <summary>Wins the level as it stands, for trying out what follows.</summary>
+    public ArraySegment<Step> WinAtOnce()
+    {
+        if (State is not (LevelState.Playing or LevelState.OutOfCards))
+            return Nothing;
+        int first = toldCount;
+        foreach (var card in LayoutCards)
+            if (card.Place is CardPlace.Layout or CardPlace.Fence)
+                Leave(card, CardPlace.Gone);
+        return Finish(first);
+    }
+
     private void Win()
     {
         State = LevelState.Won;

@@ -52,7 +52,11 @@ public sealed class CardPassWindowsTests : Scene
             default: LevelSamples.TapNext(); break;
         }
         // Whoever taps everywhere opens windows too.
-        if (Window.Node.Find("TipsUI") is { Active: true }) Window.OnBackKey();
+        if (Window.Node.Find("TipsUI") is { Active: true })
+        {
+            Click("TipsUI/MenuTip/Root/ContinueButton");
+            Click("TipsUI/PassExitTip/Root/ContinueButton");
+        }
     }
 
     private static void Press(Vector2 at)

@@ -54,7 +54,7 @@ public sealed class LevelOffersTests : Scene
         Host.Step(4);
         PlayUntil(LevelState.Exploded);
         Host.Step(3);
-        Click("LoseSettleTip/Root/ContinueButton");
+        Click("LoseSettleTip/Root/Buttons/ContinueButton");
         Assert.Equal(LevelState.Exploded, Window!.Level.State);
         answer!(true);
         Host.Step(1);
