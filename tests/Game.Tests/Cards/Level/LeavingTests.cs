@@ -1,0 +1,152 @@
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Game.Ads;
+using Game.App;
+using Game.Cards.Level;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Debug;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Tests.Cards.Level;
+
+/// <summary>The ways out of a level, and what is told on them.</summary>
+public sealed class LeavingTests : Scene
+{
+    private readonly List<(string Name, IReadOnlyDictionary<string, string> Details)> told = [];
+    private readonly List<object[]> quits = [];
+
+    public LeavingTests()
+    {
+        Host.Step(0.1f);
+        SolitaireBIManager.Instance.Collector = (name, details) => told.Add((name, details));
+        EventDispatcher.Instance.AddEventListener(EventEnum.OnCardPassQuit, message => quits.Add(message.datas));
+    }
+
+    private static CardPassWindows Window => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
+
+    private static StorageSolitaire Progress => StorageManager.Instance.GetStorage<StorageSolitaire>();
+
+    private IReadOnlyDictionary<string, string> LevelInfo => Assert.Single(told, static each => each.Name == "LevelInfo").Details;
+
+    [Fact]
+    public void AWonLevelIsTold()
+    {
+        Progress.CurrentSolitaireLevel = 9;
+        Enter(9);
+        var (coins, price) = (CardPlayerModle.Instance.GetPlayerCoinCount(), Window.Level.Pass.EnterGold);
+        Window.Turn();
+        Settle();
+        var won = Window.Level.Counters.GoldCount;
+        Assert.Equal(coins + won, CardPlayerModle.Instance.GetPlayerCoinCount());
+        Click("WinSettleTip/Root/Buttons/ContinueButton");
+        Click("WinSettleTip/Root/Buttons/ContinueButton");
+        Host.Step(4);
+
+        Assert.Equal([true, false], Assert.Single(quits));
+        Assert.Single(told, static each => each.Name == "GameEventPassLv10");
+        Assert.Equal(("pass", $"{won}", $"{won - price}", "9"), (LevelInfo["level_result"], LevelInfo["coin"], LevelInfo["cardpass_gold_change"], LevelInfo["level_id"]));
+        Assert.Equal((10, SceneType.Home), (Progress.CurrentSolitaireLevel, SceneFsm.mInstance.GetCurrSceneType()));
+    }
+
+    [Fact]
+    public void AWonLevelCanBePlayedAgainAndLeadsNowhere()
+    {
+        Progress.CurrentSolitaireLevel = 4;
+        Enter(2);
+        Settle();
+        Click("WinSettleTip/Root/Buttons/ReplayButton");
+        Host.Step(4);
+        Assert.Equal((4, false), (Progress.CurrentSolitaireLevel, SolitaireClientManager.Instance.IsPassLevel));
+        Assert.Equal("3", UIManager.Instance.GetOpenedWindowByPath(PassEnterTipWindow.Path)!.Node.Find<Label>("Root/MiddleGroup/PassNameText")!.Text);
+    }
+
+    [Theory]
+    [InlineData(1, 0, true)]
+    [InlineData(0, 0, false)]
+    [InlineData(0, 1, true)]
+    public void OffersLearnWhetherAQuitterCouldHaveGoneOn(int wildCards, int coinsOverPrice, bool couldGoOn)
+    {
+        LevelSamples.Open("peaks");
+        Host.Step(4);
+        var wallet = CardPlayerModle.Instance;
+        wallet.AddItemCount(CardItemType.WildCard, wildCards, null);
+        var cheaper = Math.Min(Window.Level.Price(CardAid.FiveCards), Window.Level.Price(CardAid.WildCard));
+        wallet.ReducePlayerCoin(wallet.GetPlayerCoinCount() - cheaper - coinsOverPrice, null);
+        Click("MenuTip/Root/ExitBtn");
+        Click("PassExitTip/Root/CloseButton");
+        Click("PassExitTip/Root/ExitBtn");
+        Host.Step(4);
+        Assert.Equal([false, couldGoOn], Assert.Single(quits));
+        Assert.Equal("quit", LevelInfo["level_result"]);
+    }
+
+    [Fact]
+    public void TheBackKeyAsksOnceAndWaitsForTheAnswer()
+    {
+        Progress.CurrentSolitaireLevel = 5;
+        LevelSamples.Open("peaks");
+        Host.Step(4);
+        var exit = Window.Node.Find("TipsUI/PassExitTip")!;
+        for (var i = 0; i < 2; i++)
+        {
+            Keys.Press("Escape");
+            Host.Step(0.3f);
+            Assert.True(exit.ActiveInTree);
+        }
+        Click("PassExitTip/Root/ContinueButton");
+        Assert.False(exit.ActiveInTree);
+    }
+
+    [Fact]
+    public void AVideoThatEndsAfterTheLevelPaysOnlyTheWallet()
+    {
+        Action<bool>? answer = null;
+        AdLogicManager.Instance.Player = (_, watched) => answer = watched;
+        LevelSamples.Open("peaks");
+        Host.Step(4);
+        while (Window.Level.Stock.Count > 0) Window.Turn();
+        Click("MenuTip/Root/ExitBtn");
+        Click("CardFaildTip/Root/ContinueButton");
+        LevelSamples.Open("full");
+        Host.Step(4);
+        var cards = Window.Level.Stock.Count;
+        answer!(true);
+        Assert.Equal(cards, Window.Level.Stock.Count);
+        AdLogicManager.Instance.Player = null;
+    }
+
+    [Fact]
+    public void ThePackOfTheStoreComesFirstAndItsBuyerStays()
+    {
+        Action<bool>? closed = null;
+        CardPassCtrl.Instance.FailPack = whenClosed => { closed = whenClosed; return true; };
+        LevelSamples.Open("peaks");
+        Host.Step(4);
+        Click("MenuTip/Root/ExitBtn");
+        closed!(true);
+        Assert.False(Window.Node.Find("TipsUI")!.Active);
+        Click("MenuTip/Root/ExitBtn");
+        closed(false);
+        Assert.True(Window.Node.Find("TipsUI/PassExitTip")!.ActiveInTree);
+        CardPassCtrl.Instance.FailPack = static _ => false;
+    }
+
+    private static void Enter(int index)
+    {
+        CardPlayerModle.Instance.AddPlayerCoin(10_000, null);
+        SceneFsm.mInstance.ChangeScene(SceneType.CardPass, index, 1, new List<int>(), new List<int>(), MapType.MapNormal);
+        Host.Step(5);
+    }
+
+    private static void Settle()
+    {
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
+        Host.Step(8);
+    }
+
+    private static void Click(string tip) => Window.Node.Find("TipsUI/" + tip)!.Get<Button>()!.Click();
+}
