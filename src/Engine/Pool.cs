@@ -41,15 +41,6 @@ public static class Pool
         free.Push(node);
     }
 
-    /// <summary>Makes clones ahead of need.</summary>
-    public static void Preload(string path, int count)
-    {
-        var made = new List<GameObject>();
-        for (var i = 0; i < count; i++)
-            if (Take(path, Store) is { } node) made.Add(node);
-        made.ForEach(Give);
-    }
-
     internal static void Reset()
     {
         Free.Clear();

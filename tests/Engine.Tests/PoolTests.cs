@@ -46,8 +46,5 @@ public sealed class PoolTests : Scene, IDisposable
         Pool.Give(lost);
         Assert.True(Pool.Take("Coin") is { IsDestroyed: false } fresh && fresh != lost && fresh != given);
         Assert.Null(Pool.Take("Nothing"));
-        Pool.Preload("Coin", 2);
-        Host.Step(0.1f);
-        Assert.Equal(2, Root.Find("Pool")!.Children.Count);
     }
 }

@@ -18,14 +18,11 @@ public static class Sprites
 
 #pragma warning disable CA2255 // Resources can be asked for a sprite before anything else of the engine runs.
     [ModuleInitializer]
-    internal static void Announce() => Resources.Register(Find, Has);
+    internal static void Announce() => Resources.Register(Find, static name => Find(name) is not null);
 #pragma warning restore CA2255
 
     /// <summary>The sprite "icons/coin"; the stand-in and one log line when there is none.</summary>
     public static Sprite Get(string name) => Resources.Load<Sprite>(name) ?? StandIn;
-
-    /// <summary>True when there is such a sprite.</summary>
-    public static bool Has(string name) => Find(name) is not null;
 
     /// <summary>The sprites of a folder ("effects/") or whose names begin alike ("effects/coin-"), in order of their names.</summary>
     public static List<Sprite> Like(string start)

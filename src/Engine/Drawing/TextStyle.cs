@@ -40,9 +40,6 @@ public sealed record TextStyle(string Weight, float Size, Color Top, Color Botto
         return Known[name] = Known["body"];
     }
 
-    /// <summary>Adds a style or changes one, before labels use it.</summary>
-    public static void Set(string name, TextStyle style) => Known[name] = style;
-
     /// <summary>The fill for letters of a size, measured from their foot.</summary>
     internal SKShader? FillFor(float size)
     {

@@ -117,6 +117,5 @@ public class TextTests : Scene
         Make("b").Style = "no such style";
         foreach (var label in Root.Node.GetBelow<Label>()) label.Measure();
         Assert.Contains("no such style", Assert.Single(Lines));
-        TextStyle.Set("no such style", TextStyle.Get("body"));
     }
 }
