@@ -32,11 +32,13 @@ public abstract class LineLayout : Layout
         var (sum, _, count) = Count(axis);
         if (count == 0) return;
         var gaps = (count - 1) * Spacing;
-        var at = start + (Expand ? 0 : (room - sum - gaps) * Lead(axis));
+        // A rectangle that grows with its children has no room to share out.
+        var expand = Expand && Node.Get<SizeFitter>()?.Fits(along) != true;
+        var at = start + (expand ? 0 : (room - sum - gaps) * Lead(axis));
         foreach (var child in Node.Children)
         {
             if (!Takes(child, axis)) continue;
-            if (Expand) Resize(child, axis, Math.Max(0, (room - gaps) / count));
+            if (expand) Resize(child, axis, Math.Max(0, (room - gaps) / count));
             Place(child, axis, at);
             at += child.Size[axis] + Spacing;
         }

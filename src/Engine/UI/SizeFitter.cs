@@ -15,9 +15,11 @@ public sealed class SizeFitter : Component
     /// <inheritdoc/>
     protected override void OnEnable() => Node.MarkLayout();
 
+    internal bool Fits(int axis) => Enabled && (axis == 0 ? Width : Height);
+
     internal void Fit(int axis)
     {
-        if (!(axis == 0 ? Width : Height)) return;
+        if (!Fits(axis)) return;
         var size = Node.Size;
         var length = size[axis];
         if (Node.Get<Layout>() is { } layout) length = layout.Needed(axis);

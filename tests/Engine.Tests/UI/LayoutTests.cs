@@ -96,4 +96,33 @@ public class LayoutTests : Scene
         Layouts.Rebuild(list);
         Assert.InRange(text.Node.Size.X, 10, 40);
     }
+
+    private static GameObject Random(Random random, GameObject? parent, int depth)
+    {
+        var node = new GameObject("node", parent) { Size = new(random.Next(20, 300), random.Next(20, 200)) };
+        var kind = random.Next(depth > 3 ? 2 : 6);
+        if (kind == 1) node.Add<Label>().Text = string.Concat(Enumerable.Repeat("word ", random.Next(1, 20)));
+        if (kind is 2 or 3) (node.Add<HorizontalLayout>().Spacing, node.Get<HorizontalLayout>()!.Expand) = (random.Next(10), random.Next(4) == 0);
+        if (kind == 4) (node.Add<VerticalLayout>().Spacing, node.Get<VerticalLayout>()!.Expand) = (random.Next(10), random.Next(4) == 0);
+        if (kind == 5) node.Add<GridLayout>().Columns = random.Next(4);
+        if (kind > 0 && random.Next(2) == 0) (node.Add<SizeFitter>().Width, node.Get<SizeFitter>()!.Height) = (random.Next(2) == 0, random.Next(2) == 0);
+        for (var count = kind > 1 ? random.Next(1, 4) : 0; count > 0; count--) Random(random, node, depth + 1);
+        return node;
+    }
+
+    [Fact]
+    public void NothingMovesWhenItIsArrangedAgain()
+    {
+        for (var seed = 0; seed < 300; seed++)
+        {
+            var top = Random(new Random(seed), null, 0);
+            Host.Frame(0.01f);
+            var before = Everything();
+            Layouts.Rebuild(top);
+            Assert.Equal((seed, before), (seed, Everything()));
+            top.Destroy();
+
+            string Everything() => string.Join("  ", top.GetBelow<Component>().Select(part => FormattableString.Invariant($"{part.Node.Position:0} {part.Node.Size:0}")));
+        }
+    }
 }
