@@ -5,7 +5,7 @@ namespace Engine.Drawing;
 /// <summary>Keeps sprites and texts together in few large textures: changing the texture is what costs time.</summary>
 internal sealed class Atlas(GRRecordingContext context) : IDisposable
 {
-    private const int PageSize = 2048;
+    private const int PageWidth = 2048, PageHeight = 1024;
 
     // Larger pictures get a texture of their own.
     private const int LargestSide = 700;
@@ -87,7 +87,7 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
             foreach (var page in shared)
                 if (page.TryAdd(width, height) is { } cell) return cell;
         }
-        shared.Add(new AtlasPage(context, PageSize, PageSize));
+        shared.Add(new AtlasPage(context, PageWidth, PageHeight));
         return shared[^1].TryAdd(width, height)!;
     }
 

@@ -22,10 +22,10 @@ public sealed class Curtain : Component
     /// <summary>Hangs up the curtain whose tree stands at the path, unseen.</summary>
     public static Curtain Hang(string path)
     {
-        var node = Resources.Load<GameObject>("UI/" + path) is { } tree
-            ? GameObject.Instantiate(tree, UIRoot.Instance.CutCanvas) : new GameObject(path, UIRoot.Instance.CutCanvas);
-        node.Active = false;
-        return node.Add<Curtain>();
+        var tree = Resources.Load<GameObject>("UI/" + path) ?? new GameObject(path);
+        // Switched on for a moment only, it would decode large pictures that may never be needed.
+        tree.Active = false;
+        return GameObject.Instantiate(tree, UIRoot.Instance.CutCanvas).Add<Curtain>();
     }
 
     /// <summary>Closes it and calls back when nothing can be seen any more. A second call replaces the callback.</summary>
