@@ -7,13 +7,16 @@ internal static partial class NativeMemory
 {
     private const int TrimThreshold = -1, MapThreshold = -3, Large = 256 << 10;
 
+    // What every frame takes and gives back stays: returning it costs a third of a millisecond.
+    private const int Spare = 4 << 20;
+
     public static void ReturnLargeBlocks()
     {
         if (!OperatingSystem.IsLinux()) return;
         try
         {
             _ = SetOption(MapThreshold, Large);
-            _ = SetOption(TrimThreshold, Large);
+            _ = SetOption(TrimThreshold, Spare);
         }
         catch (EntryPointNotFoundException)
         {
