@@ -141,7 +141,8 @@ public sealed class Animator : Component, IClips
     {
         if (!targets.TryGetValue(clip!, out var found))
             targets[clip!] = found = Array.ConvertAll(clip!.Tracks, track => new ClipTarget(track, Node, clip.Name));
-        for (var i = 0; i < found.Length; i++) found[i].Write(Position);
+        var time = clip!.PoseAt(Position);
+        for (var i = 0; i < found.Length; i++) found[i].Write(time);
     }
 
     /// <summary>The method an event names, on this node or above it; looked up once.</summary>

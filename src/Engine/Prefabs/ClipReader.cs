@@ -21,7 +21,7 @@ internal sealed class ClipReader(Action<XObject, string> fault)
             else fault(child, $"a clip has no '{child.Name.LocalName}', only Key and Event");
         }
         foreach (var attribute in element.Attributes())
-            if (attribute.Name.LocalName is not ("name" or "length" or "auto" or "loop" or "real" or "next" or "track"))
+            if (attribute.Name.LocalName is not ("name" or "length" or "auto" or "loop" or "real" or "rate" or "next" or "track"))
                 fault(attribute, $"Clip has no '{attribute.Name.LocalName}'");
         return new Clip
         {
@@ -30,6 +30,7 @@ internal sealed class ClipReader(Action<XObject, string> fault)
             Auto = Flag(element, "auto"),
             Loop = loop,
             Real = Flag(element, "real"),
+            Rate = Number(element, "rate") ?? 0,
             Track = (int)(Number(element, "track") ?? 0),
             Next = element.Attribute("next")?.Value ?? "",
             Tracks = [.. tracks],

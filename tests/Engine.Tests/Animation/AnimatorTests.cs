@@ -32,6 +32,7 @@ public class AnimatorTests : Scene
               <Clip name="idle" loop="true"><Key node="Root" at="0:0,0 1:10,4:Linear" active="0:true 0.5:false" /></Clip>
               <Clip name="*_in" length="0.2"><Key node="Root" rotation="0:90 0.2:0" /></Clip>
               <Clip name="Shop_in" length="0.3" />
+              <Clip name="glow" length="1" rate="4"><Key node="Root" at="0:0,0 1:10,4:Linear" /></Clip>
               <Clip name="close" length="0.1" next="nowhere"><Key node="Gone" scale="0:1" /></Clip>
             </Node>
             """, "Window.xml"));
@@ -61,6 +62,16 @@ public class AnimatorTests : Scene
         window.Active = true;
         Assert.Equal("appear", animator.Current);
         Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void ASlowClipShowsFewPosesAndStillItsLast()
+    {
+        animator.Play("glow");
+        Host.Step(0.4f);
+        Assert.Equal(2.5f, Part.Anchored.X, 3);
+        Host.Step(0.7f);
+        Assert.Equal(10, Part.Anchored.X, 3);
     }
 
     [Fact]
