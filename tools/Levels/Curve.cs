@@ -8,6 +8,9 @@ public static class Curve
 {
     public const int Wave = 10;
 
+    // So long a tap on a card that does not fit is explained.
+    private const int Learning = 10;
+
     // Percent of first tries the average player wins, by place in the wave.
     private static readonly int[] Targets = [82, 76, 70, 78, 64, 72, 60, 68, 33, 80];
 
@@ -51,7 +54,7 @@ public static class Curve
             UseFlyBubble = level.HasBalloon ? 1 : 0,
             FlyBubbleRewardGold = Round(entry * 0.5f),
             IsOpenSoftGuide = 1,
-            IsOpenBubbleSoftGuide = level.HasBalloon ? 1 : 0,
+            IsOpenBubbleSoftGuide = level.Number <= Learning ? 1 : 0,
         };
     }
 

@@ -69,7 +69,7 @@ public sealed class Bellhop : Component
         AudioManager.Instance.PlaySound("Solitaire_Pop01");
         // Away from his place there is no room for a bubble.
         if (figure.Anchored.X != 0) Once("happy");
-        else if (HavrestMgr.Instance.GetHarvestCD() <= 0 && chats % 3 == 0) Say("point", "UI_pelican_harvest");
+        else if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0 && chats % 3 == 0) Say("point", "UI_pelican_harvest");
         else Say(chats % 2 == 0 ? "happy" : "talk", Chat[chats % Chat.Length]);
         chats++;
     }

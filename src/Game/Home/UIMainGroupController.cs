@@ -160,6 +160,8 @@ public sealed class UIMainGroupController : UIWindow
     private IEnumerator Celebrate()
     {
         var won = ClientMgr.Instance.TakeWinnings();
+        var isFirstHarvest = CardPassMapUtils.Instance.GetCurrentMaxPassId() == HavrestMgr.FirstPassId;
+        if (isFirstHarvest) GetHavrestBtn.Scale = Vector2.Zero;
         var bar = CurrencyUtils.InsUi.Bar;
         bar.ShowEarlier(TopCurrencyType.Coin, UserData.Instance.GetRes(ResourceId.Gold) - won.Coins);
         bar.ShowEarlier(TopCurrencyType.Star, UserData.Instance.GetRes(ResourceId.Star) - won.Stars);
@@ -174,6 +176,11 @@ public sealed class UIMainGroupController : UIWindow
         level.Node.PunchScale(0.35f, 0.5f);
         EffectManager.PlayEffect("vfx_Feedback_001", from);
         AudioManager.Instance.PlaySound("sfx_ui_Starpopout");
+        if (!isFirstHarvest) yield break;
+        yield return Wait.Seconds(0.6f);
+        GetHavrestBtn.ScaleTo(1, 0.5f).SetEase(Ease.OutBack);
+        EffectManager.PlayEffect("vfx_Feedback_001", GetHavrestBtn.CanvasPosition);
+        AudioManager.Instance.PlaySound("Solitaire_Pop01");
     }
 
     private void ShowLevel(int number) => level.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", number);
@@ -197,6 +204,7 @@ public sealed class UIMainGroupController : UIWindow
     private void RefreshHarvest()
     {
         untilTick = 1;
+        GetHavrestBtn.Active = HavrestMgr.Instance.IsOpen;
         var left = HavrestMgr.Instance.GetHarvestCD();
         var isReady = left <= 0;
         harvestBack.Show(isReady ? "ui/home-button-gold" : "ui/home-button");

@@ -16,6 +16,8 @@ public sealed partial class CardPassWindows
     private Image combineItemImg = null!;
     private Image comboGlow = null!;
     private int comboShown, comboGoalShown;
+    // The coins that are told next come out of the bubble.
+    private bool doesComboPay;
 
     private void AwakeCombo()
     {
@@ -82,8 +84,9 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>The full row flares up; what it pays comes out of the bubble.</summary>
-    private void ShowComboReward()
+    private void ShowComboReward(CardPassCombineType reward)
     {
+        doesComboPay = reward == CardPassCombineType.RewardGold;
         CardPlayerModle.NoticeTask(CardTaskTargetType.CombineRewardCount, 1);
         cue += 0.35f;
         Play("Solitaire_comboSuccess", cue);
@@ -99,5 +102,13 @@ public sealed partial class CardPassWindows
             comboGlow.Alpha = 1;
             Tweens.Number(1, 0, 0.7f, at => comboGlow.Alpha = at, comboGlow.Node);
         });
+    }
+
+    private void ShowComboCoins(int coins)
+    {
+        var bubble = combineItemImg.Node.CanvasPosition;
+        Rise(bubble + new Vector2(-8, 50)).Text = $"+{coins:N0}";
+        FlyCoins(bubble, coins, cue + 0.1f);
+        (doesComboPay, doCoinsFly) = (false, false);
     }
 }

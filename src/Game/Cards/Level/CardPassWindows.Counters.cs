@@ -19,6 +19,9 @@ public sealed partial class CardPassWindows
     private int coinsOnWay, scoreOnWay;
     private int starsShown, coinsRising;
     private bool doCoinsFly;
+    private Card? earner;
+    private int earned;
+    private Label earnedText = null!;
 
     private void AwakeCounters()
     {
@@ -110,10 +113,18 @@ public sealed partial class CardPassWindows
             CountLevelGold();
         });
         if (card is null || ViewOf(card) is not { Node.Active: true } view || coinsRising > 12) return;
-        var at = view.Node.CanvasPosition + new Vector2(0, 46);
+        // All that one card earns at once is one sum.
+        var sum = card == earner ? earned + coins : coins;
+        if (card != earner) earnedText = Rise(view.Node.CanvasPosition + new Vector2(0, 46));
+        (earner, earned) = (card, sum);
+        earnedText.Text = $"+{sum:N0}";
+    }
+
+    /// <summary>A coin with a number rises from a place.</summary>
+    private Label Rise(Vector2 at)
+    {
         var label = Pool.Take("UI/CardPassUI/TipPrefabs/UpFlyGoldTip", GetItem("FlyGoldPoint"))!;
         label.CanvasPosition = at;
-        label.Find<Label>("Text")!.Text = $"+{coins:N0}";
         var group = label.GetOrAdd<Group>();
         group.Alpha = 0;
         coinsRising++;
@@ -127,6 +138,7 @@ public sealed partial class CardPassWindows
             coinsRising--;
             Pool.Give(label);
         });
+        return label.Find<Label>("Text")!;
     }
 
     private void CountLevelGold()

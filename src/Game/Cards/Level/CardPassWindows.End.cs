@@ -67,8 +67,7 @@ public sealed partial class CardPassWindows
     {
         if (level.State != LevelState.Exploded || openTip?.Name == "LoseSettleTip") return;
         AudioManager.Instance.PlayMusic("lose", loop: false);
-        AudioManager.Instance.PlaySound("Solitaire_lose");
-        ShowTip("LoseSettleTip");
+        ShowTip("LoseSettleTip", "Solitaire_lose");
         FillLoss(openTip!);
         openTip!.Find("Root/Buttons/ContinueButton")!.Active = Offers(RewardedVideoPositionEnum.BombCardFail);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowBoomRevive");
@@ -77,8 +76,7 @@ public sealed partial class CardPassWindows
     private void ShowWinSettleTip()
     {
         AudioManager.Instance.PlayMusic("win", loop: false);
-        AudioManager.Instance.PlaySound("Solitaire_win_Voice02");
-        ShowTip("WinSettleTip");
+        ShowTip("WinSettleTip", "Solitaire_win_Voice02");
         var tip = openTip!;
         ShowWinOffer(tip);
         var counters = level.Counters;

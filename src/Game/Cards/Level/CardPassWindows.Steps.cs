@@ -19,7 +19,7 @@ public sealed partial class CardPassWindows
     private void Present(ArraySegment<Step> steps)
     {
         if (steps.Count == 0) return;
-        (cue, revealed, isUndo) = (0, 0, false);
+        (cue, revealed, isUndo, earner) = (0, 0, false, null);
         GreetNewCards();
         ShowBuried();
         foreach (var step in steps) Present(step);
@@ -55,10 +55,11 @@ public sealed partial class CardPassWindows
                 Cue(step.Card!, cue + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed++);
                 ReportTurned(step.Card!);
                 break;
+            case StepKind.Coins when doesComboPay: ShowComboCoins(step.Amount); break;
             case StepKind.Coins: ShowCoins(step.Card, step.Amount); break;
             case StepKind.Score: ShowScored(step.Amount); break;
             case StepKind.Combo: After(cue + 0.3f, ShowCombo); break;
-            case StepKind.ComboReward: ShowComboReward(); break;
+            case StepKind.ComboReward: ShowComboReward((CardPassCombineType)step.Amount); break;
             case StepKind.WildPlaced: ComeFrom(step.Card!, wildCardBtn.CanvasPosition); break;
             case StepKind.ItemReturned: CardPlayerModle.Instance.AddItemCount((CardItemType)step.Amount, 1, Why(ItemChangeReason.Revoke)); break;
             case StepKind.StockAdded: ShowStockAdded(step.Card!, step.Other); break;

@@ -52,7 +52,7 @@ public sealed partial class CardPassWindows
 
     private void BindTip(string path, Action action) => BindClick(path, action, parent: TipsUI);
 
-    private void ShowTip(string? name)
+    private void ShowTip(string? name, string sound = "sfx_ui_Common_OpenWindow")
     {
         openTip = null;
         foreach (var tip in TipsUI.Children) tip.Active = tip.Name == name;
@@ -65,7 +65,7 @@ public sealed partial class CardPassWindows
         group.Alpha = 0;
         shade.FadeTo(1, 0.18f);
         if (openTip?.TryFind("Root") is { } root) CommonUtils.TweenOpen(root);
-        AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");
+        AudioManager.Instance.PlaySound(sound);
     }
 
     /// <summary>Asks whether to leave. First comes what the store has to offer, then for an empty hand three more cards, if there is a video for them.</summary>

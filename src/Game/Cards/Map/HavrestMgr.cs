@@ -10,7 +10,13 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
 {
     private static StorageSolitaire Saved => StorageManager.Instance.GetStorage<StorageSolitaire>();
 
-    /// <summary>A new player can collect at once.</summary>
+    /// <summary>The level that brings the first harvest.</summary>
+    public static int FirstPassId => QZ7Utils.GetGlobalConfigList()[0].OpenHaverstBtn;
+
+    /// <summary>Whether the player has come far enough.</summary>
+    public bool IsOpen => CardPassMapUtils.Instance.CheckIsReachPassId(FirstPassId);
+
+    /// <summary>The first one is ripe at once.</summary>
     public void Init()
     {
         if (Saved.NextGrowUpHarvestTime == 0) SetNextGrowUpHarvestTime(Utils.TotalMilliseconds());

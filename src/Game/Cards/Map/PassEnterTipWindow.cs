@@ -186,6 +186,7 @@ public sealed class PassEnterTipWindow : UIWindow
             if (!row.Active) continue;
             var item = CardPassItemModle.GetItemConfigByItemId(enterPassItemIdList[i])!;
             GetItem<Image>("Icon", row).Show(item.ItemIcon);
+            GetItem<Label>("Name", row).Key = item.ItemName;
             GetItem<Label>("Count", row).Key = item.ItemDesc;
         }
         CommonUtils.TweenOpen(GetItem("PropGroup", help));
