@@ -43,7 +43,7 @@ public sealed partial class CardPassWindows
                 _ => Blacken(),
             };
             Present(steps);
-            yield return Wait.Seconds(lasts);
+            yield return Wait.Seconds(Math.Max(lasts, cue + 0.5f));
         }
     }
 
@@ -51,7 +51,11 @@ public sealed partial class CardPassWindows
     {
         switch (step.Kind)
         {
-            case StepKind.Swept: CueByPlace(step.Card!, 0.25f, LevelFeel.Toss, (PlaceOf(step.Card!) + new Vector2(260, 60), 0)); break;
+            case StepKind.Swept:
+                CueByPlace(step.Card!, 0.25f, LevelFeel.Toss, (PlaceOf(step.Card!) + new Vector2(260, 60), 0));
+                // What the card earns comes when the hand has it.
+                cue = Math.Max(cue, ViewOf(step.Card!).Cue);
+                break;
             case StepKind.Vacuumed: CueByPlace(step.Card!, 0.5f, LevelFeel.Toss, (VacuumMouth, 0)); break;
             case StepKind.Cleaned:
                 CueByPlace(step.Card!, 0.5f, null, null);

@@ -111,4 +111,13 @@ public sealed partial class CardPassWindows
         FlyCoins(bubble, coins, cue + 0.1f);
         (doesComboPay, doCoinsFly) = (false, false);
     }
+
+    /// <summary>Praise that springs up between layout and hand.</summary>
+    private void Cheer(string text, float after) => After(after, () =>
+    {
+        if (Pool.Take(Effects + "Cheer", effectRoot) is not { } cheer) return;
+        cheer.Find<Label>("Text")!.Key = text;
+        cheer.CanvasPosition = new Vector2(0, cardHandList.CanvasPosition.Y + 140);
+        Tweens.Delay(1.7f, () => Pool.Give(cheer));
+    });
 }

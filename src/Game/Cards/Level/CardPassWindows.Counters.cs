@@ -48,7 +48,19 @@ public sealed partial class CardPassWindows
         GetItem("SafeArea/TempBoxContent/CookingGroup").Active = level.Setup.Cooking;
         GetItem("SafeArea/TempBoxContent/SlotGroup").Active = level.Setup.Slot is not null;
         ShowEventCounters();
+        EffectManager.Instance.AddCounters(CounterOf);
     }
+
+    // Rewards that come while a level is played fly to where they can be used.
+    private GameObject? CounterOf(int resourceId) => CardPassItemModle.ItemIdToItemType(resourceId) switch
+    {
+        CardItemType.Gold => GetItem("ContentPanel/GoldContent/Root/CoinButton/Root/Image"),
+        CardItemType.Star => GetItem("SafeArea/TempBoxContent/StarGroup"),
+        CardItemType.CancelOption => returnBtn,
+        CardItemType.WildCard => wildCardBtn,
+        CardItemType.Buy5Card => addCardBtn,
+        _ => null,
+    };
 
     private void ShowEventCounters()
     {

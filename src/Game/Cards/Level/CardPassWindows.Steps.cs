@@ -59,6 +59,7 @@ public sealed partial class CardPassWindows
             case StepKind.Coins: ShowCoins(step.Card, step.Amount); break;
             case StepKind.Score: ShowScored(step.Amount); break;
             case StepKind.Combo: After(cue + 0.3f, ShowCombo); break;
+            case StepKind.OneColour: Cheer("UI_level_combo_double", cue + 0.4f); break;
             case StepKind.ComboReward: ShowComboReward((CardPassCombineType)step.Amount); break;
             case StepKind.WildPlaced: ComeFrom(step.Card!, wildCardBtn.CanvasPosition); break;
             case StepKind.ItemReturned: CardPlayerModle.Instance.AddItemCount((CardItemType)step.Amount, 1, Why(ItemChangeReason.Revoke)); break;

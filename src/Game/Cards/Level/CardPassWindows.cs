@@ -92,6 +92,7 @@ public sealed partial class CardPassWindows : UIWindow
     {
         StopRoutines();
         Node.KillTweens();
+        EffectManager.Instance.RemoveCounters(CounterOf);
         RestartIdle();
         CloseCards();
         isLeaving = false;

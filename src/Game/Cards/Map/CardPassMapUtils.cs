@@ -9,7 +9,7 @@ using Sdk.Core;
 namespace Game.Cards.Map;
 
 /// <summary>How far the player has come on the main road, and what that opens.</summary>
-public sealed class CardPassMapUtils : Singletion<CardPassMapUtils>
+public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
 {
     private const int MostBoosters = 4;
 

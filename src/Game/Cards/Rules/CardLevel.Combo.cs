@@ -26,8 +26,10 @@ public sealed partial class CardLevel
         if (now.ComboCount < goal.CombineCount)
             return;
 
-        Tell(StepKind.ComboReward, card, amount: goal.RewardType);
         int times = CardUtil.CheckDoubleRewardByCardColorList(suits) ? 2 : 1;
+        if (times == 2)
+            Tell(StepKind.OneColour, card);
+        Tell(StepKind.ComboReward, card, amount: goal.RewardType);
         if (goal.RewardType == (int)CardPassCombineType.RewardGold)
             AddCoins(card, Doubled(CardUtil.GetCombineRewardGold(goal.RewardCount, pass.PassRewardBaseGold, setup.Bet) * times));
         else

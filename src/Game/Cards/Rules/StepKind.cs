@@ -40,6 +40,8 @@ public enum StepKind
     Combo,
     /// <summary>The combo is full and pays (card, -, <see cref="CardPassCombineType"/>). Coins or cards follow.</summary>
     ComboReward,
+    /// <summary>All cards of the full combo have one colour: it pays twice (card). <see cref="ComboReward"/> comes next.</summary>
+    OneColour,
     /// <summary>An up or down card changed its value (card, -, new code).</summary>
     CodeStepped,
     /// <summary>A bomb counts down (card, -, turns left).</summary>

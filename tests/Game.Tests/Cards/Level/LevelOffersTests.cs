@@ -73,6 +73,24 @@ public sealed class LevelOffersTests : Scene
         Assert.Equal(3, Window.Level.Stock.Count);
     }
 
+    [Fact]
+    public void LessonsFindWhatTheyPointAt()
+    {
+        var find = CardPassMapUtils.Instance;
+        Host.Step(0.1f);
+        Assert.Null(find.FindCombinePanel());
+        LevelSamples.Open("keys");
+        Host.Step(4);
+        // Nothing fits: a key is only seen, and the stock is there to be turned.
+        Assert.Null(find.FindSolitaireCard());
+        Assert.Equal($"Card{Window!.Level.Cards.First(static card => card is { Type: CardType.KeyCard, FaceUp: true }).Id}", find.FindNormalCardKey()!.Name);
+        Assert.Equal($"Card{Window.Level.Stock[^1].Id}", find.FindHandCardLastCard()!.Name);
+        LevelSamples.Open("ropes");
+        Host.Step(4);
+        Assert.NotNull(find.FindUnlockSolitaireRopeCard());
+        Assert.Null(find.FindLockNormalRopeCard());
+    }
+
     private static void PlayUntil(LevelState state)
     {
         for (var i = 0; i < 100 && Window!.Level.State != state; i++)

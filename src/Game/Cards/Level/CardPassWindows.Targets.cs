@@ -1,0 +1,64 @@
+using Engine;
+using Game.Cards.Rules;
+
+namespace Game.Cards.Level;
+
+// What a lesson can point at; null while it is not there.
+public sealed partial class CardPassWindows
+{
+    public CardPassData FindCardPassData => Pass;
+
+    /// <summary>The stock card that is turned next.</summary>
+    public GameObject? FindHandCardLastCard => NodeOf(level.Stock.LastOrDefault());
+
+    /// <summary>A plain or gift card that can be played.</summary>
+    public GameObject? FindSolitaireCard => Find(card => level.CanPlay(card) && card.Type is CardType.Normal or CardType.Ice or CardType.AddGold
+        or CardType.BigCard or CardType.CardColor or CardType.DollarCard or CardType.ShovelCard);
+
+    public GameObject? FindCanSolitaireCardIce => Find(card => card.Type == CardType.Ice && level.CanPlay(card));
+
+    public GameObject? FindCanSolitaireCardShovel => Find(card => card.Type == CardType.ShovelCard && level.CanPlay(card));
+
+    public GameObject? FindUnlockCanSolitaireRopeCard => Find(card => card.Type == CardType.RopeCard && level.CanPlay(card));
+
+    public GameObject? FindLockNormalRopeCard => Find(card => card.Type == CardType.RopeCard && level.IsRopeLocked(card));
+
+    public GameObject? FindCardJockPotVariant => NodeOf(level.Cards.FirstOrDefault(static card => card is { Type: CardType.JackPotCard, Place: CardPlace.Layout }));
+
+    /// <summary>A padlock that can be opened now.</summary>
+    public GameObject? GetCurPadLockTransform => NodeOf(level.Cards.FirstOrDefault(card => card.Place == CardPlace.Fence
+        && (card.Group == level.OpenGroup(CardInvalidDirect.Right)?.Id || card.Group == level.OpenGroup(CardInvalidDirect.Left)?.Id)));
+
+    /// <summary>The box below the gift balloon.</summary>
+    public GameObject? FindFlyBubbleBox => Visible(balloon.Find("Basket"));
+
+    public GameObject? FindCombinePanel => Visible(combineSliderTr);
+
+    public GameObject? FindmenuBtn => Visible(GetItem("BtnList/menuBtn"));
+
+    public GameObject? FindReturnBtn => Visible(returnBtn);
+
+    public GameObject? FindBuyWildCardBtn => Visible(wildCardBtn);
+
+    public GameObject? FindPlayerGoldImg => Visible(GetItem("ContentPanel/GoldContent/Root/CoinButton/Root/Image"));
+
+    public GameObject FindFlyGoldPoint => GetItem("FlyGoldPoint");
+
+    public GameObject? FindGoldCountTextTr => Visible(levelGold.Node);
+
+    public GameObject? FindDecorationCountTextTr => Visible(GetItem("SafeArea/TempBoxContent/StarGroup"));
+
+    public GameObject? FindCookCountTextTr => Visible(cookingCount.Node);
+
+    public GameObject? FindSlotGroupTextTr => Visible(slotCount.Node);
+
+    /// <summary>An open card of the kind within reach, whether it fits or not.</summary>
+    public GameObject? FindNormalCardByCardType(CardType type) => Find(card => card.Type == type);
+
+    private GameObject? Find(Func<Card, bool> fits) =>
+        NodeOf(level.Cards.FirstOrDefault(card => card is { FaceUp: true, Place: CardPlace.Layout } && level.InArea(card) && fits(card)));
+
+    private GameObject? NodeOf(Card? card) => card is null || card.Id >= views.Count ? null : Visible(ViewOf(card).Node);
+
+    private static GameObject? Visible(GameObject? node) => node is { ActiveInTree: true } ? node : null;
+}

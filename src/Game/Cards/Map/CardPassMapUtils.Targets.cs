@@ -1,0 +1,65 @@
+using Engine;
+using Game.Cards.Level;
+using Game.Cards.Rules;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Cards.Map;
+
+// What lessons point at, on whichever screen it is. Null: it is not there now, and the lesson passes it over.
+// Screens that come with their own event add their targets here.
+public sealed partial class CardPassMapUtils
+{
+    private static CardPassWindows? Table => UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window) is { Level: not null } table ? table : null;
+
+    public UIMainGroupController? FindUIMainGroupController() => UIMainGroupController.Instance;
+
+    public GameObject? FindPassEnterTipStartGameBtn() =>
+        UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)?.GetStartGameBtn;
+
+    public GameObject FindUIRootEffectPoint() => UIRoot.Instance.EffectRoot;
+
+    public CardPassData? FindCardPassData() => Table?.FindCardPassData;
+
+    public GameObject? FindHandCardLastCard() => Table?.FindHandCardLastCard;
+
+    public GameObject? FindSolitaireCard() => Table?.FindSolitaireCard;
+
+    public GameObject? FindCombinePanel() => Table?.FindCombinePanel;
+
+    public GameObject? FindReturnBtn() => Table?.FindReturnBtn;
+
+    public GameObject? FindBuyWildCardBtn() => Table?.FindBuyWildCardBtn;
+
+    public GameObject? FindCardPassWindowFlyGoldPoint() => Table?.FindFlyGoldPoint;
+
+    public GameObject? FindFlyBubbleBox() => Table?.FindFlyBubbleBox;
+
+    public GameObject? FindCardJockPotVariant() => Table?.FindCardJockPotVariant;
+
+    public GameObject? FindPadLockTransform() => Table?.GetCurPadLockTransform;
+
+    public GameObject? FindCanSolitaireCardIce() => Table?.FindCanSolitaireCardIce;
+
+    public GameObject? FindCanSolitaireCardShovel() => Table?.FindCanSolitaireCardShovel;
+
+    public GameObject? FindUnlockSolitaireRopeCard() => Table?.FindUnlockCanSolitaireRopeCard;
+
+    public GameObject? FindLockNormalRopeCard() => Table?.FindLockNormalRopeCard;
+
+    public GameObject? FindNormalCardIce() => Table?.FindNormalCardByCardType(CardType.Ice);
+
+    public GameObject? FindNormalCardKey() => Table?.FindNormalCardByCardType(CardType.KeyCard);
+
+    public GameObject? FindNormalCardUp() => Table?.FindNormalCardByCardType(CardType.UpCard);
+
+    public GameObject? FindNormalCardBomb() => Table?.FindNormalCardByCardType(CardType.BombCard);
+
+    public GameObject? FindNormalCardLightning() => Table?.FindNormalCardByCardType(CardType.LightningCard);
+
+    public GameObject? FindNormalBigCard() => Table?.FindNormalCardByCardType(CardType.BigCard);
+
+    public GameObject? FindNormalCardSameColor() => Table?.FindNormalCardByCardType(CardType.CardColor);
+
+    public GameObject? FindNormalShovelCard() => Table?.FindNormalCardByCardType(CardType.ShovelCard);
+}
