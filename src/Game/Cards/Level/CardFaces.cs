@@ -154,8 +154,13 @@ internal static class CardFaces
         rank.Style = red ? "rank-red" : "rank-black";
         // Two digits are a little narrower, and clear of the edge.
         if (value == 10) (rank.Node.Scale, rank.Node.Position) = (new Vector2(0.88f, 1), rank.Node.Position + new Vector2(4, 0));
-        tree.Find<Image>("Suit")!.Show(SuitOf(suit));
-        if (tree.TryFind("Large") is not { } large) return;
+        var small = tree.Find<Image>("Suit")!;
+        small.Show(SuitOf(suit));
+        if (tree.TryFind("Large") is not { } large)
+        {
+            if (value == 10) small.Node.Position += new Vector2(8, 0);
+            return;
+        }
         var court = value switch { 11 => "jack", 12 => "queen", 13 => "king", _ => null };
         large.Active = court is null;
         large.Get<Image>()!.Show(SuitOf(suit));

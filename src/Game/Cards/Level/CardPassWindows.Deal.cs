@@ -23,6 +23,7 @@ public sealed partial class CardPassWindows
         OpenRopes();
         yield return Wait.Seconds(LevelFeel.DealTurnAfter);
         if (WaitingJackPot is { } jackPot) yield return ShowJackPotEntrance(jackPot);
+        Play("Solitaire_multiCardTurn", LevelFeel.RevealAfter);
         Present(steps);
         yield return Wait.Seconds(boosters.Count > 0 ? 1 : LevelFeel.DealPause);
         yield return UseBoosters();
@@ -69,7 +70,6 @@ public sealed partial class CardPassWindows
         }
         AudioManager.Instance.PlaySound("Solitaire_onlySceneCardSend");
         Play("Solitaire_onlyHandCardSend", LevelFeel.DealHandAfter);
-        Play("Solitaire_multiCardTurn", LevelFeel.DealTurnAfter + LevelFeel.RevealAfter);
     }
 
     private static (float Left, float Width) Spread(IReadOnlyList<Card> cards)
