@@ -36,7 +36,7 @@ internal sealed class TextBlock : IDisposable
     private float factor = 1, start;
 
     /// <summary>Letters that no line break parts, with the space behind them.</summary>
-    private record struct Piece(int Run, int Glyph, int Count, float Width, float Space, bool MayBreak, bool NewLine);
+    private record struct Piece(int Run, int Glyph, int Count, float Width, float Space, bool MayBreak, bool NewLine, bool EndsSentence = false);
 
     private readonly record struct Line(int First, int End, float Width, float Height);
 
@@ -103,7 +103,7 @@ internal sealed class TextBlock : IDisposable
             var from = Shaped.Places[start];
             var gap = end < count ? Shaped.Places[end] : Shaped.Width;
             var next = i < count ? Shaped.Places[i] : Shaped.Width;
-            pieces.Add(new Piece(run, glyphCount + start, end - start, gap - from, next - gap, mayBreak, false));
+            pieces.Add(new Piece(run, glyphCount + start, end - start, gap - from, next - gap, mayBreak, false, end > start && text[Shaped.Letters[end - 1]] is '.' or '!' or '?' or '…'));
             mayBreak = i > end;
         }
         glyphCount += count;
@@ -142,7 +142,7 @@ internal sealed class TextBlock : IDisposable
     private void Balance(float width)
     {
         var count = lines.Count;
-        if (count < 2 || !float.IsFinite(width)) return;
+        if (count < 2 || !float.IsFinite(width) || count == 2 && BreakAtSentence(width)) return;
         var narrow = 0f;
         for (var i = 0; i < 8; i++)
         {
@@ -151,6 +151,32 @@ internal sealed class TextBlock : IDisposable
             if (lines.Count > count) narrow = middle; else width = middle;
         }
         Break(width);
+    }
+
+    /// <summary>Two lines part between two sentences, if that leaves neither of them very short.</summary>
+    private bool BreakAtSentence(float width)
+    {
+        const float Shortest = 0.4f;
+        var all = 0f;
+        foreach (var piece in pieces)
+        {
+            if (piece.NewLine) return false;
+            all += piece.Width + piece.Space;
+        }
+        var (best, longest, x) = (0, width + 0.5f, 0f);
+        for (var i = 0; i < pieces.Count - 1; i++)
+        {
+            x += pieces[i].Width;
+            var rest = all - x - pieces[i].Space;
+            if (pieces[i].EndsSentence && pieces[i + 1].MayBreak && Math.Max(x, rest) <= longest && Math.Min(x, rest) >= Math.Max(x, rest) * Shortest)
+                (best, longest) = (i + 1, Math.Max(x, rest));
+            x += pieces[i].Space;
+        }
+        if (best == 0) return false;
+        lines.Clear();
+        EndLine(0, best);
+        EndLine(best, pieces.Count);
+        return true;
     }
 
     private bool Fits(float scale, Vector2 room, bool wrap)

@@ -30,10 +30,12 @@ public sealed class HotelSetController : UIWindow
         var shown = 0;
         foreach (var (button, window) in Links)
         {
-            var exists = WindowClasses.Find(window) is not null;
+            // There is nothing to choose from a single language.
+            var exists = WindowClasses.Find(window) is not null && (button != "Language" || LanguageModel.Names.Count > 1);
             BindClick("Root/Links/" + button, () => UIManager.Instance.OpenWindow(window)).Node.Active = exists;
             if (exists) shown++;
         }
+        GetItem("Root/Links").Active = shown > 0;
         GetItem<GridLayout>("Root/Links").Columns = Math.Clamp(shown, 1, 2);
         BindClick("Root/Hyperlinks/BtnPrivacy", static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"));
         BindClick("Root/Hyperlinks/BtnService", static () => LegalTextController.Open("UI_privacy_terms", "legal/terms"));

@@ -110,6 +110,25 @@ public class TextTests : Scene
         Assert.Equal("terms behind", string.Join(' ', told));
     }
 
+    // As many words as fit on the first line would take the link with them.
+    [Theory]
+    [InlineData("Leaving already? <link=here>Your</link> progress is saved.")]
+    [InlineData("one two three four <link=here>five</link> six seven")]
+    public void CentredLinesAreEvenAndPartBetweenSentences(string text)
+    {
+        var heard = "";
+        var label = Make(text, 300, 60);
+        label.LinkClicked += link => heard = link;
+        label.Measure();
+        for (var x = -150; x <= 150; x += 10)
+        {
+            Pointer.Down(Camera.Interface.CanvasToScreen(new Vector2(x, -13)));
+            Pointer.Up(Camera.Interface.CanvasToScreen(new Vector2(x, -13)));
+            Host.Frame(0.01f);
+        }
+        Assert.Equal("here", heard);
+    }
+
     [Fact]
     public void AMissingStyleIsNamedOnce()
     {
