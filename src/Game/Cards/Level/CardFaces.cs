@@ -19,15 +19,21 @@ internal static class CardFaces
     /// <summary>Name of the picture on the back.</summary>
     public static string Back { get; set; } = "cards/back-shell";
 
+    /// <summary>How much larger than usual cards are shown.</summary>
+    public static float Zoom { get; set; } = 1;
+
+    /// <summary>Pixels in one unit of a card.</summary>
+    private static float Sharpness => Math.Max(1, Screen.PixelsPerUnit * Zoom);
+
     /// <summary>True when the window's size has changed since the faces were made; they are made anew then.</summary>
-    public static bool AreStale => madeFor != Screen.PixelsPerUnit;
+    public static bool AreStale => madeFor != Sharpness;
 
     public static void Renew()
     {
         foreach (var face in Lain.Values.Concat(Made.Values)) face.Release();
         Lain.Clear();
         Made.Clear();
-        madeFor = Screen.PixelsPerUnit;
+        madeFor = Sharpness;
     }
 
     /// <summary>The side that is up, with the shadow of a card that lies on the table: one picture in place of two.</summary>
@@ -37,7 +43,7 @@ internal static class CardFaces
         if (Lain.TryGetValue(side, out var lying)) return lying;
         var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/Lying")!, Root.Node);
         tree.Find<Image>("Picture")!.Sprite = side;
-        lying = Lain[side] = Renderer.Capture(tree, Math.Max(1, Screen.PixelsPerUnit));
+        lying = Lain[side] = Renderer.Capture(tree, Sharpness);
         tree.Destroy();
         return lying;
     }
@@ -105,11 +111,11 @@ internal static class CardFaces
     {
         if ((uint)code >= 52) return Sprites.Get("cards/front");
         if (Made.TryGetValue((code, isBig), out var face)) return face;
-        madeFor = Screen.PixelsPerUnit;
+        madeFor = Sharpness;
         var tree = GameObject.Instantiate(Resources.Load<GameObject>(isBig ? "UI/CardPassUI/Prefabs/FaceBig" : "UI/CardPassUI/Prefabs/Face")!, Root.Node);
         Fill(tree, code);
         if (isBig) Fill(tree.Find("Other")!, CardUtil.GetBigCardOtherCardIndex(code));
-        face = Made[(code, isBig)] = Renderer.Capture(tree, Math.Max(1, Screen.PixelsPerUnit) * (isBig ? 1.3f : 1));
+        face = Made[(code, isBig)] = Renderer.Capture(tree, Sharpness * (isBig ? 1.3f : 1));
         tree.Destroy();
         return face;
     }
@@ -119,7 +125,7 @@ internal static class CardFaces
     {
         var key = (-1 - (int)condition * 100 - Math.Max(code, 0), false);
         if (Made.TryGetValue(key, out var made)) return made;
-        madeFor = Screen.PixelsPerUnit;
+        madeFor = Sharpness;
         var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/CardPadLock")!, Root.Node);
         var isValue = condition is PadLockType.RedValue or PadLockType.BlackValue or PadLockType.Value;
         var (rank, suit) = (tree.Find<Label>("Rank")!, tree.Find<Image>("Suit")!);
@@ -140,7 +146,7 @@ internal static class CardFaces
             (suit.Node.Size, suit.Node.Position) = (new Vector2(19), new Vector2(-8, -21));
             tree.Find<Image>("Second")!.Show(condition == PadLockType.Red ? "cards/suit-diamond" : "cards/suit-club");
         }
-        made = Made[key] = Renderer.Capture(tree, Math.Max(1, Screen.PixelsPerUnit));
+        made = Made[key] = Renderer.Capture(tree, Sharpness);
         tree.Destroy();
         return made;
     }

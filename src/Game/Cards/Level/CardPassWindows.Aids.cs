@@ -5,7 +5,6 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
-using Game.Config;
 using Game.UI;
 
 namespace Game.Cards.Level;
@@ -31,7 +30,7 @@ public sealed partial class CardPassWindows
     private void ShowAids()
     {
         var open = CardPassMapUtils.Instance;
-        var settings = QZ7Utils.GetGlobalConfigList()[0];
+        var settings = level.Settings;
         returnBtn.Active = level.UndoCount > 0 && open.CheckIsReachPassId(settings.OpenReturnBtn);
         wildCardBtn.Active = open.CheckIsReachPassId(settings.OpenBuyWildCard);
         addCardBtn.Find("Buy")!.Active = open.CheckIsReachPassId(settings.OpenAddCardBtn);
@@ -47,7 +46,7 @@ public sealed partial class CardPassWindows
             addCardBtn.Active = isOut;
             addCardBtn.KillTweens();
             addCardBtn.Scale = new Vector2(0.3f);
-            addCardBtn.ScaleTo(1, 0.32f).SetEase(Ease.OutBack);
+            addCardBtn.ScaleTo(handScale, 0.32f).SetEase(Ease.OutBack);
         }
         stockCount.Active = level.Stock.Count > 0 && level.State != LevelState.Won;
         stockCount.Find<Label>("Label")!.Text = Number(level.Stock.Count);

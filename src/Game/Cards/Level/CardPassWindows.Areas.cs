@@ -68,7 +68,7 @@ public sealed partial class CardPassWindows
         ShowLongArrow();
     }
 
-    private Vector2 LayoutPlace => new(level.LayoutScroll * CardPassDefine.LayoutScale, CardPassDefine.LayoutCenterY);
+    private Vector2 LayoutPlace => new(level.LayoutScroll * layout.Scale.X, layoutY);
 
     private void ShowLongArrow() => longArrow.Active = Pass.IsLongPass == 2 && level.LayoutEnd > CardPassDefine.LongLast;
 }

@@ -27,6 +27,7 @@ public sealed partial class CardPassWindows
         solitairePoint = GetItem("Table/Hand/SolitairePoint");
         leaving = GetItem("Table/Hand/SpecialCardList");
         effectRoot = GetItem("JackPotFlyParent");
+        AwakeRoom();
         AwakeAreas();
         AwakeRopes();
         AwakeBubble();
@@ -37,7 +38,7 @@ public sealed partial class CardPassWindows
     private void OpenCards()
     {
         CardFaces.Back = Pass.CardBgName;
-        layout.Scale = new Vector2(CardPassDefine.LayoutScale);
+        FitTable();
     }
 
     private void CloseCards()
@@ -50,6 +51,7 @@ public sealed partial class CardPassWindows
 
     private void MoveCards(float dt)
     {
+        if (fittedTo != Engine.Screen.Canvas) FitTable();
         if (CardFaces.AreStale)
         {
             CardFaces.Renew();

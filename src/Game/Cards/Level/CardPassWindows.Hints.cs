@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Animation;
 using Game.Cards.Rules;
-using Game.Config;
 using Game.UI;
 
 namespace Game.Cards.Level;
@@ -32,7 +31,7 @@ public sealed partial class CardPassWindows
     {
         if (Pass.IsOpenSoftGuide != 1 || !isDealt || hints.Count > 0 || openTip is not null || level.State != LevelState.Playing) return;
         idle += dt;
-        if (idle < Math.Max(QZ7Utils.GetGlobalConfigList()[0].SoftGuideTimer, 2)) return;
+        if (idle < Math.Max(level.Settings.SoftGuideTimer, 2)) return;
         foreach (var card in level.Hints()) Beckon(card);
     }
 

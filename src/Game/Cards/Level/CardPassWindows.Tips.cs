@@ -7,7 +7,6 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
-using Game.Config;
 using Game.UI;
 
 namespace Game.Cards.Level;
@@ -120,7 +119,7 @@ public sealed partial class CardPassWindows
     public override bool OnBackKey()
     {
         if (!isLeaving && level.State is LevelState.Playing or LevelState.OutOfCards && openTip?.Name is null or "MenuTip"
-            && CardPassMapUtils.Instance.CheckIsReachPassId(QZ7Utils.GetGlobalConfigList()[0].MenuGameInOpen))
+            && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.MenuGameInOpen))
             ConfirmLeaving();
         return true;
     }

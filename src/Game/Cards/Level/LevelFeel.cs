@@ -67,6 +67,9 @@ internal static class LevelFeel
     /// <summary>After the last card has landed, the cards left over pay one by one.</summary>
     public const float BonusAfter = 0.55f, BonusEach = 0.13f, WinTipAfter = 0.7f;
 
+    /// <summary>In high windows hand and layout grow, up to so many times their size; the layout keeps off the edges.</summary>
+    public const float LargestHand = 1.25f, LargestLayout = 1.4f, TableMargin = 22;
+
     /// <summary>Whoever gives up sees the cards fall before the curtain comes.</summary>
     public const float SeeThemFall = 0.45f;
 

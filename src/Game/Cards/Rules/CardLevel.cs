@@ -44,6 +44,9 @@ public sealed partial class CardLevel
 
     public CardLevelSetup Setup => setup;
 
+    /// <summary>What the tables say for all levels.</summary>
+    public CardGlobalConfig Settings => global;
+
     public LevelState State { get; private set; }
 
     /// <summary>All cards of the level; first those of the layout from the bottom to the top.</summary>

@@ -40,6 +40,31 @@ public sealed class CardPassWindowsTests : Scene
         Assert.Empty(Lines);
     }
 
+    [Theory]
+    [InlineData(1024, 768, true)]
+    [InlineData(1280, 800, true)]
+    [InlineData(1920, 1080, false)]
+    [InlineData(2560, 1080, false)]
+    public void CardsFillTheWindowWhateverItsShape(int width, int height, bool areLarger)
+    {
+        Host.Step(0.1f);
+        LevelSamples.Open("full");
+        Host.Step(4);
+        Screen.Resize(width, height);
+        Host.Step(0.1f);
+        var half = new Vector2(CardPassDefine.CardWidth, CardPassDefine.CardHeight) / 2;
+        var (scale, handTop) = (Window.ViewOf(Window.Level.Cards[0]).Node.CanvasScale.X, Window.Node.Find("Table/Hand/PilePlate")!);
+        Assert.Equal(areLarger, scale > CardPassDefine.LayoutScale + 0.01f);
+        foreach (var card in Window.Level.Cards.Where(static card => card.Place == CardPlace.Layout))
+        {
+            var at = Window.ViewOf(card).Node.CanvasPosition;
+            Assert.InRange(Math.Abs(at.X) + half.X * scale, 0, Screen.Canvas.X / 2);
+            Assert.InRange(at.Y - half.Y * scale, handTop.CanvasPosition.Y + 95 * handTop.CanvasScale.Y, 999);
+            Assert.InRange(at.Y + half.Y * scale, 0, Screen.Canvas.Y / 2 - 66);
+        }
+        Screen.Resize(1334, 750);
+    }
+
     private static void Tap(Random random)
     {
         switch (random.Next(12))
