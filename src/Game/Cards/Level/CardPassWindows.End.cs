@@ -49,6 +49,7 @@ public sealed partial class CardPassWindows
         CardPlayerModle.NoticeTask(CardTaskTargetType.GetTotalStar, stars);
         CardPlayerModle.NoticeTask(CardTaskTargetType.PassCardPassId, id);
         CardPlayerModle.NoticeTask(CardTaskTargetType.PassCardPassCount, id);
+        Tell(EventEnum.CardPass_PlayerCoinRefresh);
         Tell(EventEnum.CardPass_CardPassSuccess, id);
     }
 

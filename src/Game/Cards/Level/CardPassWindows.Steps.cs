@@ -22,7 +22,12 @@ public sealed partial class CardPassWindows
         (cue, revealed, isUndo, earner) = (0, 0, false, null);
         GreetNewCards();
         ShowBuried();
-        foreach (var step in steps) Present(step);
+        foreach (var step in steps)
+        {
+            // What cannot be shown must not keep the level shut.
+            try { Present(step); }
+            catch (Exception error) { Log.Error(this, error); }
+        }
         Arrange();
         ShowAids();
         if (openCard != level.Open)

@@ -131,7 +131,9 @@ public sealed class PassEnterTipWindow : UIWindow
         (GetItem("AddButton1", more.Node).Active, GetItem("AddButton2", more.Node).Active) = (!isLast, isLast);
         var withTicket = CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro);
         costIcon.Show(withTicket ? "icons/ticket" : "icons/coin");
-        var cost = CardUtil.GetPassEnterCost(withTicket ? 1 : cardPassData.EnterGold, curSelectBetPro);
+        // A branch map charges what the main road does.
+        var running = enterMapType == MapType.MapNormal ? cardPassData : CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() ?? cardPassData;
+        var cost = CardUtil.GetPassEnterCost(withTicket ? 1 : running.EnterGold, curSelectBetPro);
         costText.Text = CommonUtils.GetFitableGoldFormat(cost);
     }
 

@@ -74,6 +74,19 @@ public sealed class LevelOffersTests : Scene
     }
 
     [Fact]
+    public void AShowThatBreaksDownLeavesTheLevelOpen()
+    {
+        Host.Step(0.1f);
+        SolitaireBIManager.Instance.Collector = static (name, _) => { if (name == "GameEventLightningShow") throw new InvalidOperationException("no light"); };
+        LevelSamples.Open("lightning+51001");
+        Host.Step(8);
+        SolitaireBIManager.Instance.Collector = null;
+        Assert.Contains(Lines, static line => line.Contains("no light"));
+        Window!.Turn();
+        Assert.Equal((LevelState.Playing, 2), (Window.Level.State, Window.Level.CardsTurned));
+    }
+
+    [Fact]
     public void LessonsFindWhatTheyPointAt()
     {
         var find = CardPassMapUtils.Instance;
