@@ -73,7 +73,9 @@ public sealed partial class CardPassWindows
 
     // What passes over the table reaches the cards from left to right.
     private void CueByPlace(Card card, float after, CardFlight? how, (Vector2, float)? exit) =>
-        Cue(card, after + 0.9f * (PlaceOf(card).X / Engine.Screen.Canvas.X + 0.5f), how, exit);
+        Cue(card, after + TimeToReach(card), how, exit);
+
+    private float TimeToReach(Card card) => 0.9f * (PlaceOf(card).X / Engine.Screen.Canvas.X + 0.5f);
 
     private float Sweep()
     {
@@ -82,6 +84,10 @@ public sealed partial class CardPassWindows
         cleanHand.Active = true;
         cleanHand.Position = new Vector2(-edge, 60);
         cleanHand.MoveXTo(edge, 1.5f).SetEase(Ease.InOutSine).OnComplete(() => cleanHand.Active = false);
+        // Open cards that the hand cannot take tremble as it passes.
+        foreach (var card in level.Cards)
+            if (card is { Place: CardPlace.Layout, Type: CardType.KeyCard or CardType.LockCard } && ViewOf(card).Look.FaceUp)
+                After(0.25f + TimeToReach(card), () => Wiggle(card));
         return 2.1f;
     }
 

@@ -47,6 +47,9 @@ public sealed partial class CardPassWindows
         if (step.Undone)
         {
             isUndo = true;
+            // What was given returns to its giver; all other cards fly home by themselves.
+            if (step.Kind == StepKind.WildPlaced) Cue(step.Card!, 0, LevelFeel.Back, (wildCardBtn.CanvasPosition, 1));
+            else if (step.Kind == StepKind.StockAdded) Cue(step.Card!, 0, LevelFeel.Back, (GiverOf(step.Other), 0.3f));
             return;
         }
         switch (step.Kind)
@@ -128,14 +131,16 @@ public sealed partial class CardPassWindows
     /// <summary>New stock cards come out of an add-card, out of the full combo, or from the dealer.</summary>
     private void ShowStockAdded(Card card, Card? from)
     {
-        ComeFrom(card, from switch
-        {
-            null => new Vector2(-320, -460),
-            { Type: CardType.CardAdd } => ViewOf(from).Node.CanvasPosition,
-            _ => combineItemImg.Node.CanvasPosition,
-        });
+        ComeFrom(card, GiverOf(from));
         Play("Solitaire_cardFlip", cue);
         Cue(card, cue);
         cue += LevelFeel.GiftEach;
     }
+
+    private Vector2 GiverOf(Card? from) => from switch
+    {
+        null => new Vector2(-320, -460),
+        { Type: CardType.CardAdd } => ViewOf(from).Node.CanvasPosition,
+        _ => combineItemImg.Node.CanvasPosition,
+    };
 }
