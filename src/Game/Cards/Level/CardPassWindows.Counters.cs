@@ -162,11 +162,12 @@ public sealed partial class CardPassWindows
         levelGold.Node.PunchScale(0.18f, 0.25f, 1);
     }
 
-    /// <summary>The store shows the coins itself while it is open.</summary>
+    /// <summary>A store that shows the coins itself takes the wallet's place while it is open.</summary>
     private void ShowShop()
     {
         if (Pass.Id == CardPassDefine.InitCardPassId) return;
-        GetItem("ContentPanel/GoldContent").Active = !CardPassCtrl.HasShop;
         CardPassCtrl.OpenShop();
+        if (UIManager.Instance.GetOpenedWindowByPath(UINameConst.ShopUI) is { } shop && shop.Node.GetBelow<UICurrencyController>().Any())
+            GetItem("ContentPanel/GoldContent").Active = false;
     }
 }

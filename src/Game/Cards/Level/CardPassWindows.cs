@@ -43,6 +43,7 @@ public sealed partial class CardPassWindows : UIWindow
     protected override void AddEventListener()
     {
         AddEvent(EventEnum.CardPass_PlayerCoinRefresh, _ => ShowWallet());
+        AddEvent(EventEnum.CHANGE_GOLD, _ => ShowWallet());
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => ShowAids());
         AddEvent(EventEnum.OnCloseShopController, _ => GetItem("ContentPanel/GoldContent").Active = true);
         AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => Present(level.WinAtOnce()));

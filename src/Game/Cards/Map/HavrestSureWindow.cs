@@ -42,6 +42,11 @@ public sealed class HavrestSureWindow : UIWindow
             "UI_harvest_wait", CommonUtils.FormatLongToTimeStr(HavrestMgr.Instance.GetHarvestCD()));
     }
 
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (WindowName == UINameConst.ShopUI) CommonEvent.DispatchEvent(EventEnum.OnCloseShopController);
+    }
+
     private void OnCloseBtn()
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickBack", "harvest_pop", ("source", "harvest_pop"));

@@ -65,6 +65,22 @@ public sealed class CardPassWindowsTests : Scene
         Screen.Resize(1334, 750);
     }
 
+    [Fact]
+    public void ATapOnTheWalletBringsCoinsAndTheWalletCountsThem()
+    {
+        Host.Step(0.1f);
+        LevelSamples.Open("peaks");
+        Host.Step(3);
+        var wallet = Window.Node.Find("ContentPanel/GoldContent/Root/CoinButton")!;
+        Press(wallet.CanvasPosition);
+        Host.Step(1);
+        UIManager.Instance.Stack[^1].Node.Find<Button>("Root/ButtonGroup/RewardButton")!.Click();
+        Host.Step(4);
+        Assert.True(wallet.ActiveInTree);
+        Assert.Equal($"{CardPlayerModle.Instance.GetPlayerCoinCount():N0}", wallet.Find<Label>("Root/CountText")!.Text);
+        Assert.NotEqual("0", wallet.Find<Label>("Root/CountText")!.Text);
+    }
+
     private static void Tap(Random random)
     {
         switch (random.Next(12))
