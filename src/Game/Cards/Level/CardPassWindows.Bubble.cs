@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Game.Cards.Rules;
+using Game.Guide;
 
 namespace Game.Cards.Level;
 
@@ -29,6 +30,7 @@ public sealed partial class CardPassWindows
         balloon.MoveTo(at, 1.5f).SetEase(Ease.OutCubic);
         Play("sfx_Level_balloon_born");
         ReportOnce("GameEventFlygiftShow");
+        After(1.5f, static () => { if (Guides.IsGuide) Guides.DoGuide(QZ7GameGuideType.FlyBallonBoxShow); });
     }
 
     /// <summary>The balloon is there while the rules have it; a bubble while its card waits in it.</summary>

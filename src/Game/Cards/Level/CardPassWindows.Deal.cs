@@ -29,7 +29,9 @@ public sealed partial class CardPassWindows
         yield return UseBoosters();
         isDealt = true;
         CommonEvent.DispatchEvent(EventEnum.CardPass_OnCardPassFrontShowComplete);
-        Present(level.Begin());
+        steps = level.Begin();
+        TeachAtStart();
+        Present(steps);
         CommonEvent.DispatchEvent(EventEnum.CardPass_OnCardPassCheckChainComplete);
         RestartIdle();
     }

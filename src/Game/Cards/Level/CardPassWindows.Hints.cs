@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Game.Cards.Rules;
+using Game.Guide;
 using Game.UI;
 
 namespace Game.Cards.Level;
@@ -17,6 +18,7 @@ public sealed partial class CardPassWindows
     {
         guideBubble = GetItem("BubblePanel/GuideBubble");
         guideBubble.Active = false;
+        openGlow = GetItem("Table/Hand/OpenGlow");
     }
 
     /// <summary>Something was tapped: hints are not needed any more.</summary>
@@ -29,7 +31,7 @@ public sealed partial class CardPassWindows
 
     private void WatchIdle(float dt)
     {
-        if (Pass.IsOpenSoftGuide != 1 || !isDealt || hints.Count > 0 || openTip is not null || level.State != LevelState.Playing) return;
+        if (Pass.IsOpenSoftGuide != 1 || !isDealt || hints.Count > 0 || openTip is not null || Guides.CheckGuideIsRunning() || level.State != LevelState.Playing) return;
         idle += dt;
         if (idle < Math.Max(level.Settings.SoftGuideTimer, 2)) return;
         foreach (var card in level.Hints()) Beckon(card);
@@ -52,12 +54,18 @@ public sealed partial class CardPassWindows
         }, body).SetEase(Ease.Linear);
     }
 
+    /// <summary>Says what fits. Another miss lets it stay.</summary>
     private void ShowMissBubble()
     {
         if (Pass.IsOpenBubbleSoftGuide != 1) return;
+        if (IsLevelOf(QZ7GameGuideType.TurnHandCard)) Guides.CloseGameGuideWindow();
         if (!guideBubble.Active) CommonUtils.TweenOpen(guideBubble);
         guideBubble.Active = true;
         bubbleTime?.Kill();
-        bubbleTime = Tweens.Delay(1.6f, () => guideBubble.Active = false, guideBubble);
+        bubbleTime = Tweens.Delay(LevelFeel.BubbleStays, () =>
+        {
+            guideBubble.Active = false;
+            if (Guides.IsGuide) TeachTurn();
+        }, guideBubble);
     }
 }

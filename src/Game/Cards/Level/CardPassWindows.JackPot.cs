@@ -4,6 +4,7 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Rules;
 using Game.Common;
+using Game.Guide;
 
 namespace Game.Cards.Level;
 
@@ -26,6 +27,7 @@ public sealed partial class CardPassWindows
         view.Put(new CardPose(effectRoot.FromCanvas(JackPotStage), -14, 0.2f));
         Start(view, new CardPose(effectRoot.FromCanvas(JackPotStage), 0, 1.55f), LevelFeel.JackPotShows, 0);
         yield return Wait.Seconds(LevelFeel.JackPotStays);
+        if (Guides.IsGuide && Guides.DoGuide(QZ7GameGuideType.JackPotCardShow)) yield return Wait.Until(static () => !Guides.CheckGuideIsRunning());
 
         Play("sfx_Jackpot_flyin");
         var place = Vector2.Transform(PoseOf(card).At, cardList.ToCanvas);
@@ -38,6 +40,7 @@ public sealed partial class CardPassWindows
         yield return Wait.Seconds(LevelFeel.JackPotSlips.Seconds * 0.7f);
         if (stage) Pool.Give(stage);
         Burst("Ring", place);
+        if (Guides.IsGuide) Guides.DoGuide(QZ7GameGuideType.JackPotCardReward, QZ7GameGuideType.JackPotCardShow);
     }
 
     private void ShowJackPot(Card card, int coins)

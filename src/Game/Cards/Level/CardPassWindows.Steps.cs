@@ -30,6 +30,8 @@ public sealed partial class CardPassWindows
         }
         Arrange();
         ShowAids();
+        if (isDealt) TeachAfter(steps);
+        ShowOpenGlow();
         if (openCard != level.Open)
         {
             openCard = level.Open;

@@ -83,6 +83,7 @@ public sealed partial class CardPassWindows : UIWindow
         ShowCombo();
         ShowTip(null);
         OpenVideos();
+        Guides.Ended += OnGuideEnded;
         StartRoutine(Begin());
     }
 
@@ -94,6 +95,7 @@ public sealed partial class CardPassWindows : UIWindow
         StopRoutines();
         Node.KillTweens();
         EffectManager.Instance.RemoveCounters(CounterOf);
+        Guides.Ended -= OnGuideEnded;
         RestartIdle();
         CloseCards();
         isLeaving = false;

@@ -40,6 +40,9 @@ internal static class LevelFeel
     /// <summary>So long the jackpot card can be looked at before it hides.</summary>
     public const float JackPotStays = 1.3f;
 
+    /// <summary>A lesson comes when the cards of the play have landed and turned.</summary>
+    public const float LessonAfter = 0.7f;
+
     /// <summary>Between two cards that join the stock.</summary>
     public const float GiftEach = 0.1f;
 
@@ -57,6 +60,9 @@ internal static class LevelFeel
 
     /// <summary>A finger may miss a card by this much.</summary>
     public const float TapMargin = 12;
+
+    /// <summary>Long enough to read why a card does not fit.</summary>
+    public const float BubbleStays = 1.6f;
 
     // A card that does not fit.
     public const float ShakeBy = 9, ShakeFor = 0.34f;

@@ -215,7 +215,7 @@ public sealed partial class CardLevel
                 now.LayoutLeft++;
             if (card.Type == CardType.PadLock)
                 card.Code = card.Drawn;
-            if (card.Type is CardType.Normal or CardType.Ice or CardType.AddGold or CardType.BombCard or CardType.PadLock
+            if (card.Data.IsCardValueFix && card.Type is CardType.Normal or CardType.Ice or CardType.AddGold or CardType.BombCard or CardType.PadLock
                 or CardType.RopeCard or CardType.DollarCard or CardType.LightningCard)
                 heap.Remove(card.Drawn);
         }

@@ -1,0 +1,15 @@
+namespace Game.Guide;
+
+/// <summary>What ends a lesson.</summary>
+public enum GameGuideCompleteConditionEnum
+{
+    ClickGOName = 1,
+    ChapterComplete = 2,
+    CardPassEnd = 3,
+    ClickHandCard = 4,
+    TouchScene = 5,
+    CardIceSolitaire = 6,
+    CardLockSolitaire = 7,
+    SeasonMapShowEnd = 8,
+    CardShovelSolitaire = 9,
+}

@@ -1,0 +1,36 @@
+namespace Game.Guide;
+
+/// <summary>What a lesson may wait for.</summary>
+public enum GameGuideConditionTypeEnum
+{
+    DialogueEnd = 0,
+    FristEnterMap = 1,
+    FrontGuideEnd = 2,
+    CardPassStart = 3,
+    OpenCardPassEnterPanel = 4,
+    CanotSolitaire = 5,
+    TurnFault = 6,
+    CardPassSucceToMap = 7,
+    CardIceNormal = 8,
+    HandCardSolitaireCardIce = 9,
+    CardBombNormal = 10,
+    CardUpNormal = 11,
+    CardLockNormal = 12,
+    CardHandCardToLock = 13,
+    CardHandCardExt = 14,
+    OpenLuckyTurnWindow = 15,
+    CloseLuckyTurnWindow = 16,
+    LuckyTurnBtnOpen = 17,
+    FinishDailyTask = 18,
+    FirstOpenPigBank = 19,
+    BigCardNormal = 20,
+    ShowPadLcok = 21,
+    ShowCardColor = 22,
+    SeasonMapClickOpen = 23,
+    RopeCardShow = 28,
+    CleanDebuffItemShow = 29,
+    CookingActivityShow = 30,
+    SlotActivity = 33,
+    CardLightningNormal = 36,
+    ShowShovelCard = 37,
+}

@@ -1,0 +1,28 @@
+using Game.App;
+using Game.Config.QZ7CfgGame;
+
+namespace Game.Guide;
+
+/// <summary>Something happened that a lesson may wait for.</summary>
+public sealed class GameGuideTiggerEvent(GameGuideConditionTypeEnum condition, int param = 0) : BaseEvent(EventEnum.GUIDE_GAME_EVENT)
+{
+    public GameGuideConditionTypeEnum guideConditionType { get; } = condition;
+
+    public int param { get; } = param;
+}
+
+/// <summary>The player did what ends a lesson.</summary>
+public sealed class GameGuideCompleteEvent(GameGuideCompleteConditionEnum condition, string param = "0") : BaseEvent(EventEnum.GUIDE_GAME_COMPLETE_EVENT)
+{
+    public GameGuideCompleteConditionEnum completeConditionEnum { get; } = condition;
+
+    public string completeParam { get; } = param;
+}
+
+/// <summary>A lesson of this kind has ended; whoever it led to goes on.</summary>
+public sealed class GameGuideTypeEvent(int type, GuideConfig row) : BaseEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT)
+{
+    public int guideType { get; } = type;
+
+    public GuideConfig guideConfig { get; } = row;
+}

@@ -1,0 +1,52 @@
+using Engine;
+using Game.App;
+using Game.Cards.Level;
+using Game.Cards.Rules;
+using Game.Debug;
+using Game.Guide;
+using Game.UI;
+
+namespace Game.Tests.Cards.Level;
+
+/// <summary>What a level tells the tutorial.</summary>
+public sealed class LessonTests : Scene
+{
+    private static CardPassWindows Window => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
+
+    [Fact]
+    public void LevelsTellWhenALessonIsDueAndGoOnWithoutIt()
+    {
+        Host.Step(0.1f);
+        var told = new List<string>();
+        EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_EVENT, message => told.Add($"{((GameGuideTiggerEvent)message).guideConditionType} {((GameGuideTiggerEvent)message).param}"));
+        EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_COMPLETE_EVENT, message => told.Add($"{((GameGuideCompleteEvent)message).completeConditionEnum}"));
+        LevelSamples.Open("ice");
+        Host.Step(4);
+        Assert.Contains("CardPassStart 20005", told);
+        Assert.Equal(CardType.Ice, Window.CardOf(QZ7GameGuideType.ShowCardIce)!.Type);
+        Assert.Null(Window.CardOf(QZ7GameGuideType.ShowCardBomb));
+        Assert.False(QZ7GameGuideManager.Instance.IsRunning);
+
+        told.Clear();
+        for (var taps = 0; taps < 60 && !told.Contains("CardIceSolitaire"); taps++)
+        {
+            LevelSamples.TapNext();
+            Host.Step(0.05f);
+        }
+        Assert.Contains("CardIceSolitaire", told);
+    }
+
+    [Fact]
+    public void ALearnedLessonStaysLearnedAndOpensTheNext()
+    {
+        Host.Step(0.1f);
+        var guides = QZ7GameGuideManager.Instance;
+        Assert.Equal(QZ7GuideState.Lock, guides.GetState(QZ7GameGuideType.ShowCardIce));
+        Assert.False(guides.CheckDoGuide(QZ7GameGuideType.UseCardIce, QZ7GameGuideType.ShowCardIce));
+        guides.EndGuide(QZ7GameGuideType.ShowCardIce);
+        Assert.Equal(QZ7GuideState.Over, guides.GetState(QZ7GameGuideType.ShowCardIce));
+        Assert.False(guides.CheckDoGuide(QZ7GameGuideType.ShowCardIce));
+        guides.ClearGuide(QZ7GameGuideType.ShowCardIce);
+        Assert.Equal(QZ7GuideState.Lock, guides.GetState(QZ7GameGuideType.ShowCardIce));
+    }
+}
