@@ -4,7 +4,6 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Guide;
-using static Game.Cards.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Level;
 
@@ -12,19 +11,19 @@ namespace Game.Cards.Level;
 public sealed partial class CardPassWindows
 {
     // When several are due, in this order.
-    private static readonly (QZ7GameGuideType Guide, CardType About)[] CardGuides =
+    private static readonly (QZ7GameGuideType Guide, CardType About, Func<CardPassWindows, GameObject?> Target)[] CardGuides =
     [
-        (QZ7GameGuideType.ShowCardIce, CardType.Ice),
-        (QZ7GameGuideType.ShowCardLock, CardType.KeyCard),
-        (QZ7GameGuideType.ShowCardUp, CardType.UpCard),
-        (QZ7GameGuideType.ShowCardBomb, CardType.BombCard),
-        (QZ7GameGuideType.ShowCardBig, CardType.BigCard),
-        (QZ7GameGuideType.CardSameColorShow, CardType.CardColor),
-        (QZ7GameGuideType.ShowPadLock, CardType.PadLock),
-        (QZ7GameGuideType.RopeCardSolitaireShow, CardType.RopeCard),
-        (QZ7GameGuideType.RopeCardLockShow, CardType.RopeCard),
-        (QZ7GameGuideType.ShowCardLightning, CardType.LightningCard),
-        (QZ7GameGuideType.ShowShovelCard, CardType.ShovelCard),
+        Open(QZ7GameGuideType.ShowCardIce, CardType.Ice),
+        Open(QZ7GameGuideType.ShowCardLock, CardType.KeyCard),
+        Open(QZ7GameGuideType.ShowCardUp, CardType.UpCard),
+        Open(QZ7GameGuideType.ShowCardBomb, CardType.BombCard),
+        Open(QZ7GameGuideType.ShowCardBig, CardType.BigCard),
+        Open(QZ7GameGuideType.CardSameColorShow, CardType.CardColor),
+        (QZ7GameGuideType.ShowPadLock, CardType.PadLock, static window => window.GetCurPadLockTransform),
+        (QZ7GameGuideType.RopeCardSolitaireShow, CardType.RopeCard, static window => window.FindUnlockCanSolitaireRopeCard),
+        (QZ7GameGuideType.RopeCardLockShow, CardType.RopeCard, static window => window.FindLockNormalRopeCard),
+        Open(QZ7GameGuideType.ShowCardLightning, CardType.LightningCard),
+        Open(QZ7GameGuideType.ShowShovelCard, CardType.ShovelCard),
     ];
 
     private GameObject openGlow = null!;
@@ -34,19 +33,8 @@ public sealed partial class CardPassWindows
     /// <summary>Whether this is the level in which the lesson is given.</summary>
     private bool IsLevelOf(QZ7GameGuideType guide) => Guides.GetGuideConfig(guide)?.Param1 == Pass.Id;
 
-    /// <summary>The card or padlock that a lesson is about, while it can be seen; null else.</summary>
-    internal Card? CardOf(QZ7GameGuideType guide) => guide switch
-    {
-        QZ7GameGuideType.ShowPadLock => level.FirstPadLock,
-        QZ7GameGuideType.RopeCardSolitaireShow => Shown(CardType.RopeCard, card => level.CanPlay(card)),
-        QZ7GameGuideType.RopeCardLockShow => Shown(CardType.RopeCard, card => level.IsRopeLocked(card)),
-        QZ7GameGuideType.UseCardIce => Shown(CardType.Ice, card => level.CanPlay(card)),
-        QZ7GameGuideType.SolitaireShovelCard => Shown(CardType.ShovelCard, card => level.CanPlay(card)),
-        _ => Array.Find(CardGuides, each => each.Guide == guide) is { Guide: not 0, About: var about } ? Shown(about, static _ => true) : null,
-    };
-
-    private Card? Shown(CardType type, Func<Card, bool> fits) =>
-        level.Cards.FirstOrDefault(card => card.Type == type && card is { FaceUp: true, Place: CardPlace.Layout } && level.InArea(card) && fits(card));
+    private static (QZ7GameGuideType, CardType, Func<CardPassWindows, GameObject?>) Open(QZ7GameGuideType guide, CardType about) =>
+        (guide, about, window => window.FindNormalCardByCardType(about));
 
     /// <summary>The level begins: its own lessons, then those of the cards that lie open.</summary>
     private void TeachAtStart()
@@ -68,6 +56,7 @@ public sealed partial class CardPassWindows
     /// <summary>Something was played or turned: what came to light may be new to the player.</summary>
     private void TeachAfter(ArraySegment<Step> steps)
     {
+        if (isUndo) return;
         var (kinds, all, missed, turned, refused) = (0, false, false, false, false);
         foreach (var step in steps)
             switch (step.Kind)
@@ -93,15 +82,15 @@ public sealed partial class CardPassWindows
             TeachCards(about => all || (kinds & 1 << (int)about) != 0);
             if (missed) TeachUndo();
             TeachTurn();
-            if (CardOf(QZ7GameGuideType.UseCardIce) is not null) Guides.DoGuide(QZ7GameGuideType.UseCardIce, QZ7GameGuideType.ShowCardIce);
-            if (CardOf(QZ7GameGuideType.SolitaireShovelCard) is not null) Guides.DoGuide(QZ7GameGuideType.SolitaireShovelCard, QZ7GameGuideType.ShowShovelCard);
+            if (FindCanSolitaireCardIce is not null) Guides.DoGuide(QZ7GameGuideType.UseCardIce, QZ7GameGuideType.ShowCardIce);
+            if (FindCanSolitaireCardShovel is not null) Guides.DoGuide(QZ7GameGuideType.SolitaireShovelCard, QZ7GameGuideType.ShowShovelCard);
         });
     }
 
     private void TeachCards(Func<CardType, bool> isNew)
     {
-        foreach (var (guide, about) in CardGuides)
-            if (isNew(about) && Guides.CheckDoGuide(guide) && CardOf(guide) is not null) Guides.DoGuide(guide);
+        foreach (var (guide, about, target) in CardGuides)
+            if (isNew(about) && Guides.CheckDoGuide(guide) && target(this) is not null) Guides.DoGuide(guide);
     }
 
     private void TeachTurn()
@@ -113,16 +102,17 @@ public sealed partial class CardPassWindows
     private void TeachUndo()
     {
         if (!Guides.CheckDoGuide(QZ7GameGuideType.ReturnOpt)) return;
-        var wallet = CardPlayerModle.Instance;
+        var (wallet, why) = (CardPlayerModle.Instance, Why(ItemChangeReason.GuiideFree));
+        why.boostId = (int)CardItemType.CancelOption;
         if (wallet.GetItemCountByItemType(CardItemType.CancelOption) < 1)
-            wallet.AddItemCount(CardItemType.CancelOption, 1, new ItemChangeReasonArgs(ItemChangeReason.GuiideFree, Number(Pass.Id)) { boostId = (int)CardItemType.CancelOption });
+            wallet.AddItemCount(CardItemType.CancelOption, 1, why);
         Guides.DoGuide(QZ7GameGuideType.ReturnOpt);
     }
 
     /// <summary>The lesson about keys ends with the key in its lock.</summary>
     private void OnGuideEnded(QZ7GameGuideType guide)
     {
-        if (guide == QZ7GameGuideType.ShowCardLock && CardOf(guide) is { } key) Present(level.Tap(key));
+        if (guide == QZ7GameGuideType.ShowCardLock && FindNormalCardByCardType(CardType.KeyCard)?.Get<CardView>() is { } key) Present(level.Tap(key.Card));
     }
 
     private static void Notice(GameGuideConditionTypeEnum condition, int param) =>

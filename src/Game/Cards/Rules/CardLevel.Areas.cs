@@ -63,9 +63,6 @@ public sealed partial class CardLevel
         return closed;
     }
 
-    /// <summary>The first padlock that can be opened now.</summary>
-    public Card? FirstPadLock => ClosedPadLocks().FirstOrDefault();
-
     private Card? FindPadLock(Card played) =>
         layout.Groups.Length == 0 ? null : ClosedPadLocks().Find(padLock => CardUtil.CheckPadLockUnlock(padLock, played));
 

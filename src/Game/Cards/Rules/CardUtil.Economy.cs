@@ -46,6 +46,12 @@ public static partial class CardUtil
     public static int GetPassFrontItemPrice(int baseCost, float pricePro) =>
         (int)MathF.Round(baseCost * pricePro, MidpointRounding.ToEven);
 
+    /// <summary>The last level won on a map, from the one that is played next; 0 before the first win. On a finished map the last one counts.</summary>
+    public static int GetCurMapCompletePassIdByCurRunningPassId(int curRunningPassId, int passInitId, int passEndId, bool isMapComplete) =>
+        curRunningPassId <= passInitId ? 0
+        : isMapComplete && curRunningPassId >= passEndId ? curRunningPassId
+        : curRunningPassId - 1;
+
     public static int GetPassStarCount(int sceneCardCount, int passTotalScore) =>
         passTotalScore >= 3 * sceneCardCount ? 3
         : passTotalScore >= 2 * sceneCardCount ? 2

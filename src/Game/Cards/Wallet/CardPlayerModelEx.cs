@@ -13,19 +13,18 @@ public static class CardPlayerModelEx
 
     public static bool IsItemEnough(int itemId, int count) => GetItemCount(itemId) >= count;
 
-    public static bool AddItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null) =>
-        TypeOf(itemId) is var type && type == CardItemType.Gold ? Wallet.AddPlayerCoin(count, reasonArgs) : Wallet.AddItemCount(type, count, reasonArgs);
+    public static bool AddItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null) => CardUtil.AddPlayerItem(TypeOf(itemId), count, reasonArgs);
 
-    public static bool CostItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null) =>
-        TypeOf(itemId) is var type && type == CardItemType.Gold ? Wallet.ReducePlayerCoin(count, reasonArgs) : Wallet.ReduceItemCount(type, count, reasonArgs);
-
-    /// <summary>Gives a list of "id|count" entries; what cannot be read is logged and left out.</summary>
-    public static void AddRewardItemToPlayer(IEnumerable<string> rewardList, ItemChangeReasonArgs? reasonArgs = null)
+    /// <summary>Takes items or coins, or nothing: false when there are not enough. Of stars it takes those that are there.</summary>
+    public static bool CostItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null)
     {
-        foreach (var (item, count) in Game.App.Reward.Parse(rewardList))
+        switch (TypeOf(itemId))
         {
-            if (reasonArgs is not null) reasonArgs.boostId = CardPassItemModle.IsPassBeforeBoostType(TypeOf(item.Id)) ? item.ItemType : 0;
-            AddItemCount(item.Id, count, reasonArgs);
+            case CardItemType.Gold: return Wallet.ReducePlayerCoin(count, reasonArgs);
+            case CardItemType.Star when count >= 0:
+                Wallet.ReducePlayerDecorationCoin(count, reasonArgs);
+                return true;
+            case var type: return Wallet.ReduceItemCount(type, count, reasonArgs);
         }
     }
 

@@ -11,6 +11,12 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
 {
     private static StoragePlayerHelper Saved => StoragePlayerHelper.Instance;
 
+    /// <summary>Unlocks a card skin that was given as an item: called with the item's id. The skins set it.</summary>
+    public Action<int, ItemChangeReasonArgs?> SkinGiven { get; set; } = static (_, _) => { };
+
+    /// <summary>The same for a portrait. The player's profile sets it.</summary>
+    public Action<int, ItemChangeReasonArgs?> PortraitGiven { get; set; } = static (_, _) => { };
+
     /// <summary>Lets the rest of the game ask for coins and items by resource id.</summary>
     public void Init()
     {
@@ -61,43 +67,41 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
 
     public void AddPlayerDecorationCoin(int num, ItemChangeReasonArgs? args)
     {
-        if (num > 0) UserData.Instance.AddRes(ResourceId.Star, num);
         SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", num, GetPlayerDecorationCoin(), args);
+        if (num > 0) UserData.Instance.AddRes(ResourceId.Star, num);
     }
 
     /// <summary>Takes stars, at most those that are there.</summary>
     public void ReducePlayerDecorationCoin(int num, ItemChangeReasonArgs? args)
     {
-        UserData.Instance.SetRes(ResourceId.Star, Math.Max(GetPlayerDecorationCoin() - num, 0));
         SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", -num, GetPlayerDecorationCoin(), args);
+        UserData.Instance.SetRes(ResourceId.Star, Math.Max(GetPlayerDecorationCoin() - num, 0));
     }
+
+    /// <summary>Tells the statistics that stars were spent on the hotel.</summary>
+    public void BIStarCost(int count) =>
+        SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", -count, GetPlayerDecorationCoin(), new ItemChangeReasonArgs(ItemChangeReason.Decorate));
 
     public bool AddItemCount(CardItemType type, int num, ItemChangeReasonArgs? args)
     {
-        if (type == CardItemType.Star)
-        {
-            AddPlayerDecorationCoin(num, args);
-            return num >= 0;
-        }
-        var added = Saved.AddItemCount(type, num);
+        var added = type == CardItemType.Star ? num >= 0 : Saved.AddItemCount(type, num);
+        if (added && type == CardItemType.Star) AddPlayerDecorationCoin(num, args);
         Tell(EventEnum.CardPass_PlayerItemRefresh, type);
-        if (added) SolitaireBIManager.Instance.SendItemChangeEvent(NameOf(type), num, GetItemCountByItemType(type), args);
-        return added;
+        if (!added || type == CardItemType.Star) return added;
+        if (CardPassItemModle.IsCardSkinType(type)) SkinGiven(CardPassItemModle.ItemTypeToItemId(type), args);
+        else if (CardPassItemModle.IsPortraitType(type)) PortraitGiven(CardPassItemModle.ItemTypeToItemId(type), args);
+        else SolitaireBIManager.Instance.SendItemChangeEvent(NameOf(type), num, GetItemCountByItemType(type), args);
+        return true;
     }
 
     /// <summary>Takes items, or nothing: false when there are not enough.</summary>
     public bool ReduceItemCount(CardItemType type, int num, ItemChangeReasonArgs? args)
     {
-        if (type == CardItemType.Star)
-        {
-            if (num < 0 || GetPlayerDecorationCoin() < num) return false;
-            ReducePlayerDecorationCoin(num, args);
-            return true;
-        }
-        var taken = Saved.ReduceItemCount(type, num);
+        var taken = type == CardItemType.Star ? num >= 0 && GetPlayerDecorationCoin() >= num : Saved.ReduceItemCount(type, num);
+        if (taken && type == CardItemType.Star) ReducePlayerDecorationCoin(num, args);
         Tell(EventEnum.CardPass_PlayerItemRefresh, type);
         if (!taken) return false;
-        SolitaireBIManager.Instance.SendItemChangeEvent(NameOf(type), -num, GetItemCountByItemType(type), args);
+        if (type != CardItemType.Star) SolitaireBIManager.Instance.SendItemChangeEvent(NameOf(type), -num, GetItemCountByItemType(type), args);
         NoticeTask(CardTaskTargetType.UseBoostCount, CardPassItemModle.ItemTypeToItemId(type), num);
         return true;
     }

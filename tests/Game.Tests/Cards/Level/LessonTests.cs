@@ -23,8 +23,8 @@ public sealed class LessonTests : Scene
         LevelSamples.Open("ice");
         Host.Step(4);
         Assert.Contains("CardPassStart 20005", told);
-        Assert.Equal(CardType.Ice, Window.CardOf(QZ7GameGuideType.ShowCardIce)!.Type);
-        Assert.Null(Window.CardOf(QZ7GameGuideType.ShowCardBomb));
+        Assert.NotNull(Window.FindNormalCardByCardType(CardType.Ice));
+        Assert.Null(Window.FindNormalCardByCardType(CardType.BombCard));
         Assert.False(QZ7GameGuideManager.Instance.IsRunning);
 
         told.Clear();

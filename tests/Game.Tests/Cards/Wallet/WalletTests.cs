@@ -13,7 +13,7 @@ public sealed class WalletTests : Scene
 
     [Theory]
     [InlineData(50006)]
-    [InlineData(50007)]
+    [InlineData(50008)]
     [InlineData(50003)]
     [InlineData(51001)]
     public void NobodySpendsWhatTheyDoNotHave(int itemId)
@@ -29,11 +29,35 @@ public sealed class WalletTests : Scene
     }
 
     [Fact]
+    public void StarsAreOneStoreAndRunOutAtZero()
+    {
+        var wallet = CardPlayerModle.Instance;
+        CardUtil.AddPlayerItem(CardItemType.Star, 3);
+        Assert.Equal(3, UserData.Instance.GetRes(50007));
+        Assert.False(wallet.ReduceItemCount(CardItemType.Star, 4, null));
+        Assert.True(wallet.ReduceItemCount(CardItemType.Star, 1, null));
+        Assert.Equal(2, wallet.GetPlayerDecorationCoin());
+        Assert.True(CardPlayerModelEx.CostItemCount(50007, 9));
+        Assert.Equal(0, CardPlayerModelEx.GetItemCount(50007));
+    }
+
+    [Fact]
+    public void SkinsAndPortraitsGoToTheirOwners()
+    {
+        var given = new List<int>();
+        CardPlayerModle.Instance.SkinGiven = (id, _) => given.Add(id);
+        CardPlayerModle.Instance.PortraitGiven = (id, _) => given.Add(-id);
+        CardUtil.AddPlayerItem(CardItemType.CardSkinFront2, 1);
+        CardUtil.AddPlayerItem(CardItemType.Portrait1, 1);
+        Assert.Equal([52003, -53001], given);
+    }
+
+    [Fact]
     public void TasksHearWhatWasUsedAndDamagedRewardsAreSkipped()
     {
         var heard = new List<object[]>();
         EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_NoticeTaskCompleteTigger, message => heard.Add(message.datas));
-        CardPlayerModelEx.AddRewardItemToPlayer(["50003|2", "50003", "x|1", "99999|5", "50006|10|1"]);
+        CardUtil.AddRewardItemToPlayer(["50003|2", "50003", "x|1", "99999|5", "50006|10|1"]);
         Assert.Equal(2, CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.WildCard));
         CardPlayerModle.Instance.ReduceItemCount(CardItemType.WildCard, 2, null);
         Assert.Equal([CardTaskTargetType.UseBoostCount, 50003, 2], Assert.Single(heard));

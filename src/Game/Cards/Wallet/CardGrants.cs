@@ -1,0 +1,33 @@
+using Game.App;
+using Game.Cards.Rules;
+using static Game.Cards.Wallet.SolitaireBIManager;
+
+namespace Game.Cards.Wallet;
+
+/// <summary>Rewards go into the wallet through these, whatever they are.</summary>
+public static class CardGrants
+{
+    extension(CardUtil)
+    {
+        /// <summary>Gives coins or items.</summary>
+        public static bool AddPlayerItem(CardItemType itemType, int count, ItemChangeReasonArgs? argsBI = null) => itemType == CardItemType.Gold
+            ? CardPlayerModle.Instance.AddPlayerCoin(count, argsBI)
+            : CardPlayerModle.Instance.AddItemCount(itemType, count, argsBI);
+
+        /// <summary>Gives a list of "id|count" entries; what cannot be read is logged and left out.</summary>
+        public static void AddRewardItemToPlayer(IEnumerable<string> rewardList, ItemChangeReasonArgs? argsBI = null)
+        {
+            foreach (var (item, count) in Reward.Parse(rewardList))
+            {
+                var type = (CardItemType)item.ItemType;
+                if (argsBI is not null)
+                {
+                    argsBI.boostId = CardPassItemModle.IsPassBeforeBoostType(type) ? item.ItemType : 0;
+                    if (argsBI.boostId > 0) argsBI.extras["boost_id"] = $"{argsBI.boostId}";
+                    else argsBI.extras.Remove("boost_id");
+                }
+                CardUtil.AddPlayerItem(type, count, argsBI);
+            }
+        }
+    }
+}
