@@ -18,6 +18,10 @@ public sealed class LegalTextController : UIWindow
     {
         if (objs is not [string title, string path]) return;
         GetItem<Label>("Root/Ribbon/Title").Key = title;
-        GetItem<Label>("Root/Scroll/Content/Text").Text = Resources.Load<string>(path) ?? "";
+        GetItem<Label>("Root/Scroll/Content/Text").Text = string.Join('\n', (Resources.Load<string>(path) ?? "").Split('\n').Select(Marked));
     }
+
+    // A line that is no sentence is a heading.
+    private static string Marked(string line) =>
+        line.Length == 0 || line[^1] is '.' or '!' ? line : $"<color=#1F5C94><size=112%>{line}</size></color>";
 }

@@ -9,6 +9,8 @@ namespace Game.Cards.Level;
 // Whoever waits for a while is shown what can be played, and whoever errs is told why, in the levels that ask for it.
 public sealed partial class CardPassWindows
 {
+    private const float FirstHint = 2.5f;
+
     private readonly List<GameObject> hints = [];
     private GameObject guideBubble = null!;
     private Tween? bubbleTime;
@@ -33,7 +35,8 @@ public sealed partial class CardPassWindows
     {
         if (Pass.IsOpenSoftGuide != 1 || !isDealt || hints.Count > 0 || openTip is not null || Guides.CheckGuideIsRunning() || level.State != LevelState.Playing) return;
         idle += dt;
-        if (idle < Math.Max(level.Settings.SoftGuideTimer, 2)) return;
+        // Nobody shall have to guess what the very first level wants.
+        if (idle < (Pass.Id == CardPassDefine.InitCardPassId ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2))) return;
         foreach (var card in level.Hints()) Beckon(card);
     }
 

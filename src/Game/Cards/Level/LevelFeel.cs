@@ -62,7 +62,7 @@ internal static class LevelFeel
     public const float TapMargin = 12;
 
     /// <summary>Long enough to read why a card does not fit.</summary>
-    public const float BubbleStays = 1.6f;
+    public const float BubbleStays = 3.4f;
 
     // A card that does not fit.
     public const float ShakeBy = 9, ShakeFor = 0.34f;
