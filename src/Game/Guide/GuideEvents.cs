@@ -20,9 +20,9 @@ public sealed class GameGuideCompleteEvent(GameGuideCompleteConditionEnum condit
 }
 
 /// <summary>A lesson of this kind has ended; whoever it led to goes on.</summary>
-public sealed class GameGuideTypeEvent(int type, GuideConfig row) : BaseEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT)
+public sealed class GameGuideTypeEvent(GameGuideTypeEnum type, GuideConfig row) : BaseEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT)
 {
-    public int guideType { get; } = type;
+    public GameGuideTypeEnum guideType { get; } = type;
 
     public GuideConfig guideConfig { get; } = row;
 }

@@ -85,6 +85,7 @@ public sealed partial class CardPassWindows
             SolitaireBIManager.Instance.SendItemChangeEvent(name, 1, held, Why(ItemChangeReason.LevelPurchase));
             SolitaireBIManager.Instance.SendItemChangeEvent(name, -1, held, Why(ItemChangeReason.LevelUse));
         }
+        if (aid == CardAid.Undo) Guides.CloseGameGuideWindow();
         AudioManager.Instance.PlaySound(aid == CardAid.WildCard ? "Solitair_WildClick" : "Solitaire_Click01");
         Present(aid switch
         {

@@ -98,6 +98,13 @@ public sealed partial class CardPassWindows
         if (IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.CheckGuideIsRunning() && !level.CanPlayAny()) Guides.DoGuide(QZ7GameGuideType.TurnHandCard);
     }
 
+    /// <summary>Whoever turns a card has learned it.</summary>
+    private void EndTurnLesson()
+    {
+        if (IsLevelOf(QZ7GameGuideType.TurnHandCard) && Guides.GetState(QZ7GameGuideType.TurnHandCard) != QZ7GuideState.Over)
+            Tell(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(QZ7GameGuideType.TurnHandCard)!);
+    }
+
     /// <summary>Who overlooked a card learns to take the turn back, and gets what that costs.</summary>
     private void TeachUndo()
     {
@@ -112,7 +119,32 @@ public sealed partial class CardPassWindows
     /// <summary>The lesson about keys ends with the key in its lock.</summary>
     private void OnGuideEnded(QZ7GameGuideType guide)
     {
-        if (guide == QZ7GameGuideType.ShowCardLock && FindNormalCardByCardType(CardType.KeyCard)?.Get<CardView>() is { } key) Present(level.Tap(key.Card));
+        if (guide == QZ7GameGuideType.ShowCardLock) TapFor(FindNormalCardByCardType(CardType.KeyCard));
+    }
+
+    /// <summary>A lesson has shown a move: the level makes it for the player, exactly as a tap would.</summary>
+    private void PlayForLesson(GameGuideTypeEvent lesson)
+    {
+        if (!isDealt || isLeaving) return;
+        var isHere = lesson.guideConfig.Param1 == Pass.Id;
+        switch (lesson.guideType)
+        {
+            case GameGuideTypeEnum.TurnHandCard when isHere: Turn(); break;
+            case GameGuideTypeEnum.BuyCardWild when isHere: OnWildCardBtn(); break;
+            case GameGuideTypeEnum.ReturnOpt: OnReturnBtnClick(); break;
+            case GameGuideTypeEnum.UseCardIce: TapFor(FindCanSolitaireCardIce); break;
+            case GameGuideTypeEnum.UseCardLock: TapFor(FindNormalCardByCardType(CardType.KeyCard)); break;
+            case GameGuideTypeEnum.RopeCardSolitaireShow: TapFor(FindUnlockCanSolitaireRopeCard); break;
+            case GameGuideTypeEnum.SolitarieShovelCard: TapFor(FindCanSolitaireCardShovel); break;
+            case GameGuideTypeEnum.ShowShovelCard when FindCanSolitaireCardShovel is not null:
+                Guides.DoGuide(QZ7GameGuideType.SolitaireShovelCard, QZ7GameGuideType.ShowShovelCard);
+                break;
+        }
+    }
+
+    private void TapFor(GameObject? card)
+    {
+        if (card?.Get<CardView>() is { } view) Present(level.Tap(view.Card));
     }
 
     private static void Notice(GameGuideConditionTypeEnum condition, int param) =>

@@ -21,7 +21,9 @@ public sealed partial class CardPassWindows
             Present(level.Tap(card));
             return;
         }
-        if (IsOnStock(at)) Turn();
+        if (!IsOnStock(at)) return;
+        Turn();
+        EndTurnLesson();
     }
 
     /// <summary>Turns the top stock card.</summary>

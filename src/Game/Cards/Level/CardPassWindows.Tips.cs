@@ -118,7 +118,7 @@ public sealed partial class CardPassWindows
     /// <summary>The back key asks whether to leave, once the player knows the menu. A question that is open stays.</summary>
     public override bool OnBackKey()
     {
-        if (!isLeaving && level.State is LevelState.Playing or LevelState.OutOfCards && openTip?.Name is null or "MenuTip"
+        if (!isLeaving && !Guides.IsRunning && level.State is LevelState.Playing or LevelState.OutOfCards && openTip?.Name is null or "MenuTip"
             && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.MenuGameInOpen))
             ConfirmLeaving();
         return true;

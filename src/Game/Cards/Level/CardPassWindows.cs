@@ -6,6 +6,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
+using Game.Guide;
 using Game.UI;
 
 namespace Game.Cards.Level;
@@ -46,6 +47,7 @@ public sealed partial class CardPassWindows : UIWindow
         AddEvent(EventEnum.CHANGE_GOLD, _ => ShowWallet());
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => ShowAids());
         AddEvent(EventEnum.OnCloseShopController, _ => GetItem("ContentPanel/GoldContent").Active = true);
+        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message => { if (message is GameGuideTypeEvent lesson) PlayForLesson(lesson); });
         AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => Present(level.WinAtOnce()));
         // The level's scene closes it; one that was opened without a scene goes with the next.
         AddEvent(EventEnum.OnTransSceneEnd, _ => { if (isLeaving) CloseWindowWithinUIMgr(); });

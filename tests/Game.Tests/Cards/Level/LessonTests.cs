@@ -2,6 +2,7 @@ using Engine;
 using Game.App;
 using Game.Cards.Level;
 using Game.Cards.Rules;
+using Game.Config.QZ7CfgGame;
 using Game.Debug;
 using Game.Guide;
 using Game.UI;
@@ -49,4 +50,31 @@ public sealed class LessonTests : Scene
         guides.ClearGuide(QZ7GameGuideType.ShowCardIce);
         Assert.Equal(QZ7GuideState.Lock, guides.GetState(QZ7GameGuideType.ShowCardIce));
     }
+
+    [Fact]
+    public void ALessonMakesTheMoveThatItHasShown()
+    {
+        Host.Step(0.1f);
+        LevelSamples.Open("ice");
+        Host.Step(4);
+        var level = Window.Level;
+        Teach(GameGuideTypeEnum.TurnHandCard, passId: 20099);
+        Assert.Equal(1, level.CardsTurned);
+        Teach(GameGuideTypeEnum.TurnHandCard, level.Pass.Id);
+        Assert.Equal(2, level.CardsTurned);
+        Teach(GameGuideTypeEnum.BuyCardWild, level.Pass.Id);
+        Assert.Equal(CardType.WildCard, level.Open!.Type);
+        Teach(GameGuideTypeEnum.UseCardIce);
+        Assert.Single(level.Cards, static card => card is { Type: CardType.Ice, Count: 0 });
+        Teach(GameGuideTypeEnum.ReturnOpt);
+        Assert.Equal(CardType.WildCard, level.Open!.Type);
+
+        // No key to show: nothing happens.
+        var actions = level.UndoCount;
+        Teach(GameGuideTypeEnum.UseCardLock);
+        Assert.Equal(actions, level.UndoCount);
+    }
+
+    private static void Teach(GameGuideTypeEnum step, int passId = 0) =>
+        EventDispatcher.Instance.DispatchEventImmediately(new GameGuideTypeEvent(step, new GuideConfig { Param1 = passId }));
 }
