@@ -44,7 +44,7 @@ internal sealed unsafe class GlSurface : ISurface
     {
         var gl = SDL_GL_CreateContext(window);
         if (gl is null) return null;
-        if (SDL_GL_MakeCurrent(window, gl) && GRGlInterface.Create() is { } functions && GRContext.CreateGl(functions, new GRContextOptions { GlyphCacheTextureMaximumBytes = 1 << 20, AllowPathMaskCaching = false }) is { } context)
+        if (SDL_GL_MakeCurrent(window, gl) && GRGlInterface.Create() is { } functions && GRContext.CreateGl(functions) is { } context)
         {
             SDL_GL_SetSwapInterval(1);
             return new GlSurface(window, gl, context);
