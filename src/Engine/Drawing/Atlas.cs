@@ -5,7 +5,8 @@ namespace Engine.Drawing;
 /// <summary>Keeps sprites and texts together in few large textures: changing the texture is what costs time.</summary>
 internal sealed class Atlas(GRRecordingContext context) : IDisposable
 {
-    private const int PageWidth = 2048, PageHeight = 1024;
+    // A card level fills three, the home screen one and a half.
+    private const int PageSize = 1024;
 
     // Larger pictures get a texture of their own.
     private const int LargestSide = 700;
@@ -87,7 +88,7 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
             foreach (var page in shared)
                 if (page.TryAdd(width, height) is { } cell) return cell;
         }
-        shared.Add(new AtlasPage(context, PageWidth, PageHeight));
+        shared.Add(new AtlasPage(context, PageSize, PageSize));
         return shared[^1].TryAdd(width, height)!;
     }
 
