@@ -59,7 +59,7 @@ public sealed partial class CardPassWindows
         var view = ViewOf(card);
         Play("Solitair_UpFlyCoin", cue);
         Start(view, new CardPose(view.Pose.At + new Vector2(0, 110), 0, 0), LevelFeel.Bonus, cue);
-        cue += LevelFeel.BonusEach;
+        cue += Math.Min(LevelFeel.BonusEach, LevelFeel.BonusMost / Math.Max(level.Stock.Count, 1));
     }
 
     private void ShowWon() => After(cue + LevelFeel.WinTipAfter, ShowWinSettleTip);

@@ -71,7 +71,7 @@ internal static class LevelFeel
     public const float CoinRise = 66, CoinFor = 0.75f, CountFor = 0.35f;
 
     /// <summary>After the last card has landed, the cards left over pay one by one.</summary>
-    public const float BonusAfter = 0.55f, BonusEach = 0.13f, WinTipAfter = 0.7f;
+    public const float BonusAfter = 0.55f, BonusEach = 0.13f, BonusMost = 1.6f, WinTipAfter = 0.7f;
 
     /// <summary>In high windows hand and layout grow, up to so many times their size; the layout keeps off the edges.</summary>
     public const float LargestHand = 1.25f, LargestLayout = 1.4f, TableMargin = 22;
