@@ -21,7 +21,7 @@ var options = new Options("Play [options] [STEPS.txt]     without a file, steps 
     .With("--seed", "N", "makes chance repeatable", value => { var fits = int.TryParse(value, out var number); seed = number; return fits; })
     .With("--terms", "asks a new player to agree to the terms, as the game does", () => terms = true)
     .With("--sounds", "prints each sound with its time", () => heard = true)
-    .With("--level", "LEVEL", $"begins in a card level: its id, or {string.Join(", ", LevelSamples.Names)}", value => (level = value).Length > 0)
+    .With("--level", "LEVEL", $"begins in a card level: its id, a layout file, or {string.Join(", ", LevelSamples.Names)}", value => (level = value).Length > 0)
     .With("--empty", "starts the services but no scene", () => empty = true)
     .WithSize(value => size = value);
 if (!options.Read(args, 1, out var exitCode))

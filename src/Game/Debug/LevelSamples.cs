@@ -49,6 +49,7 @@ public static class LevelSamples
             var progress = StorageManager.Instance.GetStorage<StorageSolitaire>();
             progress.CurrentSolitaireLevel = Math.Max(progress.CurrentSolitaireLevel, 20);
         }
+        if (pass is null && name.EndsWith(".json", StringComparison.OrdinalIgnoreCase)) pass = CardRTEditorUtil.Read(name);
         if (pass is null) return false;
         CardPassCtrl.Instance.Open(pass, new LevelEntry(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, boosters, boosters, MapType.MapNormal));
         return true;

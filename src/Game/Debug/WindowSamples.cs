@@ -48,6 +48,7 @@ public static class WindowSamples
             txtOk = UIMsgBoxController.UI_HOME_LACKCOINS_BUTTON_StartLevel, showCancel = true,
         }),
         ["PrivacyPolicy/LegalText"] = static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"),
+        ["CardCommonUI/Prefabs/TipBoxItems"] = static () => TipBoxItemsController.ShowTip("", [new(50006, 300), new(50007, 2)], UIRoot.Instance.EffectRoot),
         ["CardCommonUI/Prefabs/HorizontalTip"] = static () => CommonTipsCtrl.Instance.OpenTips("UI_SuccessfulPurchase"),
         ["CardCommonUI/Prefabs/CommonTopTip"] = static () => CommonTipsCtrl.Instance.OpenTopTip("UI_cardskin_unlock_level"),
     };

@@ -83,4 +83,24 @@ public sealed class WidgetTests : Scene
         Assert.Empty(UIManager.Instance.Stack);
         Assert.Equal(["cancel"], answers);
     }
+
+    [Theory]
+    [InlineData(100, 3)]
+    [InlineData(64, 1)]
+    [InlineData(32, 0)]
+    [InlineData(0, 0)]
+    public void ADottedLineStopsShortOfItsStart(float length, int expected)
+    {
+        var node = new GameObject("Line", Root.Node);
+        new GameObject("LockBullet", node);
+        var target = new GameObject("LockTarget", node);
+        var line = node.Add<CreatLockLine>();
+        line.CreatLine(new Vector2(900, 0), Vector2.Zero);
+        line.CreatLine(new Vector2(length, 0), Vector2.Zero);
+        var dots = node.Children.Where(dot => dot.Active && dot != target).Select(dot => dot.Position.X).Order();
+        Assert.Equal(Enumerable.Range(1, expected).Select(i => i * 32f), dots);
+        Assert.True(target.Active);
+        line.HideLine();
+        Assert.DoesNotContain(node.Children, dot => dot.Active);
+    }
 }

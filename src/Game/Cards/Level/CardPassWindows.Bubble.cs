@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Game.Cards.Rules;
 using Game.Guide;
+using Game.UI;
 
 namespace Game.Cards.Level;
 
@@ -17,7 +18,16 @@ public sealed partial class CardPassWindows
     private void AwakeBubble()
     {
         balloon = GetItem("Table/FlyBubblePanel/CardFlyGiftBubble");
+        var box = GetItem("Basket", balloon);
+        BindClick("Table/FlyBubblePanel/CardFlyGiftBubble/Basket", () => ShowBoxTip(box));
         bubbles = [GetItem("Bubble1", balloon), GetItem("Bubble2", balloon), GetItem("Bubble3", balloon)];
+    }
+
+    /// <summary>What the box below the balloon holds.</summary>
+    private void ShowBoxTip(GameObject box)
+    {
+        var (id, count) = level.Setup.Slot is { } slot ? (CardItemType.Dollar, slot.BubbleDollars) : (CardItemType.Gold, Pass.FlyBubbleRewardGold);
+        TipBoxItemsController.ShowTip("", [new(CardPassItemModle.ItemTypeToItemId(id), count)], box, offset: new Vector2(0, box.Size.Y / 2));
     }
 
     private GameObject BubbleOf(Card card) => bubbles[Math.Max(IndexIn(level.BubbleCards, card), 0)].Find("Card")!;

@@ -7,6 +7,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
+using Game.Debug;
 using Game.Home;
 using Game.UI;
 using Sdk.Storage;
@@ -155,6 +156,7 @@ public sealed partial class CardPassWindows
         var reached = CardPassMapUtils.Instance.GetCurCompleteMaxPassId() + 1;
         if (SolitaireClientManager.Instance.IsPassLevel && Milestones.Contains(reached)) SolitaireBIManager.Instance.SendGameEvent($"GameEventPassLv{reached}");
         SendReport();
+        After(0, () => CardRTEditorUtil.GenerateCardPassSolitaireData(level.Pile.Select(static card => card.Code), Pass));
         if (won)
         {
             GoOut();

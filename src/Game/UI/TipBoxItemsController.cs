@@ -1,0 +1,109 @@
+using System.Collections;
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Game.Config;
+
+namespace Game.UI;
+
+/// <summary>Shows what a gift holds, beside it. The next touch elsewhere closes it and still does its own work.</summary>
+[WindowPath(Path)]
+public sealed class TipBoxItemsController : UIWindow
+{
+    private const string Path = "CardCommonUI/Prefabs/TipBoxItems";
+
+    // A few lines are shown whole, more can be scrolled.
+    private const int InLine = 3, MostLines = 3;
+    private const float Cell = 86, Line = 76, Border = 34, Title = 34, Arrow = 12;
+
+    private GameObject box = null!;
+    private bool isClosing;
+
+    /// <summary>Where the box points: it stands on the other side of the node.</summary>
+    public enum TipBoxItemDir
+    {
+        Up,
+        Down,
+        Left,
+        Right,
+    }
+
+    /// <summary>One entry: an item of the table, or a picture of its own, and how many.</summary>
+    public readonly record struct TipBoxItemInfo(int ItemId, int ItemCount, string ItemSprite = "");
+
+    /// <summary>Opens the tip; the offset counts in the node's own units.</summary>
+    public static void ShowTip(string title, IReadOnlyList<TipBoxItemInfo> items, GameObject node, TipBoxItemDir direction = TipBoxItemDir.Down, Vector2 offset = default)
+    {
+        if (UIManager.Instance.OpenWindow<TipBoxItemsController>(Path, UIWindowType.PopupTip) is not { } tip) return;
+        tip.Fill(title, items);
+        tip.Place(Vector2.Transform(offset, node.ToCanvas), direction);
+        CommonUtils.TweenOpen(tip.GetItem("Root"));
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        box = GetItem("Root/Image");
+        Engine.Input.Pointer.WentDown += OnTouch;
+    }
+
+    protected override void OnCloseWindow(bool destroy) => Engine.Input.Pointer.WentDown -= OnTouch;
+
+    private void Fill(string title, IReadOnlyList<TipBoxItemInfo> items)
+    {
+        GetItem<Label>("Root/Image/TextTitle").Key = title;
+        var view = GetItem("Root/Image/Scroll View");
+        var list = view.Find("Content")!;
+        for (var i = list.Children.Count; i < items.Count; i++) GameObject.Instantiate(list.Children[0], list);
+        for (var i = 0; i < list.Children.Count; i++)
+        {
+            var row = list.Children[i];
+            row.Active = i < items.Count;
+            if (!row.Active) continue;
+            var (id, count, sprite) = items[i];
+            row.Find<Image>("Icon")!.Show(sprite.Length > 0 ? sprite : QZ7Utils.GetItem(id)?.ItemIcon ?? "icons/gift");
+            row.Find<Label>("Text")!.Text = CommonUtils.GetItemText(id, count);
+        }
+        var (lines, columns) = ((items.Count + InLine - 1) / InLine, Math.Clamp(items.Count, 1, InLine));
+        view.Get<ScrollView>()!.Vertical = lines > MostLines;
+        var top = title.Length > 0 ? Title : 0;
+        view.Size = new Vector2(Cell * columns, Line * Math.Clamp(lines, 1, MostLines));
+        list.Size = list.Size with { X = view.Size.X };
+        list.Get<GridLayout>()!.Columns = columns;
+        view.Position = new Vector2(0, -top / 2);
+        box.Size = new Vector2(Border + (title.Length > 0 ? Cell * InLine : view.Size.X), view.Size.Y + top + Border);
+    }
+
+    /// <summary>Puts the box beside a place, and back into the screen where it would stick out.</summary>
+    private void Place(Vector2 at, TipBoxItemDir direction)
+    {
+        var (half, room) = (box.Size / 2, Engine.Screen.Canvas / 2);
+        GetItem("Root").CanvasPosition = at;
+        var side = direction switch
+        {
+            TipBoxItemDir.Down => new Vector2(0, half.Y + Arrow),
+            TipBoxItemDir.Up => new Vector2(0, -half.Y),
+            TipBoxItemDir.Left => new Vector2(half.X, 0),
+            _ => new Vector2(-half.X - Arrow, 0),
+        };
+        box.Position = Vector2.Clamp(at + side, half - room, room - half) - at;
+        var (down, right) = (GetItem("Root/ImageArrow"), GetItem("Root/ImageArrowRight"));
+        (down.Active, right.Active) = (direction == TipBoxItemDir.Down, direction == TipBoxItemDir.Right);
+        down.Position = new Vector2(0, box.Position.Y - half.Y - 3);
+        right.Position = new Vector2(box.Position.X + half.X + 3, 0);
+    }
+
+    private void OnTouch(PointerEvent press)
+    {
+        var away = box.FromCanvas(press.Position);
+        if (isClosing || Math.Abs(away.X) <= box.Size.X / 2 && Math.Abs(away.Y) <= box.Size.Y / 2) return;
+        isClosing = true;
+        StartRoutine(CloseSoon());
+    }
+
+    private IEnumerator CloseSoon()
+    {
+        yield return Wait.EndOfFrame;
+        CloseWindowWithinUIMgr();
+    }
+}

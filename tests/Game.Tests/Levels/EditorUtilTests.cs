@@ -1,0 +1,44 @@
+using Engine.Data;
+using Game.App;
+using Game.Cards.Rules;
+using Game.Debug;
+
+namespace Game.Tests.Levels;
+
+/// <summary>What level designers get from a run for developers.</summary>
+public sealed class EditorUtilTests : Scene, IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("editor").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void ALevelsCardsAreWrittenDownOneALine()
+    {
+        using var user = UserFolder.TryOpen(folder, out _)!;
+        GameProgram.Start(new GameOptions { Folder = user, Debug = true, EmptyStage = true });
+        CardRTEditorUtil.GenerateCardPassSolitaireData([1, 2, 3], new CardPassData { Id = 20001 });
+        CardRTEditorUtil.GenerateCardPassSolitaireData([5, -100, 51], new CardPassData { Id = 20001 });
+        var file = Directory.GetFiles(folder, "SolitaireCardData20001.text", SearchOption.AllDirectories).Single();
+        Assert.Equal("5,\n-100,\n51,\n", File.ReadAllText(file));
+    }
+
+    [Theory]
+    [InlineData(new[] { 3, 7, 5 }, 8)]
+    [InlineData(new int[0], 0)]
+    [InlineData(new[] { -4 }, 1)]
+    public void TheNextCardLiesOnTop(int[] orders, int next) =>
+        Assert.Equal(next, CardRTEditorUtil.GetCardDataListMaxSort([.. orders.Select(static order => new CardData { CardSort = order })]));
+
+    [Fact]
+    public void ALayoutFileCanBeTriedOut()
+    {
+        var cards = Enumerable.Range(0, 4).Select(static i => new CardData { CardSort = i, LocalPos = new LayoutPoint(i * 130, 0, 0) }).ToList();
+        CardRTEditorUtil.TieRope(cards, cards[0], cards[3]);
+        var path = Path.Combine(folder, "new.json");
+        File.WriteAllText(path, new CardPassEditData { CardDataList = cards }.Write());
+        Assert.Equal(3, CardRTEditorUtil.Read(path)!.Layout.Partner[0]);
+        File.WriteAllText(path, "{");
+        Assert.Null(CardRTEditorUtil.Read(path));
+    }
+}
