@@ -117,7 +117,7 @@ public sealed partial class CardPassWindows
     {
         if (Pool.Take(Effects + "Cheer", effectRoot) is not { } cheer) return;
         cheer.Find<Label>("Text")!.Key = text;
-        cheer.CanvasPosition = combineSliderTr.CanvasPosition + new Vector2(0, 124);
+        cheer.CanvasPosition = combineSliderTr.CanvasPosition + new Vector2(0, 166);
         Tweens.Delay(1.7f, () => Pool.Give(cheer));
     });
 }
