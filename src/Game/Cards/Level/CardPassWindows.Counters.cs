@@ -38,6 +38,9 @@ public sealed partial class CardPassWindows
     private void OpenCounters()
     {
         GoldCountText.Text = $"{CardPlayerModle.Instance.GetPlayerCoinCount():N0}";
+        // Nobody buys anything in the very first level.
+        var hasShop = Pass.Id != CardPassDefine.InitCardPassId;
+        GetItem("ContentPanel/GoldContent/Root/CoinButton/Root/Button").Active = TipsUI.Find("MenuTip/Root/ShopBtn")!.Active = hasShop;
         levelGold.Text = "0";
         (starsShown, coinsRising, coinsOnWay, scoreOnWay, doCoinsFly) = (0, 0, 0, 0, false);
         starSlider.Active = false;

@@ -20,7 +20,7 @@ public sealed partial class CardPassWindows
     private void AwakeTips()
     {
         TipsUI = GetItem("TipsUI");
-        BindTip("MenuTip/Root/CloseButton", () => ShowTip(null));
+        BindTip("MenuTip/Root/Back/CloseButton", () => ShowTip(null));
         BindTip("MenuTip/Root/ContinueButton", () => ShowTip(null));
         // Beside the pause menu a tap closes it; the other tips want an answer.
         BindTip("MaskImg", () => { if (openTip?.Name == "MenuTip") ShowTip(null); });
