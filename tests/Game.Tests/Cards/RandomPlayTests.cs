@@ -44,20 +44,24 @@ public class RandomPlayTests
     public void Every_level_is_won_lost_or_can_be_played_on()
     {
         int won = 0, lost = 0;
+        var never = new HashSet<StepKind>(Enum.GetValues<StepKind>());
         for (int seed = 0; seed < 3000; seed++)
         {
             var random = new Random(seed);
             var level = new CardLevel(RandomLevel(random), TestLevels.Global, RandomSetup(random));
-            level.Start(seed, [.. Boosters.Where(_ => random.Next(6) == 0)]);
+            See(level.Deal(seed));
+            foreach (var booster in Boosters.Where(_ => random.Next(6) == 0))
+                See(level.UseBooster(booster));
+            See(level.Begin());
             for (int move = 0; level.State is not (LevelState.Won or LevelState.Lost); move++)
             {
                 Assert.True(move < 3000, $"seed {seed}: no end in sight, {level.LayoutLeft} cards left");
                 Assert.NotEqual(LevelState.New, level.State);
                 // Only a bomb can end it: with enough cards every layout can be cleared.
                 if (level.State == LevelState.Exploded && random.Next(5) == 0)
-                    level.GiveUp();
+                    See(level.GiveUp());
                 else
-                    RandomMove(level, random, seed);
+                    See(RandomMove(level, random, seed));
             }
             if (level.State == LevelState.Won)
             {
@@ -69,40 +73,49 @@ public class RandomPlayTests
                 lost++;
         }
         Assert.True(won > 1500 && lost > 50, $"won {won}, lost {lost}");
+        // Whatever can happen in a level has happened.
+        Assert.Empty(never);
+
+        void See(ArraySegment<Step> steps)
+        {
+            foreach (var step in steps)
+                never.Remove(step.Kind);
+        }
     }
 
-    private static void RandomMove(CardLevel level, Random random, int seed)
+    private static ArraySegment<Step> RandomMove(CardLevel level, Random random, int seed)
     {
         switch (level.State)
         {
             case LevelState.Exploded:
                 Assert.Equal(0, level.Undo().Count);
-                Assert.True(level.Defuse().Count > 0);
-                return;
+                return level.Defuse();
             case LevelState.OutOfCards:
                 Assert.Equal(AidRefusal.None, level.WhyNot(CardAid.FiveCards));
-                var steps = random.Next(3) switch
+                var steps = random.Next(4) switch
                 {
                     0 => level.UseWild(),
                     1 when level.WhyNot(CardAid.Undo) == AidRefusal.None => level.Undo(),
+                    2 => level.AddCards(3),
                     _ => level.AddFiveCards(),
                 };
                 Assert.True(steps.Count > 0);
-                return;
+                return steps;
         }
         Assert.True(level.Stock.Count > 0 || level.CanPlayAny(), $"seed {seed}: playing, but nothing to do");
         int choice = random.Next(100);
         if (choice < 6)
-            level.Undo();
-        else if (choice < 8)
-            level.UseWild();
-        else if (choice < 25)
-            level.TurnStock();
-        else if (choice < 40)
-            level.Tap(level.Cards[random.Next(level.Cards.Count)]);
-        else if (level.Cards.FirstOrDefault(level.CanPlay) is { } card)
-            Assert.True(level.Tap(card).Count > 0);
-        else
-            level.TurnStock();
+            return level.Undo();
+        if (choice < 8)
+            return level.UseWild();
+        if (choice < 25)
+            return level.TurnStock();
+        if (choice < 40)
+            return level.Tap(level.Cards[random.Next(level.Cards.Count)]);
+        if (level.Cards.FirstOrDefault(level.CanPlay) is not { } card)
+            return level.TurnStock();
+        var played = level.Tap(card);
+        Assert.True(played.Count > 0);
+        return played;
     }
 }

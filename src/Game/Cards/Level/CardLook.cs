@@ -18,6 +18,6 @@ internal readonly record struct CardLook(CardType Type, bool FaceUp, int Code, P
             _ => true,
         };
         return new(card.Type, card.FaceUp, card.FaceUp ? card.Code : -1, card.Condition, inLayout ? card.Count : 0, marked,
-            card.Place == CardPlace.Layout && !level.InArea(card));
+            card.Place == CardPlace.Layout && (!level.InArea(card) || card.FaceUp && level.IsRopeLocked(card)));
     }
 }

@@ -33,6 +33,7 @@ public sealed partial class CardPassWindows
             var tied = level.RopePartner(rope.First.Card) == rope.Second.Card;
             if (rope.Node.Active && !tied && !isUndo) Burst("Puff", (rope.First.Node.CanvasPosition + rope.Second.Node.CanvasPosition) / 2);
             rope.Node.Active = tied;
+            rope.IsLocked = level.IsRopeLocked(rope.First.Card);
         }
     }
 

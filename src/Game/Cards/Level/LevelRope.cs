@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 
 namespace Game.Cards.Level;
@@ -10,6 +11,7 @@ internal sealed class LevelRope : Component
     private const float Sag = 26, Stiffness = 190, Damping = 7;
 
     private Polyline line = null!;
+    private Image start = null!, end = null!;
     private Vector2 from, to;
     private float swing, speed;
 
@@ -17,7 +19,29 @@ internal sealed class LevelRope : Component
 
     public CardView Second { get; set; } = null!;
 
-    protected override void Awake() => line = Node.Get<Polyline>()!;
+    /// <summary>Green pins let the cards be taken, red ones hold them.</summary>
+    public bool IsLocked
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            foreach (var pin in (ReadOnlySpan<Image>)[start, end])
+            {
+                pin.Show(value ? "level/rope-pin-closed" : "level/rope-pin-open");
+                pin.Node.KillTweens();
+                pin.Node.Scale = Vector2.One;
+                pin.Node.PunchScale(0.5f, 0.35f, 2);
+            }
+        }
+    } = true;
+
+    protected override void Awake()
+    {
+        line = Node.Get<Polyline>()!;
+        (start, end) = (Node.Find<Image>("Start")!, Node.Find<Image>("End")!);
+    }
 
     /// <summary>Sets it swinging.</summary>
     public void Tug(float by) => speed += by;
@@ -38,6 +62,7 @@ internal sealed class LevelRope : Component
             var share = i / (Points - 1f);
             line.Points.Add(Vector2.Lerp(a, b, share) - new Vector2(0, (Sag + swing) * 4 * share * (1 - share)));
         }
+        (start.Node.Position, end.Node.Position) = (a, b);
         line.Redraw();
     }
 
