@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Ads;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
@@ -14,7 +15,8 @@ public sealed partial class CardPassWindows
     private readonly GameObject[] stars = new GameObject[3];
     private Label GoldCountText = null!, levelGold = null!, cookingCount = null!, slotCount = null!;
     private GameObject starSlider = null!;
-    private float starWidth;
+    private GameObject redPointTr = null!;
+    private float starWidth, storeSeen;
     // What is won already but still on its way to the counters.
     private int coinsOnWay, scoreOnWay;
     private int starsShown, coinsRising;
@@ -32,6 +34,7 @@ public sealed partial class CardPassWindows
         starSlider = GetItem("SafeArea/TempBoxContent/StarGroup/StarSlider");
         starWidth = starSlider.Size.X;
         for (var i = 0; i < stars.Length; i++) stars[i] = GetItem($"SafeArea/TempBoxContent/StarGroup/Star{i + 1}");
+        redPointTr = GetItem("ContentPanel/GoldContent/Root/CoinButton/Root/RedPoint");
         BindClick("ContentPanel/GoldContent/Root/CoinButton", ShowShop);
     }
 
@@ -46,6 +49,9 @@ public sealed partial class CardPassWindows
         starSlider.Active = false;
         starSlider.Size = starSlider.Size with { X = starSlider.Size.Y };
         foreach (var star in stars) star.Find("Full")!.Active = false;
+        GetItem("SafeArea/TempBoxContent/StarGroup/HardBG").Active = Pass.IsHard;
+        // The first level is too early for the store.
+        GetItem("ContentPanel/GoldContent/Root/CoinButton/Root/Button").Active = Pass.Id != CardPassDefine.InitCardPassId;
         GetItem("SafeArea/TempBoxContent/GoldGroup").Active = level.Setup.PaysCoins;
         GetItem("SafeArea/TempBoxContent/DoubleEffect").Active = false;
         GetItem("SafeArea/TempBoxContent/CookingGroup").Active = level.Setup.Cooking;
@@ -64,6 +70,14 @@ public sealed partial class CardPassWindows
         CardItemType.Buy5Card => addCardBtn,
         _ => null,
     };
+
+    /// <summary>A dot tells that the store has coins for a video.</summary>
+    private void WatchStore(float dt)
+    {
+        if ((storeSeen += dt) < 0.5f) return;
+        storeSeen = 0;
+        redPointTr.Active = Pass.Id != CardPassDefine.InitCardPassId && Offers(RewardedVideoPositionEnum.ShopBuyRewardVideo);
+    }
 
     private void ShowEventCounters()
     {

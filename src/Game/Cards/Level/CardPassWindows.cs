@@ -108,5 +108,6 @@ public sealed partial class CardPassWindows : UIWindow
         if (level is null) return;
         MoveCards(dt);
         WatchIdle(dt);
+        WatchStore(dt);
     }
 }
