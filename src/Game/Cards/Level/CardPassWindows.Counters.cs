@@ -44,6 +44,7 @@ public sealed partial class CardPassWindows
         // Nobody buys anything in the very first level.
         var hasShop = Pass.Id != CardPassDefine.InitCardPassId;
         GetItem("ContentPanel/GoldContent/Root/CoinButton/Root/Button").Active = TipsUI.Find("MenuTip/Root/ShopBtn")!.Active = hasShop;
+        GoldCountText.Node.Position = new Vector2(hasShop ? 6 : 20, 0);
         levelGold.Text = "0";
         (starsShown, coinsRising, coinsOnWay, scoreOnWay, doCoinsFly) = (0, 0, 0, 0, false);
         starSlider.Active = false;
