@@ -1,5 +1,5 @@
-using System.Globalization;
 using Engine;
+using Game.Ads;
 using Game.App;
 using Game.Cards.Map;
 using Game.Cards.Rules;
@@ -35,8 +35,8 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     public static bool IsEnterFreeTicketEnough(int selectBetPro) =>
         CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket) >= CardUtil.GetPassEnterCost(1, selectBetPro);
 
-    public static bool IsCoinEnough(CardPassData pass, int selectBetPro) =>
-        CardPlayerModle.Instance.GetPlayerCoinCount() >= CardUtil.GetPassEnterCost(pass.EnterGold, selectBetPro);
+    public static bool IsCoinEnough(CardPassData pass, int selectBetPro, bool isCostReduce = false) =>
+        CardPlayerModle.Instance.GetPlayerCoinCount() >= CoinPrice(pass, selectBetPro, isCostReduce);
 
     /// <summary>The level as it is played this time, with the prices of the map it lies on; null when there are no levels.</summary>
     public static CardPassData? LevelOf(LevelEntry entry)
@@ -44,7 +44,8 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
         var levels = CardPassModle.Instance;
         if ((levels.GetCardPassDataByMapType(entry.Index, (int)entry.Map) ?? levels.GetFirstPassData()) is not { } pass) return null;
         var again = MapDifferenceUtil.Instance.CheckIsSceondEnter(entry.Map, pass.Id);
-        var played = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(pass, again);
+        var (recheat, cheatBaseCount, sceneCardCheat) = levels.GroupDeal(again);
+        var played = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(pass, again, recheat, cheatBaseCount, sceneCardCheat);
         if (entry.Map != MapType.MapNormal && CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() is { } running)
             (played.EnterGold, played.AddCardCost, played.CancelCost, played.WildCardCost) =
                 (running.EnterGold, running.AddCardCost, running.CancelCost, running.WildCardCost);
@@ -52,9 +53,9 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     }
 
     /// <summary>Takes the price and opens the level. False when it cannot be paid or there is no level: nothing is taken.</summary>
-    public bool EnterCardPass(LevelEntry entry)
+    public bool EnterCardPass(LevelEntry entry, bool isCostReduce = false)
     {
-        if (LevelOf(entry) is not { } pass || !ReduceItemOrCoin(pass, entry.Bet)) return false;
+        if (LevelOf(entry) is not { } pass || !ReduceItemOrCoin(pass, entry.Bet, isCostReduce)) return false;
         Open(pass, entry);
         return true;
     }
@@ -79,12 +80,25 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
         else CommonTipsCtrl.Instance.OpenTips("UI_common_lack_coin");
     }
 
-    private static bool ReduceItemOrCoin(CardPassData pass, int bet)
+    /// <summary>The coins for an entry; after a video the share that the player's group pays then.</summary>
+    private static int CoinPrice(CardPassData pass, int bet, bool isCostReduce)
     {
-        var id = pass.Id.ToString(CultureInfo.InvariantCulture);
+        var price = CardUtil.GetPassEnterCost(pass.EnterGold, bet);
+        return isCostReduce && UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassTicket) is { } reward
+            ? (int)MathF.Ceiling(reward.RewardPro * price) : price;
+    }
+
+    // Tickets pay before coins.
+    private static bool ReduceItemOrCoin(CardPassData pass, int bet, bool isCostReduce)
+    {
         var wallet = CardPlayerModle.Instance;
         return IsEnterFreeTicketEnough(bet)
-                && wallet.ReduceItemCount(CardItemType.FreeTicket, CardUtil.GetPassEnterCost(1, bet), new ItemChangeReasonArgs(ItemChangeReason.BuyFreeticket, id))
-            || wallet.ReducePlayerCoin(CardUtil.GetPassEnterCost(pass.EnterGold, bet), new ItemChangeReasonArgs(ItemChangeReason.LevelPlay, id));
+                && wallet.ReduceItemCount(CardItemType.FreeTicket, CardUtil.GetPassEnterCost(1, bet), Why(ItemChangeReason.BuyFreeticket))
+            || wallet.ReducePlayerCoin(CoinPrice(pass, bet, isCostReduce), Why(ItemChangeReason.LevelPlay));
+
+        ItemChangeReasonArgs Why(ItemChangeReason reason) => new(reason, $"{pass.Id}")
+        {
+            extras = { ["level_id"] = $"{CardPassMapUtils.Instance.GetCurCompleteMaxPassId()}", ["pass_id"] = $"{pass.Id}" },
+        };
     }
 }

@@ -73,6 +73,7 @@ public sealed partial class CardPassWindows : UIWindow
             Cooking = entry.Map == MapType.MapNormal && CardPassCtrl.Instance.CookingEvent(),
             HasFlyBubble = Config.QZ7CfgGame.QZ7CfgGameConfigManager.Instance.FlyBubbleConfigList.Count > 0,
         });
+        level.Counters.Changed = static () => Tell(EventEnum.CardPass_PassTempBoxContentChange);
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassId, pass.Id);
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassTotalCount, pass.Id);
         AudioManager.Instance.PlayMusic(pass.Bgm);

@@ -1,5 +1,6 @@
 using Engine;
 using Game.App;
+using Game.Home;
 using Game.UI;
 
 namespace Game.Cards.Level;
@@ -19,6 +20,7 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
             GoHomeAndShop();
             return;
         }
+        ClientMgr.Instance.IsInTheGame = true;
         CommonCutSceneCtrl.Instance.CloseCutScene();
         home = Root.TryFind("HomeMain");
         if (home) home.Active = false;
@@ -28,6 +30,7 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
     {
         CardPassCtrl.Instance.ExitCardPass();
         if (home) home.Active = true;
+        ClientMgr.Instance.IsInTheGame = false;
         WonLevel.Redeem();
     }
 

@@ -22,6 +22,9 @@ public sealed class CardPassModle : Singletion<CardPassModle>
     /// <summary>Whether the player belongs to the group that tests the B levels.</summary>
     public bool IsVariantB { get; set; }
 
+    /// <summary>What the player's group adds to the deal of a level that was entered before, or was not. The groups set it.</summary>
+    public Func<bool, (float Recheat, int CheatBaseCount, float SceneCardCheat)> GroupDeal { get; set; } = static _ => default;
+
     /// <summary>The player's levels in order; the level number is the index plus 1.</summary>
     public List<CardPassData> CardPassList => IsVariantB && variantBList.Count > 0 ? variantBList : normalList;
 

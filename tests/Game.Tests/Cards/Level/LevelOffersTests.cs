@@ -6,6 +6,7 @@ using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
+using Game.Config.UserGroup;
 using Game.Debug;
 using Game.UI;
 
@@ -42,6 +43,21 @@ public sealed class LevelOffersTests : Scene
         Assert.True(Window.Level.IsCurrencyDouble);
         // The hand was not there to be used.
         Assert.Equal(0, Window.Level.CardsPlayed);
+    }
+
+    [Theory]
+    [InlineData(44, false, true)]
+    [InlineData(45, true, true)]
+    [InlineData(22, false, false)]
+    [InlineData(23, false, true)]
+    public void AVideoHalvesTheEntryRoundedUp(int coins, bool isEnough, bool isEnoughAfterVideo)
+    {
+        Host.Step(0.1f);
+        UserGroupConfigManager.Instance.AdRewardList.Add(new AdReward { PlaceId = (int)RewardedVideoPositionEnum.CardPassTicket, RewardPro = 0.5f });
+        StoragePlayerHelper.Instance.SetPlayerCoinCount(coins);
+        var level = new CardPassData { EnterGold = 45 };
+        Assert.Equal((isEnough, isEnoughAfterVideo), (CardPassCtrl.IsCoinEnough(level, 1), CardPassCtrl.IsCoinEnough(level, 1, isCostReduce: true)));
+        UserGroupConfigManager.Instance.AdRewardList.Clear();
     }
 
     [Fact]
