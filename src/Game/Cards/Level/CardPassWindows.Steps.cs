@@ -14,7 +14,8 @@ public sealed partial class CardPassWindows
     private float cue;
     private int revealed;
     private bool isUndo;
-    private Card? openCard;
+    private Card? openCard, pulled;
+    private int solitaireSoundIndex;
 
     private void Present(ArraySegment<Step> steps)
     {
@@ -60,7 +61,10 @@ public sealed partial class CardPassWindows
             case StepKind.Missed: Remind(step.Card!); break;
             case StepKind.Played: ShowPlayed(step.Card!); break;
             case StepKind.StockTurned: After(0.1f, ShowCombo); break;
-            case StepKind.RopePulled: cue += 0.14f; break;
+            case StepKind.RopePulled:
+                cue += 0.14f;
+                pulled = step.Card;
+                break;
             case StepKind.TurnedUp:
                 Cue(step.Card!, cue + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed++);
                 ReportTurned(step.Card!);
@@ -98,9 +102,8 @@ public sealed partial class CardPassWindows
 
     private void ShowPlayed(Card card)
     {
-        // Each card of a run sounds one step higher.
-        var run = Math.Clamp(level.Counters.OnceCombineTotalCount, 1, 7);
-        Play($"Solitaire_cardMove0{run}", cue);
+        // Each card sounds one step higher, up to the seventh; one that a rope pulls along has a sound of its own.
+        Play(card == pulled ? "Solitaire_card_rope" : $"Solitaire_cardMove0{1 + solitaireSoundIndex++ % 7}", cue);
         Cue(card, cue);
         CardPlayerModle.NoticeTask(CardTaskTargetType.CombineMaxCount, level.Counters.OnceCombineTotalCount);
         CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireTotalCount, 1);

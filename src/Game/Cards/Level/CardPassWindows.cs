@@ -102,6 +102,7 @@ public sealed partial class CardPassWindows : UIWindow
         RestartIdle();
         CloseCards();
         isLeaving = false;
+        solitaireSoundIndex = 0;
     }
 
     protected override void Tick(float dt)
