@@ -5,6 +5,7 @@ using Game.Cards.Wallet;
 using Game.Config.QZ7CfgGame;
 using Game.Home;
 using Game.UI;
+using Sdk.Core;
 using Sdk.Storage;
 
 namespace Game.Startup;
@@ -21,7 +22,9 @@ public sealed class LoginController : UIWindow
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventFteEnterLoginScreen");
         StorageManager.RunOnce(Welcome);
-        CheckAndFixMapData(StorageManager.Instance.GetStorage<StorageHotel>().Maps);
+        var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
+        if (hotel.LocalFirstRunTimeStamp == 0) hotel.LocalFirstRunTimeStamp = (ulong)Utils.TotalMilliseconds();
+        CheckAndFixMapData(hotel.Maps);
         ClientMgr.Instance.BeforeEnterHome();
     }
 

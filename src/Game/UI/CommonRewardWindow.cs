@@ -20,6 +20,8 @@ public sealed class CommonRewardWindow : UIWindow
 
     internal void SetRewardContent(List<string> rewardList, string titleText, Action? sureCb, float autoSureTime)
     {
+        // Rewards that were still shown give way: who waits for their confirmation gets it.
+        var before = isSureClick ? null : sureCB;
         (rewards, sureCB, isSureClick) = (Reward.Parse(rewardList), sureCb, false);
         title.Key = titleText;
         for (var i = list.Children.Count - 1; i > 0; i--) list.Children[i].Destroy();
@@ -27,6 +29,7 @@ public sealed class CommonRewardWindow : UIWindow
         CommonUtils.ArrangeRewards(list, rewards.Count);
         StopRoutines();
         if (autoSureTime > 0) StartRoutine(ConfirmLater());
+        before?.Invoke();
 
         System.Collections.IEnumerator ConfirmLater()
         {

@@ -24,8 +24,9 @@ public sealed class CommonTipsWindow : UIWindow
         IEnumerator Run()
         {
             yield return Wait.Seconds(time);
-            EndTip();
             motion.Play("disappear", () => CloseWindowWithinUIMgr());
+            // Last: it may show the next tip in this window, which then stays.
+            EndTip();
         }
     }
 

@@ -42,8 +42,9 @@ public sealed class UIManager : Manager<UIManager>
     public bool CloseWindow(string windowName, bool destroy = true)
     {
         if (Cached(windowName) is not { } window) return false;
-        window.CloseWindowOnlyCalledByUIManager(destroy);
+        // Forgotten first: who waits for its end may open the next one at the same path.
         if (destroy) mMemoryWindows.Remove(windowName);
+        window.CloseWindowOnlyCalledByUIManager(destroy);
         if (!mStackWindows.Remove(window)) return true;
         mStackWindows.RemoveAll(static each => !each);
         if (mStackWindows.Count > 0) mStackWindows[^1].ReloadWindow();

@@ -29,8 +29,10 @@ public sealed class KitTests : Scene
         Assert.Equal(2, confirmed);
 
         CommonRewardCtrl.Instance.OpenReward(["50006|5"], "Hello", () => confirmed++);
-        UIManager.Instance.CloseAllOpenWindows();
+        CommonRewardCtrl.Instance.OpenReward(["50007|1"], "More", () => confirmed++);
         Assert.Equal(3, confirmed);
+        UIManager.Instance.CloseAllOpenWindows();
+        Assert.Equal(4, confirmed);
     }
 
     [Fact]
@@ -56,10 +58,16 @@ public sealed class KitTests : Scene
         var ended = new List<string>();
         CommonTipsCtrl.Instance.OpenTips("one", 0, () => ended.Add("one"));
         Host.Step(1);
-        CommonTipsCtrl.Instance.OpenTips("two", 1, () => ended.Add("two"));
+        CommonTipsCtrl.Instance.OpenTips("two", 1, () =>
+        {
+            ended.Add("two");
+            CommonTipsCtrl.Instance.OpenTips("three", 1, () => ended.Add("three"));
+        });
         Assert.Equal(["one"], ended);
-        Host.Step(1.1f);
+        Host.Step(1.9f);
         Assert.Equal(["one", "two"], ended);
+        Host.Step(0.2f);
+        Assert.Equal(["one", "two", "three"], ended);
         Host.Step(0.5f);
         Assert.False(UIManager.Instance.IsWindowOpen("CardCommonUI/Prefabs/HorizontalTip"));
     }

@@ -65,6 +65,16 @@ public sealed class UIManagerTests : Scene, IDisposable
     }
 
     [Fact]
+    public void AWindowThatIsOpenedAgainAtItsEndCanBeClosed()
+    {
+        Open("A", UIWindowType.PopupTip)!.Close(() => Open("A", UIWindowType.PopupTip));
+        Host.Step(0.5f);
+        Assert.True(Windows.IsWindowOpen("Test/A"));
+        Assert.True(Windows.CloseWindow("Test/A"));
+        Assert.Equal("", Stack);
+    }
+
+    [Fact]
     public void AHiddenWindowOpensAsItWasAndADestroyedOneAnew()
     {
         var a = Open("A", UIWindowType.PopupTip)!;

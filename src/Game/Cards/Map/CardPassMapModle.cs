@@ -49,6 +49,7 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
         if (Saved.CardPassMapDatas.Count == 0) MapOf(FirstMap).MapState = (int)CardPassMapState.Running;
         Current = Running ?? MapOf(FirstMap);
         SetCurPassSelectData(Current.MapId, Current.CardPassId);
+        AddCurPassRunningId(0);
     }
 
     public MapConfig? GetCardPassMapConfigByMapId(int mapId)
