@@ -3,6 +3,7 @@ using Engine.Data;
 using Engine.Input;
 using Engine.UI;
 using Game.Cards.Map;
+using Game.Cards.Wallet;
 using Game.Config;
 using Game.Debug;
 using Game.Startup;
@@ -41,6 +42,7 @@ public sealed class GameMain : Component
 
     protected override void Start()
     {
+        TimeScheduler.Schedule(1, static () => SolitaireBIManager.Instance.SendGameEvent("GameEventFteLaunchApp"));
         if (!GameProgram.Options.EmptyStage && GameProgram.Options.Level.Length == 0)
         {
             scenes.InitState();

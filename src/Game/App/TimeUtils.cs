@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Sdk.Core;
 
 namespace Game.App;
 
@@ -12,8 +13,7 @@ public static class TimeUtils
     public static ulong GetTimeStamp() => GetTimeStampMilliseconds() / 1000;
 
     /// <summary>The stamp of a date's midnight where the player lives.</summary>
-    public static ulong GetDayTimeStamp(int year, int month, int day) =>
-        (ulong)(TimeZoneInfo.ConvertTimeToUtc(new DateTime(year, month, day), Host.Zone) - DateTime.UnixEpoch).TotalMilliseconds;
+    public static ulong GetDayTimeStamp(int year, int month, int day) => (ulong)Utils.GetTimeStamp(new DateTime(year, month, day));
 
     public static DateTime GetDateTime(ulong timeStamp) => DateTime.UnixEpoch.AddMilliseconds(timeStamp);
 

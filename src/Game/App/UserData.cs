@@ -85,7 +85,7 @@ public sealed class UserData : GlobalSystem<UserData>
     {
         ResourceId.infinity_energy or ResourceId.fsinfinity_energy when num % 3600 == 0 => num / 3600 + Label.Translate("UI_common_time_h"),
         ResourceId.infinity_energy or ResourceId.fsinfinity_energy => num / 60 + Label.Translate("UI_common_time_m"),
-        _ => Utils.FormatNumber((long)num),
+        _ => num.ToString(System.Globalization.CultureInfo.InvariantCulture),
     };
 
     private static string Key(int resourceId) => resourceId.ToString(System.Globalization.CultureInfo.InvariantCulture);

@@ -8,8 +8,17 @@ public sealed class AudioManager : Singletion<AudioManager>
 {
     private bool musicClosed, soundClosed, musicPaused, musicMuted, soundMuted;
 
-    /// <summary>The player switched music off. It waits where it is and goes on from there.</summary>
-    public bool MusicClose { get => musicClosed; set { musicClosed = value; Apply(); } }
+    /// <summary>The player switched music off. It waits where it is; switched on, it goes on from there, whoever else had paused it.</summary>
+    public bool MusicClose
+    {
+        get => musicClosed;
+        set
+        {
+            musicClosed = value;
+            if (!value) musicPaused = false;
+            Apply();
+        }
+    }
 
     /// <summary>The player switched effects off.</summary>
     public bool SoundClose

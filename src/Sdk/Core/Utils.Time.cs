@@ -26,8 +26,9 @@ public static partial class Utils
     /// <summary>Unix milliseconds of a date; one that is not marked UTC is in the player's time zone.</summary>
     public static long GetTimeStamp(DateTime date)
     {
+        // A midnight that summer time skips has an offset too, though no conversion.
         if (date.Kind != DateTimeKind.Utc)
-            date = TimeZoneInfo.ConvertTimeToUtc(DateTime.SpecifyKind(date, DateTimeKind.Unspecified), Host.Zone);
+            date -= Host.Zone.GetUtcOffset(DateTime.SpecifyKind(date, DateTimeKind.Unspecified));
         return (date - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
     }
 

@@ -33,6 +33,13 @@ public class UtilsTests : SaveFixture
             Assert.Equal("14:00", Utils.GetTimeStampDateString(Utils.TotalMilliseconds(), "HH:mm"));
             Assert.False(Utils.IsSameDay(86399, 86400));
             Assert.Equal(-10, Utils.Countdown(1715947190));
+
+            // Here summer time begins at midnight: the clock shows 1 when the day begins.
+            var spring = TimeZoneInfo.TransitionTime.CreateFixedDateRule(DateTime.MinValue, 3, 10);
+            var autumn = TimeZoneInfo.TransitionTime.CreateFixedDateRule(DateTime.MinValue, 11, 3);
+            var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), spring, autumn);
+            Host.Zone = TimeZoneInfo.CreateCustomTimeZone("south", TimeSpan.FromHours(-5), "south", "south", "summer", [summer]);
+            Assert.Equal(new DateTime(2024, 3, 10, 5, 0, 0), Utils.ParseTimeMilliSecond(Utils.GetTimeStamp(new DateTime(2024, 3, 10))));
         }
         finally
         {
