@@ -5,6 +5,8 @@ public enum RewardedVideoPositionEnum
 {
     /// <summary>More coins for a won level.</summary>
     CardPassReward = 1,
+    /// <summary>A larger harvest.</summary>
+    CardPassMapHavrest = 2,
     /// <summary>Coins in the store.</summary>
     ShopBuyRewardVideo = 3,
     /// <summary>Defuses the bomb that ended a level.</summary>

@@ -2,6 +2,9 @@ using System.Collections;
 using Engine;
 using Engine.Input;
 using Game.App;
+using Game.Cards.Level;
+using Game.Cards.Map;
+using Game.Guide;
 using Game.Startup;
 using Game.UI;
 
@@ -14,9 +17,14 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     private const int RestingRate = 30, FullRate = 60;
     private const float RestAfter = 3;
 
+    // The level after which the player learns to harvest.
+    private const int HarvestPassId = 20005;
+
     private Routine? arriving;
     private Vector2 pointer;
     private float rested;
+
+    private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     /// <summary>The level that the player left last.</summary>
     public int lastPassDataId { get; private set; }
@@ -36,6 +44,7 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         var bar = UIMainGroupController.Show();
         if (ClientMgr.Instance.ShouldShowLevelReward) bar?.SetAllUIToOut();
         UiLoadingController.Hide();
+        Guides.Ended += OnGuideEnded;
         arriving = mTarget.StartRoutine(Arrive(next: args is [_, _, _, int index] ? index : -1));
     }
 
@@ -51,18 +60,34 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     {
         (rested, Time.TargetFrameRate) = (0, FullRate);
         arriving?.Stop();
+        Guides.Ended -= OnGuideEnded;
         ClientMgr.Instance.LeaveHome();
         UIMainGroupController.Close();
         UIManager.Instance.CloseWindow("Osk3UI/Common/UICurrencyGroup");
         SeaView.Hide();
     }
 
-    private static IEnumerator Arrive(int next)
+    private IEnumerator Arrive(int next)
     {
         yield return null;
         CommonCutSceneCtrl.Instance.CloseCutScene();
         if (next >= 0) UIMainGroupController.GotoCardPassBattle(next);
         yield return Wait.Seconds(0.5f);
+        ClientMgr.Instance.IsFirstInRoom = false;
+        if (lastPassDataId == HarvestPassId || Guides.GetState(QZ7GameGuideType.BuyNewNode) == QZ7GuideState.Over) Teach(QZ7GameGuideType.HavrestBtn);
+        if (Guides.GetGuideConfig(QZ7GameGuideType.GuideShop)?.Param1 == lastPassDataId) Teach(QZ7GameGuideType.GuideShop);
         WorldCheckModel.Instance.RestartCheck();
+    }
+
+    private static void Teach(QZ7GameGuideType guide)
+    {
+        if (Guides.CheckDoMainUIGuide(guide)) Guides.DoGuide(guide);
+    }
+
+    // A lesson shows the button; what it opens follows.
+    private static void OnGuideEnded(QZ7GameGuideType guide)
+    {
+        if (guide == QZ7GameGuideType.HavrestBtn) UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
+        else if (guide == QZ7GameGuideType.GuideShop) CardPassCtrl.OpenShop();
     }
 }

@@ -6,8 +6,10 @@ using Game.App;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
+using Game.Guide;
 using Game.UI;
 
 namespace Game.Home;
@@ -101,6 +103,13 @@ public sealed class UIMainGroupController : UIWindow
         if (!LevelStart.TryStart(LevelEntry.From([]))) CardPassCtrl.OpenShop();
     }
 
+    /// <summary>Opens the settings.</summary>
+    public static void ClickOnIntegrationButton()
+    {
+        UIManager.Instance.OpenWindow("Osk3UI/Setting/Setting", UIWindowType.Normal);
+        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", extras: ("btn_name", "setting_btn"));
+    }
+
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
@@ -112,7 +121,7 @@ public sealed class UIMainGroupController : UIWindow
         harvestIcon = GetItem<Image>(Harvest + "/Icon");
         BindClick("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel", GotoCardPassBattle, "Solitaire_Click01");
         BindClick(Harvest, OnHarvest);
-        BindClick("Root/IntegrationButton", () => UIManager.Instance.OpenWindow("Osk3UI/Setting/Setting", UIWindowType.Normal));
+        BindClick("Root/IntegrationButton", ClickOnIntegrationButton);
     }
 
     protected override void AddEventListener()
@@ -123,7 +132,15 @@ public sealed class UIMainGroupController : UIWindow
         AddEvent(EventEnum.OnEnterPostCardRoom, static _ => Close());
         AddEvent(EventEnum.GUIDE_GAME_COMPLETE_EVENT, message =>
         {
-            if (message.datas is ["mapPass1_1"]) GuideGotoCardPassBattle();
+            if (message is GameGuideCompleteEvent { completeParam: "mapPass1_1" }) GuideGotoCardPassBattle();
+        });
+        // The lesson about card backs leads into the settings.
+        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        {
+            if (message is not GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinSetting or GameGuideTypeEnum.CardSkinSetting2 }) return;
+            ClickOnIntegrationButton();
+            QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.CardSkinSetting);
+            QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.CardSkinSetting2);
         });
     }
 

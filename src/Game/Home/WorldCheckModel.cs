@@ -2,6 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using Engine;
 using Game.App;
+using Game.Guide;
 using Game.UI;
 using Sdk.Core;
 
@@ -29,7 +30,12 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     ];
 
     private readonly Func<bool>?[] steps = new Func<bool>?[Order.Length];
-    private readonly List<Func<bool>> holds = [static () => ClientMgr.Instance.IsInTheGame || ClientMgr.Instance.IsStartPlay];
+    private readonly List<Func<bool>> holds =
+    [
+        static () => QZ7GameGuideManager.Instance.CheckGuideIsRunning(),
+        static () => ClientMgr.Instance.IsInTheGame || ClientMgr.Instance.IsStartPlay,
+    ];
+
     private int checkIndex = Order.Length;
     private float waited;
     private Routine? guideWait;

@@ -1,9 +1,12 @@
 using Engine;
 using Engine.UI;
+using Game.Ads;
+using Game.App;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Config;
+using Game.Config.UserGroup;
 using Game.UI;
 using Sdk.Storage;
 
@@ -77,6 +80,37 @@ public sealed class LevelEntryTests : Scene
         Assert.Equal(HavrestMgr.GetHavrestCoin(), Wallet.GetPlayerCoinCount());
         var span = QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime;
         Assert.InRange(HavrestMgr.Instance.GetHarvestCD(), span - 5000, span);
+    }
+
+    [Fact]
+    public void VideosLowerAnEntryAndRaiseAHarvest()
+    {
+        UserGroupConfigManager.Instance.AdRewardList.AddRange(
+        [
+            new() { PlaceId = (int)RewardedVideoPositionEnum.CardPassTicket, RewardPro = 0.5f },
+            new() { PlaceId = (int)RewardedVideoPositionEnum.CardPassMapHavrest, RewardPro = 1, PlayCount = 100 },
+        ]);
+        var answers = new Queue<Action<bool>>();
+        AdLogicManager.Instance.Player = (_, answer) => answers.Enqueue(answer);
+        var (coins, harvest) = (Wallet.GetPlayerCoinCount(), HavrestMgr.GetHavrestCoin());
+        Click(UIManager.Instance.OpenWindow(HavrestSureWindow.Path)!, "Root/ButtonGroup/DoubleButton");
+        answers.Dequeue()(true);
+        Assert.Equal(coins += 2 * harvest + 100, Wallet.GetPlayerCoinCount());
+        Host.Step(1);
+
+        var window = Open();
+        Click(window, "Root/AdGameBtn");
+        answers.Dequeue()(false);
+        Click(window, "Root/AdGameBtn");
+        Click(window, Start);
+        Host.Step(1);
+        Assert.Equal(coins, Wallet.GetPlayerCoinCount());
+        var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.EnterGold;
+        answers.Dequeue()(true);
+        Host.Step(5);
+        Assert.Equal(SceneType.CardPass, SceneFsm.mInstance.GetCurrSceneType());
+        Assert.Equal(coins - (price + 1) / 2, Wallet.GetPlayerCoinCount());
+        UserGroupConfigManager.Instance.AdRewardList.Clear();
     }
 
     [Fact]

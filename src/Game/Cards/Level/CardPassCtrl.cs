@@ -53,9 +53,9 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     }
 
     /// <summary>Takes the price and opens the level. False when it cannot be paid or there is no level: nothing is taken.</summary>
-    public bool EnterCardPass(LevelEntry entry, bool isCostReduce = false)
+    public bool EnterCardPass(LevelEntry entry)
     {
-        if (LevelOf(entry) is not { } pass || !ReduceItemOrCoin(pass, entry.Bet, isCostReduce)) return false;
+        if (LevelOf(entry) is not { } pass || !ReduceItemOrCoin(pass, entry.Bet, entry.IsCostReduce)) return false;
         Open(pass, entry);
         return true;
     }
@@ -81,7 +81,7 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     }
 
     /// <summary>The coins for an entry; after a video the share that the player's group pays then.</summary>
-    private static int CoinPrice(CardPassData pass, int bet, bool isCostReduce)
+    public static int CoinPrice(CardPassData pass, int bet, bool isCostReduce)
     {
         var price = CardUtil.GetPassEnterCost(pass.EnterGold, bet);
         return isCostReduce && UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassTicket) is { } reward

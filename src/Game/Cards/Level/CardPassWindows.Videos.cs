@@ -18,15 +18,15 @@ public sealed partial class CardPassWindows
 {
     private const string BombPlace = "boom_revive_pop", HandPlace = "add3_pop";
 
-    /// <summary>Seconds for the balloon's way, and after which a video that never answered can be asked for again.</summary>
-    private const float BalloonCrossing = 50, NoAnswer = 3;
+    /// <summary>Seconds for the balloon's way.</summary>
+    private const float BalloonCrossing = 50;
 
     /// <summary>Where the balloon enters, as shares of half the screen; it leaves on the other side.</summary>
     private static readonly Vector2[] BalloonPaths = [new(-1, -0.6f), new(1, 0.6f), new(-1, 0.6f), new(1, -0.6f), new(-1, 0.2f), new(1, -0.2f)];
 
     private GameObject cardVideo = null!;
     private BalloonReward? carried;
-    private bool isVideoAsked;
+    private VideoRequest videos = null!;
     private int handVideos;
 
     /// <summary>Whether three more cards can be had for a video: only so often in a level.</summary>
@@ -63,7 +63,7 @@ public sealed partial class CardPassWindows
 
     private void OpenVideos()
     {
-        (isVideoAsked, carried, handVideos) = (false, null, 0);
+        (videos, carried, handVideos) = (new VideoRequest(Node), null, 0);
         cardVideo.Active = false;
         if (level.BubbleCards.Count == 0 && entry.Map == MapType.MapNormal) After(30 + Host.Random.NextSingle() * 15, SendBalloon);
     }
@@ -73,31 +73,16 @@ public sealed partial class CardPassWindows
     /// <summary>Whether a level is still on the table: the answer to a video can come when another one is.</summary>
     private bool IsHere(CardLevel played) => mIsOpen && level == played;
 
-    /// <summary>Shows a video; one at a time, and only what was watched counts, for the level in which it was asked for.</summary>
+    /// <summary>Shows a video; what it pays goes to the level in which it was asked for.</summary>
     private void Watch(RewardedVideoPositionEnum position, Action<CardLevel> reward)
     {
-        if (isVideoAsked) return;
-        if (!Offers(position))
-        {
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_adstask_desc_02" });
-            return;
-        }
-        isVideoAsked = true;
         var played = level;
-        var guard = Tweens.Delay(NoAnswer, () => isVideoAsked = false, Node);
-        AdLogicManager.Instance.TryShowRewardedVideo(position, watched =>
-        {
-            guard.Kill();
-            isVideoAsked = false;
-            if (watched) reward(played);
-        });
+        videos.Watch(position, () => reward(played));
     }
-
-    private static void TellWatched(RewardedVideoPositionEnum position) => Tell(EventEnum.CardPass_WatchRVSuccess, position);
 
     private void Defuse(CardLevel played)
     {
-        TellWatched(RewardedVideoPositionEnum.BombCardFail);
+        VideoRequest.TellWatched(RewardedVideoPositionEnum.BombCardFail);
         if (!IsHere(played) || level.State != LevelState.Exploded) return;
         ShowTip(null);
         AudioManager.Instance.PlayMusic(Pass.Bgm);
@@ -123,7 +108,7 @@ public sealed partial class CardPassWindows
 
     private void PayMore(CardLevel played)
     {
-        TellWatched(RewardedVideoPositionEnum.CardPassReward);
+        VideoRequest.TellWatched(RewardedVideoPositionEnum.CardPassReward);
         var coins = played.Counters.GoldCount;
         var more = QZ7Utils.GetCardPassAdReward(coins, WinOffer);
         var why = Why(ItemChangeReason.PassLevel);
@@ -158,7 +143,7 @@ public sealed partial class CardPassWindows
     /// <summary>A balloon that was tapped does not come again in this level, whatever becomes of its video.</summary>
     private void OnBalloon()
     {
-        if (isVideoAsked || carried is not { } reward) return;
+        if (videos.IsAsked || carried is not { } reward) return;
         if (Offers(RewardedVideoPositionEnum.Balloon))
         {
             carried = null;

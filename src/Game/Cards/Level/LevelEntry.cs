@@ -8,11 +8,12 @@ namespace Game.Cards.Level;
 /// <param name="Taken">Ids of the boosters taken along: one of each is used up.</param>
 /// <param name="Offered">Ids of the boosters that could have been taken.</param>
 /// <param name="Map">The map it lies on.</param>
-public sealed record LevelEntry(int Index, int Bet, IReadOnlyList<int> Taken, IReadOnlyList<int> Offered, MapType Map)
+/// <param name="IsCostReduce">Whether a video was watched for a lower price.</param>
+public sealed record LevelEntry(int Index, int Bet, IReadOnlyList<int> Taken, IReadOnlyList<int> Offered, MapType Map, bool IsCostReduce = false)
 {
     /// <summary>Reads the arguments of a scene change; too few of them mean the player's next level.</summary>
     public static LevelEntry From(object[] args) =>
-        args is [int index, int bet, List<int> taken, List<int> offered, var map, ..]
-            ? new(index, bet, taken, offered, map is MapType type ? type : MapType.MapNormal)
+        args is [int index, int bet, List<int> taken, List<int> offered, var map, .. var more]
+            ? new(index, bet, taken, offered, map is MapType type ? type : MapType.MapNormal, more is [true])
             : new(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, [], [], MapType.MapNormal);
 }

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Cards.Level;
 
-/// <summary>The scene of a card level. Arguments: index, bet, boosters taken, boosters offered, map; none play the next level.</summary>
+/// <summary>The scene of a card level. Arguments: index, bet, boosters taken, boosters offered, map, whether a video lowers the price; none play the next level.</summary>
 public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
 {
     private GameObject? home;

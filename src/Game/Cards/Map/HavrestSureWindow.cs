@@ -1,9 +1,12 @@
-using Engine;
+using Engine.Animation;
 using Engine.UI;
+using Game.Ads;
 using Game.App;
 using Game.Cards.Level;
+using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Config;
+using Game.Config.UserGroup;
 using Game.UI;
 using static Game.Cards.Wallet.SolitaireBIManager;
 
@@ -16,18 +19,27 @@ public sealed class HavrestSureWindow : UIWindow
 {
     public const string Path = "CardPassMapUI/TipPrefabs/HavrestUI";
 
+    // Whoever can watch a video sees that first.
+    private const float PlainButtonAfter = 2;
+
     private int coins;
     private bool isClaimed;
+    private VideoRequest videos = null!;
 
     // Nobody is ever stuck: whoever cannot pay for the next level need not wait.
     private static bool IsReady => HavrestMgr.Instance.GetHarvestCD() <= 0
         || CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() is { } next && !CardPassCtrl.IsCoinEnough(next, 1);
 
+    private static AdReward? Offer => AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassMapHavrest)
+        ? UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassMapHavrest) : null;
+
     protected override void PrivateAwake()
     {
+        videos = new VideoRequest(Node);
         BindClick("Root/BGGroup/CloseButton", OnCloseBtn, "Solitaire_Click01");
         BindClick("MaskImg", OnCloseBtn, "Solitaire_Click01");
         BindClick("Root/ButtonGroup/RewardButton", OnRewardBtn, "Solitaire_Click01");
+        BindClick("Root/ButtonGroup/DoubleButton", OnDoubleBtn, "Solitaire_Click01");
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -38,6 +50,7 @@ public sealed class HavrestSureWindow : UIWindow
         var isReady = IsReady;
         GetItem<Image>("Root/MiddleGroup/Hammock").Show(isReady ? "harvest/hammock-ripe" : "harvest/hammock-grown");
         GetItem<Button>("Root/ButtonGroup/RewardButton").Interactable = isReady;
+        ShowOffer(isReady ? Offer : null);
         if (!isReady) GetItem<Label>("Root/MiddleGroup/Desc").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
             "UI_harvest_wait", CommonUtils.FormatLongToTimeStr(HavrestMgr.Instance.GetHarvestCD()));
     }
@@ -47,21 +60,52 @@ public sealed class HavrestSureWindow : UIWindow
         if (WindowName == UINameConst.ShopUI) CommonEvent.DispatchEvent(EventEnum.OnCloseShopController);
     }
 
+    private void ShowOffer(AdReward? offer)
+    {
+        GetItem("Root/ButtonGroup/DoubleButton").Active = offer is not null;
+        if (offer is null) return;
+        GetItem<Label>("Root/ButtonGroup/DoubleButton/Tag/Content").Text = $"+{Bonus(offer):N0}";
+        var plain = GetItem("Root/ButtonGroup/RewardButton");
+        plain.Active = false;
+        Tweens.Delay(PlainButtonAfter, () => plain.Active = true, plain);
+    }
+
+    private int Bonus(AdReward offer) => CardUtil.GetHarvestAdRewardGold(coins, offer.PlayCount, offer.RewardPro);
+
     private void OnCloseBtn()
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickBack", "harvest_pop", ("source", "harvest_pop"));
         Close();
     }
 
-    // The coins are the player's at once; those that fly only show it.
     private void OnRewardBtn()
     {
-        if (isClaimed || !IsReady) return;
-        isClaimed = true;
+        if (isClaimed || videos.IsAsked || !IsReady) return;
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "harvest_pop", ("source", "harvest_pop"));
-        CardPlayerModle.Instance.AddPlayerCoin(coins, new ItemChangeReasonArgs(ItemChangeReason.Harvest, "0"));
+        Claim(withVideo: false);
+    }
+
+    private void OnDoubleBtn()
+    {
+        if (isClaimed || Offer is not { } offer) return;
+        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickAd", "harvest_pop", ("source", "harvest_pop"));
+        videos.Watch(RewardedVideoPositionEnum.CardPassMapHavrest, () =>
+        {
+            VideoRequest.TellWatched(RewardedVideoPositionEnum.CardPassMapHavrest);
+            if (isClaimed) return;
+            coins += Bonus(offer);
+            Claim(withVideo: true);
+        });
+    }
+
+    // The coins are the player's at once; those that fly only show it.
+    private void Claim(bool withVideo)
+    {
+        isClaimed = true;
+        var video = withVideo ? "1" : "0";
+        CardPlayerModle.Instance.AddPlayerCoin(coins, new ItemChangeReasonArgs(ItemChangeReason.Harvest, video) { extras = { ["is_ad"] = video } });
         HavrestMgr.Instance.SetNextGrowUpTime();
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_HavrestRewardNotice, false));
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_HavrestRewardNotice, withVideo));
         CardPlayerModle.NoticeTask(CardTaskTargetType.GetHarvestTotalCount, 1);
         EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, GetItem("Root/MiddleGroup/Coin").CanvasPosition,
             static () => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD));

@@ -1,6 +1,5 @@
 using Game.App;
 using Game.Cards.Level;
-using Game.Cards.Rules;
 using Game.Home;
 using Game.UI;
 
@@ -13,14 +12,14 @@ public static class LevelStart
     public static bool TryStart(LevelEntry entry, Action? onCovered = null)
     {
         if (!CardPassCtrl.IsEnterFreeTicketEnough(entry.Bet)
-            && CardPassModle.Instance.GetCardPassDataByMapType(entry.Index, (int)entry.Map) is { } pass && !CardPassCtrl.IsCoinEnough(pass, entry.Bet)) return false;
+            && CardPassCtrl.LevelOf(entry) is { } pass && !CardPassCtrl.IsCoinEnough(pass, entry.Bet, entry.IsCostReduce)) return false;
         CommonTipsCtrl.Instance.CloseNotice();
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.CardPass, () =>
         {
             ClientMgr.Instance.IsStartPlay = true;
             CommonEvent.DispatchEvent(EventEnum.OnStartLevelBeforeTransScene);
             onCovered?.Invoke();
-        }, entry.Index, entry.Bet, entry.Taken.ToList(), entry.Offered.ToList(), entry.Map);
+        }, entry.Index, entry.Bet, entry.Taken.ToList(), entry.Offered.ToList(), entry.Map, entry.IsCostReduce);
         return true;
     }
 }

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.App;
+using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
@@ -13,7 +13,7 @@ namespace Game.Cards.Map;
 
 /// <summary>Before a level: its number, the bet, and the boosters to take along. Arguments: index or id, and map.</summary>
 [WindowPath(Path)]
-public sealed class PassEnterTipWindow : UIWindow
+public sealed partial class PassEnterTipWindow : UIWindow
 {
     public const string Path = "CardPassMapUI/TipPrefabs/PassEnterTip";
     private const int Slots = 4;
@@ -29,7 +29,8 @@ public sealed class PassEnterTipWindow : UIWindow
     private Image betImage = null!, costIcon = null!;
     private Label betText = null!, winnings = null!, costText = null!;
     private Button less = null!, more = null!;
-    private GameObject help = null!;
+    private GameObject help = null!, video = null!;
+    private VideoRequest videos = null!;
 
     private int curSelectBetPro => betProArr[curSelectBetProIndex];
 
@@ -55,6 +56,8 @@ public sealed class PassEnterTipWindow : UIWindow
         costIcon = GetItem<Image>("Root/StarGameBtn/CostGroup/Icon");
         costText = GetItem<Label>("Root/StarGameBtn/CostGroup/PassCostTextValue");
         BindClick("Root/StarGameBtn", OnStartGameBtn, "Solitaire_Click01");
+        video = BindClick("Root/AdGameBtn", OnAdGameBtn, "Solitaire_Click01").Node;
+        videos = new VideoRequest(Node);
         BindClick("Root/BGGroup/CloseButton", () => Close(), "Solitaire_Click02");
         BindClick("MaskImg", () => Close(), "Solitaire_Click02");
         for (var i = 0; i < Slots; i++)
@@ -65,15 +68,6 @@ public sealed class PassEnterTipWindow : UIWindow
         help = GetItem("TipGroup/PropHelpTip");
         BindClick("Root/PropsGroup/PassFrontItemHelpBtn", () => ShowHelp(true), "Solitaire_Click01");
         BindClick("TipGroup/PropHelpTip", () => ShowHelp(false), "Solitaire_Click02");
-    }
-
-    protected override void AddEventListener()
-    {
-        // A booster that was just bought is taken along at once.
-        AddEvent("PassFrontItemBuySuccess", message =>
-        {
-            if (message.datas is [PassFrontItem item, ..] && item) Choose(item);
-        });
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -95,6 +89,7 @@ public sealed class PassEnterTipWindow : UIWindow
         }
         slider.Max = Math.Min(betProArr.Count, 3);
         SetBetPro(0);
+        Teach();
     }
 
     private void ShowLevel()
@@ -135,6 +130,9 @@ public sealed class PassEnterTipWindow : UIWindow
         var running = enterMapType == MapType.MapNormal ? cardPassData : CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() ?? cardPassData;
         var cost = CardUtil.GetPassEnterCost(withTicket ? 1 : running.EnterGold, curSelectBetPro);
         costText.Text = CommonUtils.GetFitableGoldFormat(cost);
+        video.Active = !withTicket && UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassTicket) is { } offer
+            && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId) && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
+        GetItem<Label>("CostGroup/PassCostTextValue", video).Text = CommonUtils.GetFitableGoldFormat(CardPassCtrl.CoinPrice(running, curSelectBetPro, isCostReduce: true));
     }
 
     private void OnPassFrontItemUse(PassFrontItem item)
@@ -194,10 +192,18 @@ public sealed class PassEnterTipWindow : UIWindow
         CommonUtils.TweenOpen(GetItem("PropGroup", help));
     }
 
-    private void OnStartGameBtn()
+    private void OnStartGameBtn() => StartLevel(isCostReduce: false);
+
+    private void OnAdGameBtn() => videos.Watch(RewardedVideoPositionEnum.CardPassTicket, () =>
     {
-        if (isStarting || CardPassCtrl.Instance.IsOpenCardPassWindow) return;
-        var entry = new LevelEntry(enterPassId, curSelectBetPro, sureEnterPassItemIdList, enterPassItemIdList, enterMapType);
+        VideoRequest.TellWatched(RewardedVideoPositionEnum.CardPassTicket);
+        if (mIsOpen && !IsClosing) StartLevel(isCostReduce: true);
+    });
+
+    private void StartLevel(bool isCostReduce)
+    {
+        if (isStarting || videos.IsAsked || CardPassCtrl.Instance.IsOpenCardPassWindow) return;
+        var entry = new LevelEntry(enterPassId, curSelectBetPro, sureEnterPassItemIdList, enterPassItemIdList, enterMapType, isCostReduce);
         isStarting = LevelStart.TryStart(entry, () => CloseWindowWithinUIMgr());
         if (isStarting) SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
         else Close(CardPassCtrl.OpenShop);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.UI;
 using Game.App;
 using Game.Cards.Level;
@@ -43,16 +42,21 @@ public sealed class PassFrontItemBuyWindow : UIWindow
     {
         if (isSold || cardPassData is null) return;
         var wallet = CardPlayerModle.Instance;
-        var id = cardPassData.Id.ToString(CultureInfo.InvariantCulture);
-        if (!wallet.ReducePlayerCoin(price, new ItemChangeReasonArgs(ItemChangeReason.BuyBoost, id)))
+        if (!wallet.ReducePlayerCoin(price, Why(ItemChangeReason.BuyBoost)))
         {
             CardPassCtrl.OpenShop();
             return;
         }
         isSold = true;
-        CardPlayerModelEx.AddItemCount(buyItemId, 1, new ItemChangeReasonArgs(ItemChangeReason.BoostShop, id));
+        CardPlayerModelEx.AddItemCount(buyItemId, 1, Why(ItemChangeReason.BoostShop));
         CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent("PassFrontItemBuySuccess", cleanProp!, buyItemId));
         Close();
+
+        ItemChangeReasonArgs Why(ItemChangeReason reason) => new(reason, $"{cardPassData.Id}")
+        {
+            boostId = (int)CardPassItemModle.ItemIdToItemType(buyItemId),
+            extras = { ["level_id"] = $"{CardPassMapUtils.Instance.GetCurCompleteMaxPassId()}", ["pass_id"] = $"{cardPassData.Id}" },
+        };
     }
 }

@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Config.QZ7CfgGame;
 using Sdk.Core;
@@ -25,6 +26,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         {
             Add = count => AddPlayerCoin(count, null),
             Spend = count => ReducePlayerCoin(count, null),
+            More = CardPassCtrl.OpenShop,
         });
         foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)
         {

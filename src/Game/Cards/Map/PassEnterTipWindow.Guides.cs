@@ -1,0 +1,80 @@
+using System.Collections;
+using Engine;
+using Game.App;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Guide;
+using static Game.Cards.Wallet.SolitaireBIManager;
+
+namespace Game.Cards.Map;
+
+// What is new before a level: the larger bet, and each booster once. The tutorial shows the tap, the window does it.
+public sealed partial class PassEnterTipWindow
+{
+    private static readonly (CardItemType Type, QZ7GameGuideType Use, QZ7GameGuideType Enter, GameGuideTypeEnum Tap)[] Lessons =
+    [
+        (CardItemType.CollectNormalCard, QZ7GameGuideType.UseCollectNormalCard, QZ7GameGuideType.EnterUseCollectNormalCard, GameGuideTypeEnum.UseCollectNormalCard),
+        (CardItemType.ClearAllSpecialCard, QZ7GameGuideType.UseCleanDebuffItem, QZ7GameGuideType.EnterCleanDebuffItem, GameGuideTypeEnum.UseCleanDebuffItem),
+        (CardItemType.CurrencyDouble, QZ7GameGuideType.UseCurrencyDoubleItem, QZ7GameGuideType.EnterCurrencyDoubleItem, GameGuideTypeEnum.UseCurrencyDoubleItem),
+        (CardItemType.AllCardToBlack, QZ7GameGuideType.UseAllToSpadesItem, QZ7GameGuideType.EnterAllToSpadesItem, GameGuideTypeEnum.UseAllToSpadesItem),
+    ];
+
+    private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
+
+    protected override void AddEventListener()
+    {
+        // A booster that was just bought is taken along at once.
+        AddEvent("PassFrontItemBuySuccess", message =>
+        {
+            if (message.datas is [PassFrontItem item, ..] && item) Choose(item);
+        });
+        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message => { if (message is GameGuideTypeEvent lesson) TapForLesson(lesson.guideType); });
+    }
+
+    protected override void OnCloseWindow(bool destroy) => Guides.Ended -= OnGuideEnded;
+
+    private void Teach()
+    {
+        Guides.Ended -= OnGuideEnded;
+        Guides.Ended += OnGuideEnded;
+        if (Guides.GetGuideConfig(QZ7GameGuideType.GuideUseDoubleBtn)?.Param1 == cardPassData.Id) Guides.DoGuide(QZ7GameGuideType.GuideUseDoubleBtn);
+        StartRoutine(TeachBooster());
+    }
+
+    /// <summary>The first booster that is new to the player. Whoever has none gets one, but only with the lesson.</summary>
+    private IEnumerator TeachBooster()
+    {
+        yield return Wait.EndOfFrame;
+        foreach (var id in enterPassItemIdList)
+        {
+            var type = CardPassItemModle.ItemIdToItemType(id);
+            var lesson = Array.Find(Lessons, lesson => lesson.Type == type);
+            if (lesson.Type != type || GetPassFrontItemByItemId(id) is not { IsOpen: true } item || !Guides.CheckDoGuide(lesson.Use)) continue;
+            if (CardPlayerModelEx.GetItemCount(id) == 0)
+            {
+                CardPlayerModle.Instance.AddItemCount(type, 1, new ItemChangeReasonArgs(ItemChangeReason.GuiideFree, $"{cardPassData.Id}") { boostId = (int)type });
+                item.Show(id, isChosen: false);
+            }
+            Guides.DoGuide(lesson.Use);
+            TellLesson("send", type);
+            yield break;
+        }
+    }
+
+    private void TapForLesson(GameGuideTypeEnum tap)
+    {
+        var lesson = Array.Find(Lessons, lesson => lesson.Tap == tap);
+        if (lesson.Tap != tap || GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(lesson.Type)) is not { } item) return;
+        if (!sureEnterPassItemIdList.Contains(item.ItemId)) OnPassFrontItemUse(item);
+        Guides.DoGuide(lesson.Enter, lesson.Use);
+        TellLesson("play", lesson.Type);
+    }
+
+    private void OnGuideEnded(QZ7GameGuideType guide)
+    {
+        if (guide == QZ7GameGuideType.GuideUseDoubleBtn) SelectBet(curSelectBetProIndex + 1);
+    }
+
+    private static void TellLesson(string step, CardItemType type) =>
+        SolitaireBIManager.Instance.SendGameEvent("GameEventGuideShow", extras: [("guide_name", "boost_guide"), ("step", step), ("boost_id", $"{(int)type}")]);
+}
