@@ -11,8 +11,10 @@ namespace Game.Config;
 public sealed class LocaleConfigManager
 {
     private readonly Dictionary<string, Dictionary<string, string>> added = [];
-    private readonly Dictionary<string, Dictionary<string, string>> main = [];
     private readonly Dictionary<string, Dictionary<string, string>> loading = [];
+
+    // Labels look texts up while these load beside the frames: a filled map takes the place of the old one.
+    private Dictionary<string, Dictionary<string, string>> main = [];
 
     public static LocaleConfigManager Instance { get; } = new();
 
@@ -20,7 +22,12 @@ public sealed class LocaleConfigManager
     public void LoadBakLocale() => Load(loading, "Export/Configs/LocaleConfig/locale_loading_", null);
 
     /// <summary>Reads the main texts of each language that has none yet. A remote text replaces the whole file, if it is one.</summary>
-    public void InitConfigs(Func<string, string?>? remote = null) => Load(main, "Configs/LocaleConfig/locale_", remote);
+    public void InitConfigs(Func<string, string?>? remote = null)
+    {
+        var filled = new Dictionary<string, Dictionary<string, string>>(main);
+        Load(filled, "Configs/LocaleConfig/locale_", remote);
+        main = filled;
+    }
 
     /// <summary>Adds or replaces texts for the rest of the run. A language without a text keeps what it had.</summary>
     public void AddedI18nConfigs(IReadOnlyList<AddedI18nConfig> rows)

@@ -63,8 +63,13 @@ public abstract class UIWindow : Component
     /// <summary>Lets the window pop out and closes it. The callback runs once, whatever closes the window in the end.</summary>
     public void Close(Action? onClosed = null)
     {
+        if (!mIsOpen)
+        {
+            onClosed?.Invoke();
+            return;
+        }
         whenClosed += onClosed;
-        if (closing || !mIsOpen) return;
+        if (closing) return;
         closing = true;
         if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr())) return;
         closing = PopsIn;

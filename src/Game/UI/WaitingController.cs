@@ -25,7 +25,6 @@ public sealed class WaitingController : UIWindow
     /// <summary>Arguments: seconds until it gives up (30), seconds until the wheel shows (0).</summary>
     protected override void OnOpenWindow(object[] objs)
     {
-        foreach (var canvas in Node.GetBelow<Canvas>()) canvas.Order = (int)UIWindowLayer.Waiting;
         timeLeft = objs is [float timeOut, ..] ? timeOut : 30;
         var delay = objs is [_, float wait, ..] ? wait : 0;
         image.Active = false;
