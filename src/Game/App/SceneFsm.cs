@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Sdk.Assets;
 
 namespace Game.App;
 
@@ -91,6 +92,7 @@ public sealed class SceneFsm : Component
         yield return null;
         yield return null;
         yield return null;
+        ResourcesManager.Instance.UnLoadAllCache();
     }
 
     private SceneType TypeOf(FsmState<SceneFsm>? state)
