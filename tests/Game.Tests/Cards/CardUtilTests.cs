@@ -61,7 +61,7 @@ public class CardUtilTests
         var square = Make(CardType.CardColor, condition: PadLockType.Square);
         var red = Make(CardType.CardColor, condition: PadLockType.Red);
         var bigSquare = Make(CardType.BigCard, 3, CardColor.Square);
-        var shovel = Make(CardType.ShovelCard, condition: PadLockType.Spades);
+        var shovel = Make(CardType.ShovelCard, suit: CardColor.Square, condition: PadLockType.Spades);
         var rope1 = Make(CardType.RopeCard, 5, group: 1);
         var otherRope1 = Make(CardType.RopeCard, 12, group: 1);
         var rope2 = Make(CardType.RopeCard, 12, group: 2);
@@ -82,6 +82,8 @@ public class CardUtilTests
             (hearts, nine, false),
             (nine, shovel, true),
             (shovel, Make(CardType.Normal, 9, CardColor.Plum), false),
+            (shovel, Make(CardType.CardColor, condition: PadLockType.Black), true),
+            (shovel, red, false),
             (rope1, otherRope1, true),
             (rope1, rope2, false),
         ];

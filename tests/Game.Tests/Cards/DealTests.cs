@@ -47,6 +47,10 @@ public class DealTests
             Assert.Contains(ten.TakeHelping(open, CardHeap.FullDeck, true, random), useless);
             Assert.Equal(9, ten.Count);
 
+            // An empty deck is renewed before the choice.
+            Assert.True((near >> Heap().TakeHelping(open, CardHeap.FullDeck, false, random) & 1) == 1);
+            Assert.True((near >> Heap().TakeHindering(open, random) & 1) == 0);
+
             // No padlock opener left: one new deck, then whatever there is.
             var heap = Heap(0, 1);
             Assert.Equal(30, heap.TakePlain(1UL << 30, random));

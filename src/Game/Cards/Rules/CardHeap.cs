@@ -99,6 +99,8 @@ public sealed class CardHeap
     /// </summary>
     public int TakeHelping(ulong open, ulong openers, bool mayRefill, CardRandom random)
     {
+        if (Count == 0)
+            Refill();
         if (open == 0)
             return TakePlain(openers, random);
         ulong wanted = CardUtil.Neighbours(open) & openers;
@@ -114,6 +116,8 @@ public sealed class CardHeap
     /// <summary>A hindering draw: a card that fits none of the open codes, if there is one.</summary>
     public int TakeHindering(ulong open, CardRandom random)
     {
+        if (Count == 0)
+            Refill();
         int code = open == 0 ? -1 : Take(~CardUtil.Neighbours(open), random);
         return code >= 0 ? code : TakeAny(random);
     }

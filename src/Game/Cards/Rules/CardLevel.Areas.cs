@@ -91,9 +91,14 @@ public sealed partial class CardLevel
             if (card.Place != CardPlace.Layout || !HasPlayableKind(card) || !InArea(card))
                 continue;
             if (!card.FaceUp)
+            {
                 faceDown++;
-            else if (hopeless.FindIndex(padLock => CardUtil.CheckPadLockUnlock(padLock, card)) is >= 0 and var opened)
-                hopeless.RemoveAt(opened);
+                continue;
+            }
+            // One card is good for one padlock on each side.
+            foreach (var group in (ReadOnlySpan<PadLockGroup?>)[openRight, openLeft])
+                if (hopeless.FindIndex(padLock => padLock.Group == group?.Id && CardUtil.CheckPadLockUnlock(padLock, card)) is >= 0 and var opened)
+                    hopeless.RemoveAt(opened);
         }
         if (hopeless.Count == 0
             || hopeless.Count + 1 < faceDown && random.Range(1, 10000) > CardPassDefine.PadLockRandomCheatValue)

@@ -114,6 +114,8 @@ public sealed partial class CardLevel
         }
         else if (card.FaceUp && HasOwnValue(card) && CardUtil.IsRed(CardUtil.GetCardColor(card.Code)))
             card.Code = card.Drawn = AsSpade(card.Code);
+        if (card.FaceUp && card.Type is CardType.CardColor or CardType.ShovelCard)
+            card.Code = FixedCode(card);
 
         if ((card.FaceUp || card.Type == CardType.PadLock) && before != (card.Code, card.Condition))
             Tell(StepKind.Blackened, card, amount: card.Code);

@@ -53,15 +53,15 @@ public sealed partial class CardLevel
 
     private int MiddleOfStock => stock.Count == 0 ? 0 : stock.Count / 2 + 1;
 
-    /// <summary>A card without a suit of its own counts with the colour it asks for.</summary>
-    private static CardColor SuitOf(Card card) => card.Type is not (CardType.CardColor or CardType.ShovelCard or CardType.PadLock)
-        ? CardUtil.GetCardColor(card.Code)
-        : card.Condition switch
-        {
-            PadLockType.Red or PadLockType.RedValue or PadLockType.Square => CardColor.Square,
-            PadLockType.Hearts => CardColor.Hearts,
-            PadLockType.Black or PadLockType.BlackValue or PadLockType.Plum => CardColor.Plum,
-            PadLockType.Spades => CardColor.Spades,
-            _ => CardUtil.GetCardColor(card.Code),
-        };
+    /// <summary>A padlock counts with the colour it asks for.</summary>
+    private static CardColor SuitOf(Card card) =>
+        card is { Type: CardType.PadLock, Condition: not PadLockType.Value } ? SuitOf(card.Condition) : CardUtil.GetCardColor(card.Code);
+
+    private static CardColor SuitOf(PadLockType condition) => condition switch
+    {
+        PadLockType.Red or PadLockType.RedValue or PadLockType.Hearts => CardColor.Hearts,
+        PadLockType.Square => CardColor.Square,
+        PadLockType.Plum => CardColor.Plum,
+        _ => CardColor.Spades,
+    };
 }

@@ -80,7 +80,7 @@ public sealed partial class CardLevel
             CheckDollar(card);
         if (card.Drawn == Card.Undrawn)
             card.Drawn = KeepRopeApart(card, DrawForLayout(card, assisted));
-        card.Code = card.Type is CardType.KeyCard or CardType.LockCard ? FixedCode(card)
+        card.Code = card.Type is CardType.KeyCard or CardType.LockCard or CardType.CardColor or CardType.ShovelCard ? FixedCode(card)
             : IsAllSpades && HasOwnValue(card) ? AsSpade(card.Drawn)
             : card.Drawn;
         card.FaceUp = true;
@@ -227,8 +227,9 @@ public sealed partial class CardLevel
     {
         CardType.KeyCard => CardPassDefine.CardKeyDefaultCardIndex,
         CardType.LockCard => CardPassDefine.CardLockDefaultCardIndex,
-        CardType.CardColor or CardType.ShovelCard or CardType.CardAdd or CardType.JackPotCard or CardType.PadLock =>
-            card.Data.CardIndex,
+        // The lowest card of a suit stands for the colour they ask for.
+        CardType.CardColor or CardType.ShovelCard => CardUtil.GetCardIndex(3, SuitOf(card.Condition)),
+        CardType.CardAdd or CardType.JackPotCard or CardType.PadLock => card.Data.CardIndex,
         _ => card.Data.IsCardValueFix ? card.Data.CardIndex : Card.Undrawn,
     };
 }
