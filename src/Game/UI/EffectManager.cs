@@ -29,7 +29,7 @@ public sealed class EffectManager : Manager<EffectManager>
         return null;
     }
 
-    /// <summary>Flies a reward to its counter. One that is counted nowhere just rises.</summary>
+    /// <summary>Flies a reward to its counter and calls back with the first landing. One that is counted nowhere just rises.</summary>
     public void FlyRewards(int rewardId, int rewardNum, Vector2 srcPos, Action? action = null, float delay = 0)
     {
         if (QZ7Utils.GetItem(rewardId) is not { } item)
@@ -53,11 +53,9 @@ public sealed class EffectManager : Manager<EffectManager>
             Delay = delay,
             StartSound = sound,
             LandSound = sound + "_down",
-            Done = () =>
-            {
-                action?.Invoke();
-                CommonEvent.DispatchEvent(EventEnum.OnFlyStarOverAudio);
-            },
+            // The counter counts along while the rest still lands.
+            Landed = index => { if (index == 0) action?.Invoke(); },
+            Done = () => CommonEvent.DispatchEvent(EventEnum.OnFlyStarOverAudio),
         });
     }
 

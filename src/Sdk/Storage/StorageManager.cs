@@ -186,7 +186,7 @@ public sealed class StorageManager : Singletion<StorageManager>
                 DebugUtil.Log(" read storage json from local : {0} characters", json.Length);
                 FromJson(json);
             }
-            catch (Exception error) when (error is FormatException or CryptographicException or JsonException or ArgumentException)
+            catch (Exception error) when (error is FormatException or CryptographicException or JsonException or ArgumentException or InvalidOperationException)
             {
                 lost = true;
                 Utils.SetAside(DataKey, error);

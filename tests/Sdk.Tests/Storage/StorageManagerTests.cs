@@ -72,7 +72,7 @@ public class StorageManagerTests : SaveFixture
         Assert.Equal((9, 6ul, 5ul), (Manager.GetStorage<StorageGame>().MaxLevel, Manager.LocalVersion, Manager.RemoteVersionACK));
 
         // The records are lost: the server must not take the empty ones for newer.
-        foreach (var damaged in new[] { "???", data[..^8], Convert.ToBase64String(RijndaelManager.Instance.EncryptStringToBytes("{\"a")) })
+        foreach (var damaged in new[] { "???", data[..^8], Text("{\"a"), Text("[]") })
         {
             Preferences.SetString(Version, version);
             Preferences.SetString(Data, damaged);
@@ -80,8 +80,10 @@ public class StorageManagerTests : SaveFixture
             Assert.Equal((0, 0ul, 0ul, 0ul), (Manager.GetStorage<StorageGame>().MaxLevel, Manager.LocalVersion,
                 Manager.RemoteVersionACK, Manager.RemoteVersionSYN));
             Manager.SaveToLocal();
-            Assert.Contains(damaged, new[] { "", "2", "3" }.Select(number => Preferences.GetString($"{Data}.damaged{number}")));
+            Assert.Contains(damaged, new[] { "", "2", "3", "4" }.Select(number => Preferences.GetString($"{Data}.damaged{number}")));
         }
+
+        static string Text(string json) => Convert.ToBase64String(RijndaelManager.Instance.EncryptStringToBytes(json));
     }
 
     [Fact]
