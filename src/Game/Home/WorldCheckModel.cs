@@ -43,6 +43,9 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>True while the steps run or one of them waits for its window.</summary>
     public bool IsInCheck { get; private set; }
 
+    /// <summary>How often the steps began since the game started: some ask the player only the first time.</summary>
+    public int checkTime { get; private set; }
+
     /// <summary>Gives a step its work: true when it opened something that will call <see cref="ContinueCheck"/>.</summary>
     public void Set(string name, Func<bool> step)
     {
@@ -57,6 +60,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>Begins with the first step.</summary>
     public void RestartCheck()
     {
+        checkTime++;
         checkIndex = -1;
         ContinueCheck();
     }

@@ -49,13 +49,14 @@ public sealed class UICurrencyController : Component
         Shown = types;
         foreach (var slot in slots)
         {
-            var on = types.HasFlag(slot.Type);
-            if (on == old.HasFlag(slot.Type)) continue;
+            var (on, wasOn) = (types.HasFlag(slot.Type), old.HasFlag(slot.Type));
+            // One that still waits to leave makes room for the new ones.
+            if (on == wasOn && (on || types == old || !slot.Node.Active)) continue;
             slot.Node.KillTweens();
             slot.Node.Active = true;
             if (on) Refresh(slot, 0);
             slot.Node.AnchoredTo(slot.Home + new Vector2(0, on ? 0 : CurrencyOutSideY), playAnimation ? SlideSeconds : 0)
-                .SetDelay(!on && playAnimation && slot.Value.Node.Get<UITweenNumber>() is { IsCounting: true } ? CountSeconds + LastLook : 0)
+                .SetDelay(!on && wasOn && playAnimation && slot.Value.Node.Get<UITweenNumber>() is { IsCounting: true } ? CountSeconds + LastLook : 0)
                 .OnComplete(() => slot.Node.Active = on);
         }
     }

@@ -6,7 +6,9 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Config;
+using Game.Config.QZ7CfgGame;
 using Game.Config.UserGroup;
+using Game.Guide;
 using Game.UI;
 using Sdk.Storage;
 
@@ -111,6 +113,28 @@ public sealed class LevelEntryTests : Scene
         Assert.Equal(SceneType.CardPass, SceneFsm.mInstance.GetCurrSceneType());
         Assert.Equal(coins - (price + 1) / 2, Wallet.GetPlayerCoinCount());
         UserGroupConfigManager.Instance.AdRewardList.Clear();
+    }
+
+    [Fact]
+    public void LessonsTapForThePlayer()
+    {
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;
+        CardPlayerModelEx.AddItemCount(Wand, 1);
+        var window = Open();
+        for (var i = 0; i < 2; i++)
+            EventDispatcher.Instance.DispatchEventImmediately(new GameGuideTypeEvent(GameGuideTypeEnum.UseCollectNormalCard, new GuideConfig()));
+        Assert.True(window.GetPassFrontItemByItemId(Wand)!.Node.Find("Add")!.Active);
+        QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.GuideUseDoubleBtn);
+        Assert.Equal("x3", window.Node.FindDeep("BetArrow")!.Find<Label>("Count")!.Text);
+
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
+        Host.Step(1);
+        EventDispatcher.Instance.DispatchEventImmediately(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire, "mapPass1_2"));
+        Host.Step(4);
+        Assert.Equal(SceneType.Home, SceneFsm.mInstance.GetCurrSceneType());
+        EventDispatcher.Instance.DispatchEventImmediately(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire, "mapPass1_1"));
+        Host.Step(4);
+        Assert.Equal(SceneType.CardPass, SceneFsm.mInstance.GetCurrSceneType());
     }
 
     [Fact]
