@@ -92,7 +92,7 @@ public enum StepKind
     Cleaned,
     /// <summary>The vacuum takes key, lock or padlock away (card).</summary>
     Vacuumed,
-    /// <summary>The card or padlock turned black (card, -, new code, or -1 when only its condition changed).</summary>
+    /// <summary>The card or padlock turned black (card, -, its code now).</summary>
     Blackened,
     /// <summary>Coins count double from now on (-, -, stars now).</summary>
     CurrencyDoubled,
