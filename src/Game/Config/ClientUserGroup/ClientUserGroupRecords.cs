@@ -1,6 +1,8 @@
 // The rows of one configuration file. They stand together because they are read together:
 // this file is the description of its sheets. A member is a column; its name is the column's name.
 
+using Game.Config.QZ7CfgGame;
+
 namespace Game.Config.ClientUserGroup;
 
 /// <summary>The version of this file. Only the first row counts; an older text is refused.</summary>
@@ -80,31 +82,10 @@ public sealed class UserGroupCardPass
 }
 
 /// <summary>A store row as a group of players sees it.</summary>
-public sealed class UserShop
+public sealed class UserShop : Shop
 {
-    public int Id;
     public List<int> PlatformGroup = [];
     public List<int> UserGroup = [];
-    public string Note = "";
-    public string Name = "";
-    public string Description = "";
-    public string Image = "";
-    public int Amount;
-    public float Price;
-    public float OriginalPrice;
-    public float Discount;
-    public bool OnSale;
-    public bool OnMainPage;
-    public string Product_id = "";
-    public string Product_id_ios = "";
-    public int Best_deal;
-    public int BgGroundType;
-    public int ProductType;
-    public int LmtNum;
-    public float ShowDiscount;
-    public int PurchaseType;
-    public string Icon = "";
-    public int TargetAvgCost;
     /// <summary>Lowest program version that shows the row, in debug builds.</summary>
     public int DebugCode;
     /// <summary>The same in release builds.</summary>
@@ -113,48 +94,10 @@ public sealed class UserShop
 }
 
 /// <summary>A bundle as a group of players sees it.</summary>
-public sealed class UserHotelBundleConfig
+public sealed class UserHotelBundleConfig : HotelBundleConfig
 {
-    public int Id;
     public List<int> PlatformGroup = [];
     public List<int> UserGroup = [];
-    public int ShopItemId;
-    public string Name = "";
-    public string Description = "";
-    public string Icon = "";
-    public string Image = "";
-    public List<int> BundleItemList = [];
-    public List<int> BundleItemCountList = [];
-    public string Item1Name = "";
-    public string Item1Type = "";
-    public string Item1Count = "";
-    public string Item2Name = "";
-    public string Item2Type = "";
-    public string Item2Count = "";
-    public string Item3Name = "";
-    public string Item3Type = "";
-    public string Item3Count = "";
-    public string Item4Name = "";
-    public string Item4Type = "";
-    public string Item4Count = "";
-    public string Item5Name = "";
-    public string Item5Type = "";
-    public string Item5Count = "";
-    public string Item6Name = "";
-    public string Item6Type = "";
-    public string Item6Count = "";
-    public string Item7Name = "";
-    public string Item7Type = "";
-    public string Item7Count = "";
-    public string Item8Name = "";
-    public string Item8Type = "";
-    public string Item8Count = "";
-    public string Item9Name = "";
-    public string Item9Type = "";
-    public string Item9Count = "";
-    public string Item10Name = "";
-    public string Item10Type = "";
-    public string Item10Count = "";
 }
 
 public sealed class UserGroupBalloonReward

@@ -228,7 +228,7 @@ public sealed class DailyTaskFinalReward
 }
 
 /// <summary>A store row. Its product is registered at the start.</summary>
-public sealed class Shop
+public class Shop
 {
     public int Id;
     public string Note = "";
@@ -258,7 +258,7 @@ public sealed class Shop
     public int TargetAvgCost;
 }
 
-public sealed class HotelBundleConfig
+public class HotelBundleConfig
 {
     public int Id;
     public string Note = "";
