@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using Engine;
 using Engine.Audio;
 using Engine.Data;
@@ -6,7 +7,7 @@ using Engine.Platform;
 using Game.App;
 using Game.Debug;
 
-var (inWindow, empty, terms, heard) = (false, false, false, false);
+var (inWindow, empty, terms, heard, slow) = (false, false, false, false, false);
 string? folder = null;
 var level = "";
 int? seed = null;
@@ -21,6 +22,7 @@ var options = new Options("Play [options] [STEPS.txt]     without a file, steps 
     .With("--seed", "N", "makes chance repeatable", value => { var fits = int.TryParse(value, out var number); seed = number; return fits; })
     .With("--terms", "asks a new player to agree to the terms, as the game does", () => terms = true)
     .With("--sounds", "prints each sound with its time", () => heard = true)
+    .With("--slow", "prints each frame that came late, with its time", () => slow = true)
     .With("--level", "LEVEL", $"begins in a card level: its id, a layout file, or {string.Join(", ", LevelSamples.Names)}", value => (level = value).Length > 0)
     .With("--empty", "starts the services but no scene", () => empty = true)
     .WithSize(value => size = value);
@@ -51,7 +53,7 @@ try
     if (heard) Sound.Began += static name => Console.WriteLine($"{Time.RealNow,8:0.00} {name}");
     GameProgram.Start(new GameOptions { Folder = user, Debug = !terms, EmptyStage = empty, Level = level });
 
-    var script = new Script(window is null ? Headless.Frame : window.Frame, window is null ? Picture.Save : window.Save, Console.WriteLine);
+    var script = new Script(slow ? Watched(window is null ? Headless.Frame : window.Frame) : window is null ? Headless.Frame : window.Frame, window is null ? Picture.Save : window.Save, Console.WriteLine);
     var succeeded = file is null ? Converse(script, live: inWindow) : Perform(script, file);
     Host.End();
     return succeeded ? 0 : 1;
@@ -59,6 +61,19 @@ try
 finally
 {
     own?.Delete(true);
+}
+
+static Func<bool> Watched(Func<bool> frame)
+{
+    var last = Stopwatch.GetTimestamp();
+    return () =>
+    {
+        var goesOn = frame();
+        var took = Stopwatch.GetElapsedTime(last).TotalMilliseconds;
+        last = Stopwatch.GetTimestamp();
+        if (took > 25) Console.WriteLine($"{Time.RealNow,8:0.00} a frame of {took:0} ms");
+        return goesOn;
+    };
 }
 
 static bool Perform(Script script, string file)

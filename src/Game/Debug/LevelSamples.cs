@@ -41,18 +41,24 @@ public static class LevelSamples
         name = parts[0];
         var pass = int.TryParse(name, out var id) && CardPassModle.Instance.GetCardPassDataByPassId(id) is { } made
             ? CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(made, MapDifferenceUtil.Instance.CheckIsSceondEnter(MapType.MapNormal, id)) : null;
+        // Whoever gets there has come so far, with all the buttons that are open by then.
+        if (pass is not null) Advance(CardPassModle.Instance.CardPassList.FindIndex(level => level.Id == id));
         if (pass is null && Layouts.TryGetValue(name, out var layout))
         {
             pass = Make(layout());
             if (name == "long") pass.IsLongPass = 2;
-            // All buttons are open by then.
-            var progress = StorageManager.Instance.GetStorage<StorageSolitaire>();
-            progress.CurrentSolitaireLevel = Math.Max(progress.CurrentSolitaireLevel, 20);
+            Advance(20);
         }
         if (pass is null && name.EndsWith(".json", StringComparison.OrdinalIgnoreCase)) pass = CardRTEditorUtil.Read(name);
         if (pass is null) return false;
         CardPassCtrl.Instance.Open(pass, new LevelEntry(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, boosters, boosters, MapType.MapNormal));
         return true;
+    }
+
+    private static void Advance(int levels)
+    {
+        var progress = StorageManager.Instance.GetStorage<StorageSolitaire>();
+        progress.CurrentSolitaireLevel = Math.Max(progress.CurrentSolitaireLevel, levels);
     }
 
     /// <summary>Taps a card that can be played in the open level, or the stock.</summary>

@@ -94,6 +94,9 @@ public sealed class EffectManager : Manager<EffectManager>
         var chance = Host.Random;
         var from = flight.From + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 2 * flight.Scatter;
         var pull = from + (flight.To - from) * new Vector2(chance.NextSingle() * 0.8f - 0.4f, 0.2f + chance.NextSingle() * 0.7f);
+        // An arc that starts near the window's edge must not lead out of sight.
+        var side = Math.Max(0, Screen.Canvas.X / 2 - flight.Size.X);
+        pull.X = Math.Clamp(pull.X, -side, side);
         (body.Size, body.Scale, body.Rotation, body.CanvasPosition) = (flight.Size, Vector2.One, 0, from);
         // A counter that goes away is remembered where it stood.
         var to = flight.To;

@@ -82,7 +82,7 @@ internal static class CardFaces
     public static (string Text, Vector2 At)? NumberOf(in CardLook look) => !look.Marked ? null : look.Type switch
     {
         CardType.BombCard when look.FaceUp => (Number(look.Count), new Vector2(6, -31)),
-        CardType.LightningCard when look.FaceUp => (Number(look.Count), new Vector2(30, -56)),
+        CardType.LightningCard when look.FaceUp => (Number(look.Count), new Vector2(31, -52)),
         CardType.CardAdd => ("+" + Number(look.Count), new Vector2(0, -56)),
         _ => null,
     };

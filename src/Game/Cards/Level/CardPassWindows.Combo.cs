@@ -117,7 +117,9 @@ public sealed partial class CardPassWindows
     {
         if (Pool.Take(Effects + "Cheer", effectRoot) is not { } cheer) return;
         cheer.Find<Label>("Text")!.Key = text;
-        cheer.CanvasPosition = combineSliderTr.CanvasPosition + new Vector2(0, 166);
+        var at = combineSliderTr.CanvasPosition + new Vector2(0, 166);
+        // Long praise keeps off the window's edge, also where it springs up largest.
+        cheer.CanvasPosition = at with { X = Math.Min(at.X, Screen.Canvas.X / 2 - cheer.Size.X * 0.62f) };
         Tweens.Delay(1.7f, () => Pool.Give(cheer));
     });
 }

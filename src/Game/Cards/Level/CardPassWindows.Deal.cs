@@ -21,6 +21,7 @@ public sealed partial class CardPassWindows
         OpenAreas();
         Deal();
         OpenRopes();
+        if (WaitingJackPot is not null) PrepareJackPot();
         yield return Wait.Seconds(LevelFeel.DealTurnAfter);
         if (WaitingJackPot is { } jackPot) yield return ShowJackPotEntrance(jackPot);
         Play("Solitaire_multiCardTurn", LevelFeel.RevealAfter);

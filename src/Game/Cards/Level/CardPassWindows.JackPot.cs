@@ -15,6 +15,9 @@ public sealed partial class CardPassWindows
 
     private Card? WaitingJackPot => level.Cards.FirstOrDefault(static card => card is { Type: CardType.JackPotCard, Place: CardPlace.Layout });
 
+    /// <summary>Loads its large pictures while the cards are dealt: they must not hold up its entrance.</summary>
+    private void PrepareJackPot() => Pool.Give(Pool.Take(Effects + "JackPotEnter", effectRoot));
+
     /// <summary>The card shows itself, flies over its place and slips in below the others.</summary>
     private IEnumerator ShowJackPotEntrance(Card card)
     {
