@@ -142,7 +142,8 @@ public sealed partial class CardPassWindows
             coinsOnWay -= coins;
             CountLevelGold();
         });
-        if (card is null || ViewOf(card) is not { Node.Active: true } view || coinsRising > 12) return;
+        // Cards left over are counted as one sum.
+        if (card is null || card.Place == CardPlace.Stock || ViewOf(card) is not { Node.Active: true } view || coinsRising > 12) return;
         // All that one card earns at once is one sum.
         var sum = card == earner ? earned + coins : coins;
         if (card != earner) earnedText = Rise(view.Node.CanvasPosition + new Vector2(0, 46));
@@ -150,10 +151,12 @@ public sealed partial class CardPassWindows
         earnedText.Text = $"+{sum:N0}";
     }
 
+    private const string CoinTip = "UI/CardPassUI/TipPrefabs/UpFlyGoldTip";
+
     /// <summary>A coin with a number rises from a place.</summary>
     private Label Rise(Vector2 at)
     {
-        var label = Pool.Take("UI/CardPassUI/TipPrefabs/UpFlyGoldTip", GetItem("FlyGoldPoint"))!;
+        var label = Pool.Take(CoinTip, GetItem("FlyGoldPoint"))!;
         label.CanvasPosition = at;
         var group = label.GetOrAdd<Group>();
         group.Alpha = 0;

@@ -23,6 +23,10 @@ public sealed partial class CardPassWindows
     // When the last payout that is being shown has been seen.
     private double busyUntil;
 
+    // What all cards left over pay so far, and where it is told.
+    private int stockBonus;
+    private GameObject? stockBonusTip;
+
     private void BeginEnd()
     {
         cue = Math.Max(cue + LevelFeel.BonusAfter, (float)(busyUntil - Time.Now));
@@ -54,16 +58,43 @@ public sealed partial class CardPassWindows
         Tell(EventEnum.CardPass_CardPassSuccess, id);
     }
 
-    /// <summary>A card left over hops up and turns into coins, which are told next.</summary>
-    private void ShowStockBonus(Card card)
+    /// <summary>A card left over hops up and turns into coins.</summary>
+    private void ShowStockBonus(Card card, int coins)
     {
         var view = ViewOf(card);
         Play("Solitair_UpFlyCoin", cue);
         Start(view, new CardPose(view.Pose.At + new Vector2(0, 110), 0, 0), LevelFeel.Bonus, cue);
+        var sum = stockBonus += coins;
+        After(cue + 0.1f, () => CountStockBonus(sum));
         cue += Math.Min(LevelFeel.BonusEach, LevelFeel.BonusMost / Math.Max(level.Stock.Count, 1));
     }
 
-    private void ShowWon() => After(cue + LevelFeel.WinTipAfter, ShowWinSettleTip);
+    /// <summary>One sum grows over the stock: a number for each card would lie on the one before.</summary>
+    private void CountStockBonus(int sum)
+    {
+        if (!stockBonusTip)
+        {
+            stockBonusTip = Pool.Take(CoinTip, GetItem("FlyGoldPoint"))!;
+            stockBonusTip.GetOrAdd<Group>().Alpha = 1;
+            stockBonusTip.CanvasPosition = GetItem("Table/Hand/StockTray").CanvasPosition + new Vector2(-38, 158);
+        }
+        stockBonusTip.Find<Label>("Text")!.Text = $"+{sum:N0}";
+        stockBonusTip.KillTweens();
+        stockBonusTip.Scale = new Vector2(1.45f);
+        stockBonusTip.PunchScale(0.22f, 0.2f, 1);
+    }
+
+    private void EndStockBonus()
+    {
+        Pool.Give(stockBonusTip);
+        (stockBonusTip, stockBonus) = (null, 0);
+    }
+
+    private void ShowWon()
+    {
+        After(cue + LevelFeel.WinTipAfter - 0.2f, () => stockBonusTip?.ScaleTo(0, 0.2f).SetEase(Ease.InBack).OnComplete(EndStockBonus));
+        After(cue + LevelFeel.WinTipAfter, ShowWinSettleTip);
+    }
 
     private void ShowLoseSettleTip()
     {

@@ -80,7 +80,7 @@ public sealed partial class CardPassWindows
             case StepKind.StockAdded: ShowStockAdded(step.Card!, step.Other); break;
             case StepKind.OutOfCards: After(cue + 0.5f, ShowAids); break;
             case StepKind.LayoutCleared: BeginEnd(); break;
-            case StepKind.StockBonus: ShowStockBonus(step.Card!); break;
+            case StepKind.StockBonus: ShowStockBonus(step.Card!, step.Amount); break;
             case StepKind.Won: ShowWon(); break;
             default: PresentSpecial(step); break;
         }

@@ -97,6 +97,7 @@ public sealed partial class CardPassWindows : UIWindow
     {
         StopRoutines();
         Node.KillTweens();
+        EndStockBonus();
         EffectManager.Instance.RemoveCounters(CounterOf);
         Guides.Ended -= OnGuideEnded;
         RestartIdle();
