@@ -24,6 +24,7 @@ public sealed class HavrestSureWindow : UIWindow
 
     private int coins;
     private bool isClaimed;
+    private float untilTick;
     private VideoRequest videos = null!;
 
     // Nobody is ever stuck: whoever cannot pay for the next level need not wait.
@@ -47,11 +48,25 @@ public sealed class HavrestSureWindow : UIWindow
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowHarvest");
         coins = HavrestMgr.GetHavrestCoin();
         GetItem<Label>("Root/MiddleGroup/Coin/RewardsText").Text = $"{coins:N0}";
+        Refresh();
+    }
+
+    // The wait counts down, and the harvest may ripen while somebody looks.
+    protected override void Tick(float dt)
+    {
+        if ((untilTick -= dt) <= 0) Refresh();
+    }
+
+    private void Refresh()
+    {
         var isReady = IsReady;
+        untilTick = isReady ? float.PositiveInfinity : 1;
         GetItem<Image>("Root/MiddleGroup/Hammock").Show(isReady ? "harvest/hammock-ripe" : "harvest/hammock-grown");
         GetItem<Button>("Root/ButtonGroup/RewardButton").Interactable = isReady;
         ShowOffer(isReady ? Offer : null);
-        if (!isReady) GetItem<Label>("Root/MiddleGroup/Desc").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+        var text = GetItem<Label>("Root/MiddleGroup/Desc");
+        if (isReady) text.Key = "UI_harvest_desc";
+        else text.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
             "UI_harvest_wait", CommonUtils.FormatLongToTimeStr(HavrestMgr.Instance.GetHarvestCD()));
     }
 
