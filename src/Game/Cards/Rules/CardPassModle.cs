@@ -14,10 +14,12 @@ public sealed class CardPassModle : Singletion<CardPassModle>
 
     private readonly Dictionary<int, List<CardPassData>> normal = [], variantB = [];
     private readonly List<string> problems = [];
+    private readonly List<(string Level, CardPassEditData Layout)> layoutsRead = [];
     private List<CardPassData> normalList = [], variantBList = [];
 
-    /// <summary>What is wrong with rows and layouts; those levels are played as far as they can be.</summary>
-    public IReadOnlyList<string> Problems => problems;
+    /// <summary>What is wrong with rows and layouts; those levels are played as far as they can be. All are looked through when asked.</summary>
+    public IReadOnlyList<string> Problems => [.. problems, .. layoutsRead.SelectMany(static read =>
+        new CardLayout(read.Layout.CardDataList, read.Layout.IsLongPass == 2).Problems.Select(problem => $"{read.Level}, {problem}"))];
 
     /// <summary>Whether the player belongs to the group that tests the B levels.</summary>
     public bool IsVariantB { get; set; }
@@ -39,6 +41,7 @@ public sealed class CardPassModle : Singletion<CardPassModle>
         Func<string, string?> readText)
     {
         problems.Clear();
+        layoutsRead.Clear();
         Load(normal, rows, readText, "");
         Load(variantB, rowsB, readText, "_B");
         RefreshCardPassDataList(100);
@@ -99,22 +102,22 @@ public sealed class CardPassModle : Singletion<CardPassModle>
         {
             if (layouts.TryGetValue(name, out var known))
                 return known;
+            string level = $"{LayoutPath}{name}, level {row.id}";
             string? text = (suffix.Length > 0 ? readText(LayoutPath + name + suffix) : null) ?? readText(LayoutPath + name);
             CardPassEditData? layout = null;
             try
             {
                 if (text == null)
-                    problems.Add($"{LayoutPath}{name}, level {row.id}: no such layout");
+                    problems.Add($"{level}: no such layout");
                 else
                 {
                     layout = CardPassEditData.Read(text);
-                    foreach (string problem in new CardLayout(layout.CardDataList, layout.IsLongPass == 2).Problems)
-                        problems.Add($"{LayoutPath}{name}, level {row.id}, {problem}");
+                    layoutsRead.Add((level, layout));
                 }
             }
             catch (JsonException e)
             {
-                problems.Add($"{LayoutPath}{name}, level {row.id}: {e.Message}");
+                problems.Add($"{level}: {e.Message}");
             }
             return layouts[name] = layout;
         }
