@@ -16,14 +16,17 @@ public sealed partial class CardLevel
         State == LevelState.Playing && Open is { } open && InReach(card)
         && (CardUtil.IsSolitaireCheck(card, open) || FindLock(card) != null);
 
-    /// <summary>Whether any card can be played now.</summary>
-    public bool CanPlayAny()
+    /// <summary>The first card that can be played now.</summary>
+    public Card? FirstPlayable()
     {
         foreach (var card in cards)
             if (CanPlay(card))
-                return true;
-        return false;
+                return card;
+        return null;
     }
+
+    /// <summary>Whether any card can be played now.</summary>
+    public bool CanPlayAny() => FirstPlayable() != null;
 
     /// <summary>
     /// Taps a card. Nothing returned: the tap is ignored. <see cref="StepKind.Refused"/> alone: the card does not fit.

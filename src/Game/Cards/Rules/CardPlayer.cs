@@ -25,7 +25,7 @@ public class CardPlayer(CardPlayerSkill skill, int seed = 0)
                     level.Tap(card);
                 else if (level.Stock.Count > 0)
                     level.TurnStock();
-                else if (FirstPlayable(level) is { } overlooked)
+                else if (level.FirstPlayable() is { } overlooked)
                     level.Tap(overlooked);
                 return true;
             case LevelState.OutOfCards when spent + level.Price(CardAid.FiveCards) <= skill.Budget:
@@ -77,13 +77,5 @@ public class CardPlayer(CardPlayerSkill skill, int seed = 0)
                 worth += 1;
         }
         return worth;
-    }
-
-    private static Card? FirstPlayable(CardLevel level)
-    {
-        for (int i = 0; i < level.Cards.Count; i++)
-            if (level.CanPlay(level.Cards[i]))
-                return level.Cards[i];
-        return null;
     }
 }
