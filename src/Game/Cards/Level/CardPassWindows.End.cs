@@ -127,6 +127,7 @@ public sealed partial class CardPassWindows
         {
             var full = tip.Find($"Root/Stars/Star{i + 1}/Full")!;
             full.Active = i < stars;
+            if (!full.Active) continue;
             full.Scale = Vector2.Zero;
             full.ScaleTo(1, 0.42f).SetEase(Ease.OutBack).SetDelay(0.35f + i * 0.22f).OnStart(() => AudioManager.Instance.PlaySound("Solitair_getStar"));
         }
