@@ -57,6 +57,7 @@ internal sealed class CardView : Component
         (Card, Place, Cue, CueFlight, CueExit) = (card, card.Place, 0, null, null);
         (flight, isTurning, shown, next, to) = (null, false, look, look, pose);
         (body.Active, body.Scale, body.Position, body.Rotation) = (true, Vector2.One, Vector2.Zero, 0);
+        over.Node.Scale = count.Node.Scale = Vector2.One;
         IsEdgeOnly = false;
         Rest(pose);
         Paint();
