@@ -37,6 +37,8 @@ public sealed partial class CardPassWindows
         idle += dt;
         // Nobody shall have to guess what the very first level wants.
         if (idle < (Pass.Id == CardPassDefine.InitCardPassId ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2))) return;
+        // Where there is nothing to show, it is soon enough to look again after as long a wait.
+        idle = 0;
         foreach (var card in level.Hints()) Beckon(card);
     }
 
