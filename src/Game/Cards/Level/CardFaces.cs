@@ -99,7 +99,7 @@ internal static class CardFaces
         _ => "cards/color-black",
     };
 
-    public static string SuitOf(CardColor suit) => suit switch
+    private static string SuitOf(CardColor suit) => suit switch
     {
         CardColor.Square => "cards/suit-diamond",
         CardColor.Hearts => "cards/suit-heart",
@@ -134,13 +134,7 @@ internal static class CardFaces
         suit.Node.Active = !isValue;
         var both = condition is PadLockType.Red or PadLockType.Black;
         tree.Find("Second")!.Active = both;
-        suit.Show(condition switch
-        {
-            PadLockType.Red or PadLockType.Hearts => "cards/suit-heart",
-            PadLockType.Square => "cards/suit-diamond",
-            PadLockType.Plum => "cards/suit-club",
-            _ => "cards/suit-spade",
-        });
+        suit.Show(SuitOf(CardLevel.SuitOf(condition)));
         if (both)
         {
             (suit.Node.Size, suit.Node.Position) = (new Vector2(19), new Vector2(-8, -21));

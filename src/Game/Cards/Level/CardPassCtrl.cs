@@ -88,17 +88,18 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
             ? (int)MathF.Ceiling(reward.RewardPro * price) : price;
     }
 
+    /// <summary>Why coins or items change, and for which level.</summary>
+    public static ItemChangeReasonArgs Why(ItemChangeReason reason, CardPassData pass) => new(reason, $"{pass.Id}")
+    {
+        extras = { ["level_id"] = $"{CardPassMapUtils.Instance.GetCurCompleteMaxPassId()}", ["pass_id"] = $"{pass.Id}" },
+    };
+
     // Tickets pay before coins.
     private static bool ReduceItemOrCoin(CardPassData pass, int bet, bool isCostReduce)
     {
         var wallet = CardPlayerModle.Instance;
         return IsEnterFreeTicketEnough(bet)
-                && wallet.ReduceItemCount(CardItemType.FreeTicket, CardUtil.GetPassEnterCost(1, bet), Why(ItemChangeReason.BuyFreeticket))
-            || wallet.ReducePlayerCoin(CoinPrice(pass, bet, isCostReduce), Why(ItemChangeReason.LevelPlay));
-
-        ItemChangeReasonArgs Why(ItemChangeReason reason) => new(reason, $"{pass.Id}")
-        {
-            extras = { ["level_id"] = $"{CardPassMapUtils.Instance.GetCurCompleteMaxPassId()}", ["pass_id"] = $"{pass.Id}" },
-        };
+                && wallet.ReduceItemCount(CardItemType.FreeTicket, CardUtil.GetPassEnterCost(1, bet), Why(ItemChangeReason.BuyFreeticket, pass))
+            || wallet.ReducePlayerCoin(CoinPrice(pass, bet, isCostReduce), Why(ItemChangeReason.LevelPlay, pass));
     }
 }

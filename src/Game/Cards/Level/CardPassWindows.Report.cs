@@ -79,7 +79,5 @@ public sealed partial class CardPassWindows
     /// <summary>A button was used in one of the little windows.</summary>
     private static void ReportButton(string name, string place) => SolitaireBIManager.Instance.SendGameEvent(name, place, ("source", place));
 
-    /// <summary>Why coins or items change, and in which level.</summary>
-    private ItemChangeReasonArgs Why(ItemChangeReason reason) =>
-        new(reason, Number(Pass.Id)) { extras = { ["level_id"] = Running, ["pass_id"] = Number(Pass.Id) } };
+    private ItemChangeReasonArgs Why(ItemChangeReason reason) => CardPassCtrl.Why(reason, Pass);
 }

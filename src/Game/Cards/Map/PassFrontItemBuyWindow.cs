@@ -50,13 +50,14 @@ public sealed class PassFrontItemBuyWindow : UIWindow
         isSold = true;
         CardPlayerModelEx.AddItemCount(buyItemId, 1, Why(ItemChangeReason.BoostShop));
         CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent("PassFrontItemBuySuccess", cleanProp!, buyItemId));
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.PassFrontItemBuySuccess, cleanProp!, buyItemId));
         Close();
 
-        ItemChangeReasonArgs Why(ItemChangeReason reason) => new(reason, $"{cardPassData.Id}")
+        ItemChangeReasonArgs Why(ItemChangeReason reason)
         {
-            boostId = (int)CardPassItemModle.ItemIdToItemType(buyItemId),
-            extras = { ["level_id"] = $"{CardPassMapUtils.Instance.GetCurCompleteMaxPassId()}", ["pass_id"] = $"{cardPassData.Id}" },
-        };
+            var why = CardPassCtrl.Why(reason, cardPassData);
+            why.boostId = (int)CardPassItemModle.ItemIdToItemType(buyItemId);
+            return why;
+        }
     }
 }

@@ -57,7 +57,8 @@ public sealed partial class CardLevel
     private static CardColor SuitOf(Card card) =>
         card is { Type: CardType.PadLock, Condition: not PadLockType.Value } ? SuitOf(card.Condition) : CardUtil.GetCardColor(card.Code);
 
-    private static CardColor SuitOf(PadLockType condition) => condition switch
+    /// <summary>The suit that stands for a colour.</summary>
+    public static CardColor SuitOf(PadLockType condition) => condition switch
     {
         PadLockType.Red or PadLockType.RedValue or PadLockType.Hearts => CardColor.Hearts,
         PadLockType.Square => CardColor.Square,
