@@ -31,8 +31,8 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 
     public void Preload()
     {
-        UIRoot.LoadPrefab("Osk3UI/MainUI/UIMainGroup");
-        UIRoot.LoadPrefab("Osk3UI/Common/UICurrencyGroup");
+        UIRoot.LoadPrefab(UINameConst.UIMainGroup);
+        UIRoot.LoadPrefab(UINameConst.UICurrencyGroup);
     }
 
     public override void Enter(object[] args)
@@ -63,7 +63,7 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         Guides.Ended -= OnGuideEnded;
         ClientMgr.Instance.LeaveHome();
         UIMainGroupController.Close();
-        UIManager.Instance.CloseWindow("Osk3UI/Common/UICurrencyGroup");
+        UIManager.Instance.CloseWindow(UINameConst.UICurrencyGroup);
         SeaView.Hide();
     }
 

@@ -18,7 +18,7 @@ namespace Game.Home;
 [WindowPath(Path)]
 public sealed class UIMainGroupController : UIWindow
 {
-    private const string Path = "Osk3UI/MainUI/UIMainGroup", Harvest = "Root/Bottom/MsgUI/EventButton";
+    private const string Path = UINameConst.UIMainGroup, Harvest = "Root/Bottom/MsgUI/EventButton";
 
     // Over these the bar does not come back by itself.
     private static readonly string[] PanelsHideUIMainGroup =
@@ -106,7 +106,7 @@ public sealed class UIMainGroupController : UIWindow
     /// <summary>Opens the settings.</summary>
     public static void ClickOnIntegrationButton()
     {
-        UIManager.Instance.OpenWindow("Osk3UI/Setting/Setting", UIWindowType.Normal);
+        UIManager.Instance.OpenWindow(UINameConst.Settings, UIWindowType.Normal);
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", extras: ("btn_name", "setting_btn"));
     }
 

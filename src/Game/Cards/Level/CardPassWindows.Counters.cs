@@ -25,6 +25,9 @@ public sealed partial class CardPassWindows
     private int earned;
     private Label earnedText = null!;
 
+    // Nobody buys anything in the very first level.
+    private bool HasShop => Pass.Id != CardPassDefine.InitCardPassId;
+
     private void AwakeCounters()
     {
         GoldCountText = GetItem<Label>("ContentPanel/GoldContent/Root/CoinButton/Root/CountText");
@@ -41,18 +44,14 @@ public sealed partial class CardPassWindows
     private void OpenCounters()
     {
         GoldCountText.Text = $"{CardPlayerModle.Instance.GetPlayerCoinCount():N0}";
-        // Nobody buys anything in the very first level.
-        var hasShop = Pass.Id != CardPassDefine.InitCardPassId;
-        GetItem("ContentPanel/GoldContent/Root/CoinButton/Root/Button").Active = TipsUI.Find("MenuTip/Root/ShopBtn")!.Active = hasShop;
-        GoldCountText.Node.Position = new Vector2(hasShop ? 6 : 20, 0);
+        GetItem("ContentPanel/GoldContent/Root/CoinButton/Root/Button").Active = TipsUI.Find("MenuTip/Root/ShopBtn")!.Active = HasShop;
+        GoldCountText.Node.Position = new Vector2(HasShop ? 6 : 20, 0);
         levelGold.Text = "0";
         (starsShown, coinsRising, coinsOnWay, scoreOnWay, doCoinsFly) = (0, 0, 0, 0, false);
         starSlider.Active = false;
         starSlider.Size = starSlider.Size with { X = starSlider.Size.Y };
         foreach (var star in stars) star.Find("Full")!.Active = false;
         GetItem("SafeArea/TempBoxContent/StarGroup/HardBG").Active = Pass.IsHard;
-        // The first level is too early for the store.
-        GetItem("ContentPanel/GoldContent/Root/CoinButton/Root/Button").Active = Pass.Id != CardPassDefine.InitCardPassId;
         GetItem("SafeArea/TempBoxContent/GoldGroup").Active = level.Setup.PaysCoins;
         GetItem("SafeArea/TempBoxContent/DoubleEffect").Active = false;
         GetItem("SafeArea/TempBoxContent/CookingGroup").Active = level.Setup.Cooking;
@@ -77,7 +76,7 @@ public sealed partial class CardPassWindows
     {
         if ((storeSeen += dt) < 0.5f) return;
         storeSeen = 0;
-        redPointTr.Active = Pass.Id != CardPassDefine.InitCardPassId && Offers(RewardedVideoPositionEnum.ShopBuyRewardVideo);
+        redPointTr.Active = HasShop && Offers(RewardedVideoPositionEnum.ShopBuyRewardVideo);
     }
 
     private void ShowEventCounters()
@@ -186,7 +185,7 @@ public sealed partial class CardPassWindows
     /// <summary>A store that shows the coins itself takes the wallet's place while it is open.</summary>
     private void ShowShop()
     {
-        if (Pass.Id == CardPassDefine.InitCardPassId) return;
+        if (!HasShop) return;
         CardPassCtrl.OpenShop();
         if (UIManager.Instance.GetOpenedWindowByPath(UINameConst.ShopUI) is { } shop && shop.Node.GetBelow<UICurrencyController>().Any())
             GetItem("ContentPanel/GoldContent").Active = false;

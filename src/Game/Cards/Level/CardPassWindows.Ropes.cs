@@ -37,12 +37,6 @@ public sealed partial class CardPassWindows
         }
     }
 
-    private void TugRope(Card card)
-    {
-        foreach (var rope in ropes)
-            if (rope.First.Card == card || rope.Second.Card == card) rope.Tug(260);
-    }
-
     private void CloseRopes()
     {
         foreach (var rope in ropes) Pool.Give(rope.Node);

@@ -23,7 +23,7 @@ public sealed partial class CardPassWindows
 
     public GameObject? FindLockNormalRopeCard => Find(card => card.Type == CardType.RopeCard && level.IsRopeLocked(card));
 
-    public GameObject? FindCardJockPotVariant => NodeOf(level.Cards.FirstOrDefault(static card => card is { Type: CardType.JackPotCard, Place: CardPlace.Layout }));
+    public GameObject? FindCardJockPotVariant => NodeOf(WaitingJackPot);
 
     /// <summary>A padlock that can be opened now.</summary>
     public GameObject? GetCurPadLockTransform => NodeOf(level.Cards.FirstOrDefault(card => card.Place == CardPlace.Fence

@@ -1,5 +1,3 @@
-using Engine.Animation;
-
 namespace Game.Cards.Level;
 
 /// <summary>All times, heights and curves of a card level, in seconds and canvas units: the one place to tune how it feels.</summary>
@@ -78,6 +76,4 @@ internal static class LevelFeel
 
     /// <summary>Whoever gives up sees the cards fall before the curtain comes.</summary>
     public const float SeeThemFall = 0.45f;
-
-    public const Ease CounterEase = Ease.OutQuad;
 }

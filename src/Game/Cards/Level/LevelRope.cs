@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Game.Cards.Level;
 
-/// <summary>The rope between two cards: it hangs through, and swings when they move or somebody tugs at it.</summary>
+/// <summary>The rope between two cards: it hangs through, and swings when they move.</summary>
 internal sealed class LevelRope : Component
 {
     private const int Points = 12;
@@ -42,9 +42,6 @@ internal sealed class LevelRope : Component
         line = Node.Get<Polyline>()!;
         (start, end) = (Node.Find<Image>("Start")!, Node.Find<Image>("End")!);
     }
-
-    /// <summary>Sets it swinging.</summary>
-    public void Tug(float by) => speed += by;
 
     protected override void Update(float dt)
     {

@@ -35,7 +35,7 @@ public static class WonLevel
             CardPlayerModle.Instance.AddItemCount(CardItemType.Dollar, dollars, new ItemChangeReasonArgs(ItemChangeReason.PassLevel));
             CardPassCtrl.Instance.SlotReward(dollars);
         }
-        if (food > 0) EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent("ADD_FOOD_COUNT", food));
+        if (food > 0) EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ADD_FOODBAG_COUNT, food));
         var progress = StorageManager.Instance.GetStorage<StorageSolitaire>();
         // Played again, or already counted.
         if (index != progress.CurrentSolitaireLevel) return false;

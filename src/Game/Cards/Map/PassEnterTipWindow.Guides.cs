@@ -24,7 +24,7 @@ public sealed partial class PassEnterTipWindow
     protected override void AddEventListener()
     {
         // A booster that was just bought is taken along at once.
-        AddEvent("PassFrontItemBuySuccess", message =>
+        AddEvent(EventEnum.PassFrontItemBuySuccess, message =>
         {
             if (message.datas is [PassFrontItem item, ..] && item) Choose(item);
         });
