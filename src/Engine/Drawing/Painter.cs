@@ -49,13 +49,20 @@ public sealed class Painter
     /// <summary>Draws a whole sprite. The paint need not smooth the edges of a patch with a border.</summary>
     internal void PutWhole(in Patch patch, SKRect to, SKPaint with)
     {
-        var source = patch.Source;
+        var (source, sampling) = (patch.Source, Sampling(patch));
+        // A backdrop in its own size lies on whole pixels: that is sharper and costs less.
+        if (source.Width > 1000 && Surface.TotalMatrix is { SkewX: 0 } m && Math.Abs(m.ScaleX * to.Width - source.Width) < 0.01f)
+        {
+            var place = m.MapPoint(to.Left, to.Top);
+            to.Offset((MathF.Round(place.X) - place.X) / m.ScaleX, (MathF.Round(place.Y) - place.Y) / m.ScaleY);
+            sampling = SKSamplingOptions.Default;
+        }
         if (patch.HasBorder)
         {
             to.Inflate(to.Width / source.Width, to.Height / source.Height);
             source.Inflate(1, 1);
         }
-        Surface.DrawImage(patch.Image, source, to, Sampling(patch), with);
+        Surface.DrawImage(patch.Image, source, to, sampling, with);
     }
 
     /// <summary>Draws a part of a sprite, given in its own units from the upper left, y down.</summary>
@@ -70,8 +77,6 @@ public sealed class Painter
     /// <summary>Sprites in the atlas exist at half size as well; in memory, Skia makes the smaller ones itself.</summary>
     internal SKSamplingOptions Sampling(in Patch patch) => Atlas is null && PixelScale < 0.6f * patch.Scale.X
         ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)
-        // A backdrop in its own size: pixel for pixel is sharper and costs less.
-        : patch.Source.Width > 1000 && ToPixels.M11 == patch.Scale.X && ToPixels.M12 == 0 ? SKSamplingOptions.Default
         : new SKSamplingOptions(SKFilterMode.Linear);
 
     /// <summary>The alpha with which a colour is drawn.</summary>
