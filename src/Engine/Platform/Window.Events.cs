@@ -20,10 +20,7 @@ public sealed unsafe partial class Window
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: closed = true; break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: FitToPixels(); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-                isExposed = true;
-                Root.Changed();
-                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: whole = Math.Max(whole, 1); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN: Minimise(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 Minimise(false);

@@ -13,12 +13,15 @@ public sealed unsafe partial class Window : IDisposable
 {
     private const int FramesWhileMinimised = 10;
 
+    // A window's buffers follow its new size late, so that a few pictures are drawn whole.
+    private const int AfterResize = 3;
+
     private readonly SDL_Window* window;
     private readonly ISurface surface;
     private readonly FramePace pace = new(static time => SDL_DelayNS((ulong)time.TotalNanoseconds));
-    private int width, height;
+    private int width, height, whole;
     private readonly PosixSignalRegistration[] signals;
-    private bool minimised, pictured, isExposed;
+    private bool minimised, pictured;
     private volatile bool closed;
 
     private Window(SDL_Window* window, ISurface surface)
@@ -105,7 +108,7 @@ public sealed unsafe partial class Window : IDisposable
         var types = Keys.Field is not null;
         if (types != SDL_TextInputActive(window)) _ = types ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
         if (closed || Host.IsQuitting) return false;
-        if (Root.IsChanged && !minimised) Show();
+        if ((Root.IsChanged || whole > 0) && !minimised) Show();
         if (wait) pace.Wait(rate);
         return true;
     }
@@ -119,7 +122,8 @@ public sealed unsafe partial class Window : IDisposable
     private void Show(string? file)
     {
         var picture = surface.Begin(width, height, out var isEmpty);
-        var isNew = Renderer.Update(picture.Canvas, isEmpty);
+        var isNew = Renderer.Update(picture.Canvas, isEmpty || whole > 0);
+        if (whole > 0) whole--;
         if (file is not null) Picture.Write(picture, file);
         // The first picture takes longest. Until it is ready nobody shall look at an empty window.
         if (!pictured)
@@ -127,8 +131,7 @@ public sealed unsafe partial class Window : IDisposable
             picture.Flush(submit: true, synchronous: true);
             SDL_ShowWindow(window);
         }
-        if (isNew || isExposed) surface.Show();
-        isExposed = false;
+        if (isNew) surface.Show();
         if (pictured) return;
         pictured = true;
         Shown?.Invoke();
@@ -142,6 +145,7 @@ public sealed unsafe partial class Window : IDisposable
         if (!SDL_GetWindowSizeInPixels(window, &w, &h) || w <= 0 || h <= 0) return;
         (width, height) = (w, h);
         Screen.Resize(w, h);
+        whole = AfterResize;
     }
 
     private void Minimise(bool now)
