@@ -154,7 +154,7 @@ public sealed unsafe partial class Window : IDisposable
         minimised = now;
         Sound.Pause(now);
         Host.Pause(now);
-        Root.Changed();
+        whole = 1;
     }
 
     private void ToggleFullscreen() =>
