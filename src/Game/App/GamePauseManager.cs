@@ -1,4 +1,5 @@
 using Engine;
+using Game.Common;
 
 namespace Game.App;
 
@@ -35,9 +36,7 @@ public sealed class GamePauseManager : GlobalSystem<GamePauseManager>, IOnApplic
             return;
         }
         Log.Info($"Back after {Time.RealNow - m_PauseTime:0} s, reasons: {PauseReason}");
-        var callback = _pauseCallback;
-        _pauseCallback = null;
-        callback?.Invoke();
+        Once.Run(ref _pauseCallback);
         PauseReason = PauseReasonMask.None;
     }
 }

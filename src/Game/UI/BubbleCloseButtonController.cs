@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Common;
 using Sdk.Core;
 
 namespace Game.UI;
@@ -25,11 +26,9 @@ public sealed class BubbleCloseButtonController : Manager<BubbleCloseButtonContr
 
     public void Close()
     {
-        var action = mAction;
-        mAction = null;
         timeLeft = 0;
         Node.Active = false;
-        action?.Invoke();
+        Once.Run(ref mAction);
     }
 
     protected override void Awake()

@@ -64,12 +64,7 @@ public sealed class ClaimRewardWindow : UIWindow
         Node.Get<Animator>()?.Play($"ClaimReward_{Boxes[box].Name}_appear");
     }
 
-    protected override void OnCloseWindow(bool destroy)
-    {
-        var call = onClose;
-        onClose = null;
-        call?.Invoke();
-    }
+    protected override void OnCloseWindow(bool destroy) => Once.Run(ref onClose);
 
     // The clip calls it.
     private void OpenBox()

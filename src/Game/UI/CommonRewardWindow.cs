@@ -16,13 +16,12 @@ public sealed class CommonRewardWindow : UIWindow
     private Label title = null!;
     private Action? sureCB;
     private List<Reward> rewards = [];
-    private bool isSureClick;
 
     internal void SetRewardContent(List<string> rewardList, string titleText, Action? sureCb, float autoSureTime)
     {
         // Rewards that were still shown give way: who waits for their confirmation gets it.
-        var before = isSureClick ? null : sureCB;
-        (rewards, sureCB, isSureClick) = (Reward.Parse(rewardList), sureCb, false);
+        var before = sureCB;
+        (rewards, sureCB) = (Reward.Parse(rewardList), sureCb);
         title.Key = titleText;
         for (var i = list.Children.Count - 1; i > 0; i--) list.Children[i].Destroy();
         for (var i = 0; i < rewards.Count; i++) Fill(GameObject.Instantiate(cell, list), rewards[i], i);
@@ -61,7 +60,7 @@ public sealed class CommonRewardWindow : UIWindow
     {
         AudioManager.Instance.SetMusicEnable(true);
         // Closed by somebody else: who waits for the confirmation must not wait for ever.
-        Confirm();
+        Once.Run(ref sureCB);
     }
 
     public override bool OnBackKey()
@@ -80,7 +79,7 @@ public sealed class CommonRewardWindow : UIWindow
 
     private void OnSureBtn()
     {
-        if (isSureClick) return;
+        if (IsClosing) return;
         for (var i = 0; i < rewards.Count; i++)
         {
             var (id, count) = (rewards[i].Item.Id, rewards[i].Count);
@@ -90,14 +89,8 @@ public sealed class CommonRewardWindow : UIWindow
                 CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, id, 0, 0);
             }, i * BetweenCells);
         }
-        Confirm();
         Close();
-    }
-
-    private void Confirm()
-    {
-        if (isSureClick) return;
-        isSureClick = true;
-        sureCB?.Invoke();
+        // Last: it may show the next rewards in this window, which then stays.
+        Once.Run(ref sureCB);
     }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Common;
 
 namespace Game.UI;
 
@@ -15,7 +16,7 @@ public sealed class CommonTipsWindow : UIWindow
 
     internal void SetTipsData(string content, float time, Action? callback)
     {
-        EndTip();
+        Once.Run(ref callBack);
         contentText.Key = content;
         callBack = callback;
         StopRoutines();
@@ -26,7 +27,7 @@ public sealed class CommonTipsWindow : UIWindow
             yield return Wait.Seconds(time);
             motion.Play("disappear", () => CloseWindowWithinUIMgr());
             // Last: it may show the next tip in this window, which then stays.
-            EndTip();
+            Once.Run(ref callBack);
         }
     }
 
@@ -41,12 +42,5 @@ public sealed class CommonTipsWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs) => motion.Play("appear");
 
-    protected override void OnCloseWindow(bool destroy) => EndTip();
-
-    private void EndTip()
-    {
-        var call = callBack;
-        callBack = null;
-        call?.Invoke();
-    }
+    protected override void OnCloseWindow(bool destroy) => Once.Run(ref callBack);
 }

@@ -55,7 +55,7 @@ public sealed class Curtain : Component
         if (!isAsked) Log.Warning($"Scene '{scene}' did not take its curtain away");
         isLeaving = true;
         AudioManager.Instance.PlaySound("Solitaire_cutScreenOut");
-        Run(ref leaving);
+        Once.Run(ref leaving);
         motion.Play("disappear", OnGone);
     }
 
@@ -63,19 +63,12 @@ public sealed class Curtain : Component
     {
         (isCovered, coveredAt) = (true, Time.RealNow);
         if (!isAsked) leaveIn = Patience;
-        Run(ref covered);
+        Once.Run(ref covered);
     }
 
     private void OnGone()
     {
         Node.Active = false;
-        Run(ref gone);
-    }
-
-    private static void Run(ref Action? once)
-    {
-        var call = once;
-        once = null;
-        call?.Invoke();
+        Once.Run(ref gone);
     }
 }

@@ -7,19 +7,15 @@ namespace Game.UI;
 public sealed class UIMask : UIWindow
 {
     private const string Path = "HotelUI/UIMask";
-    private static int count;
+    private int count;
 
     /// <summary>Each true needs its false.</summary>
     public static void Enable(bool enable)
     {
-        count += enable ? 1 : -1;
-        if (count < 0)
-        {
-            Log.Warning($"UIMask count < 0:{count}");
-            count = 0;
-        }
-        if (enable && count == 1) UIManager.Instance.OpenWindow(Path);
-        else if (!enable && count == 0) UIManager.Instance.CloseWindow(Path);
+        var mask = UIManager.Instance.GetOpenedWindowByPath<UIMask>(Path);
+        if (enable) (mask ?? UIManager.Instance.OpenWindow<UIMask>(UIWindowType.PopupTip))?.count += 1;
+        else if (mask is null) Log.Warning("UIMask count < 0:-1");
+        else if (--mask.count <= 0) UIManager.Instance.CloseWindow(Path);
     }
 
     public override bool OnBackKey() => true;

@@ -36,6 +36,35 @@ public sealed class KitTests : Scene
     }
 
     [Fact]
+    public void RewardsThatFollowOnOthersStayUntilTheyAreConfirmed()
+    {
+        var confirmed = 0;
+        CommonRewardCtrl.Instance.OpenReward(["50006|5"], "Hello", () => CommonRewardCtrl.Instance.OpenReward(["50007|1"], "More", () => confirmed++));
+        for (var expected = 0; expected < 2; expected++)
+        {
+            var window = Assert.Single(UIManager.Instance.Stack);
+            window.Node.Find<Button>("Root/SureBtn")!.Click();
+            Host.Step(1);
+            Assert.Equal(expected, confirmed);
+        }
+        Assert.Empty(UIManager.Instance.Stack);
+    }
+
+    [Fact]
+    public void TheMaskStaysWhileAnybodyNeedsItAndStartsAnewOnceItWasSweptAway()
+    {
+        UIMask.Enable(true);
+        UIMask.Enable(true);
+        UIMask.Enable(false);
+        Assert.Single(UIManager.Instance.Stack);
+        UIManager.Instance.CloseAllOpenWindows();
+        UIMask.Enable(true);
+        Assert.Single(UIManager.Instance.Stack);
+        UIMask.Enable(false);
+        Assert.Empty(UIManager.Instance.Stack);
+    }
+
+    [Fact]
     public void ARewardBoxAddsUpWhatItHoldsAndClosesOnATapOnceItIsOpen()
     {
         var closed = 0;
