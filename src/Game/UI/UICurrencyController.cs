@@ -29,7 +29,7 @@ public sealed class UICurrencyController : Component
     ];
 
     private readonly List<Slot> slots = [];
-    private readonly List<(string Name, Action<BaseEvent> Listener)> events = [];
+    private readonly EventListeners events = new();
     private float untilTexts;
     private bool hasShop = true;
 
@@ -99,9 +99,8 @@ public sealed class UICurrencyController : Component
             var slot = new Slot(type, resource, node);
             slots.Add(slot);
             node.Get<Button>()?.OnClick(() => { if (hasShop) UserData.Instance.KeeperOf(resource)?.More?.Invoke(); });
-            foreach (var change in changes) events.Add((change, _ => Refresh(slot, CountSeconds)));
+            foreach (var change in changes) events.Add(change, _ => Refresh(slot, CountSeconds));
         }
-        foreach (var (name, listener) in events) EventDispatcher.Instance.AddEventListener(name, listener);
     }
 
     protected override void OnEnable()
@@ -112,10 +111,7 @@ public sealed class UICurrencyController : Component
 
     protected override void OnDisable() => EffectManager.Instance.RemoveCounters(CounterOf);
 
-    protected override void OnDestroy()
-    {
-        foreach (var (name, listener) in events) EventDispatcher.Instance.RemoveEventListener(name, listener);
-    }
+    protected override void OnDestroy() => events.RemoveAll();
 
     // Countdowns in place of a number move on once a second.
     protected override void Update(float dt)

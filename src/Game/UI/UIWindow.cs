@@ -16,7 +16,7 @@ public abstract class UIWindow : Component
     // The second half of a double click belongs to what was there before.
     private const float ReadyAfter = 0.25f;
 
-    private readonly List<(string Name, Action<BaseEvent> Listener)> events = [];
+    private readonly EventListeners events = new();
     private Action? whenClosed;
     private bool closing;
 
@@ -103,7 +103,7 @@ public abstract class UIWindow : Component
 
     protected sealed override void Update(float dt) => Tick(dt);
 
-    protected override void OnDestroy() => RemoveEvents();
+    protected override void OnDestroy() => events.RemoveAll();
 
     internal void OpenWindow(object[] objs)
     {
@@ -131,15 +131,13 @@ public abstract class UIWindow : Component
         if (destroy)
         {
             Node.Destroy();
-            RemoveEvents();
+            events.RemoveAll();
         }
         else
         {
             Node.Active = false;
         }
-        var call = whenClosed;
-        whenClosed = null;
-        call?.Invoke();
+        Once.Run(ref whenClosed);
     }
 
     internal void ReloadWindow()
@@ -171,17 +169,7 @@ public abstract class UIWindow : Component
     }
 
     /// <summary>Listens on the event bus until the window is destroyed.</summary>
-    protected void AddEvent(string name, Action<BaseEvent> listener)
-    {
-        EventDispatcher.Instance.AddEventListener(name, listener);
-        events.Add((name, listener));
-    }
-
-    private void RemoveEvents()
-    {
-        foreach (var (name, listener) in events) EventDispatcher.Instance.RemoveEventListener(name, listener);
-        events.Clear();
-    }
+    protected void AddEvent(string name, Action<BaseEvent> listener) => events.Add(name, listener);
 
     /// <summary>The node at a path. A missing one is logged, and a hidden stand-in lets the window go on.</summary>
     protected GameObject GetItem(string key, GameObject? parent = null)
