@@ -14,7 +14,7 @@ public static partial class CommonUtils
     public static long GetWallClockSeconds() => GetWallClock() / 1000;
 
     /// <summary>Milliseconds since 1970, universal time.</summary>
-    public static long GetUtcNow() => (long)Math.Floor((Host.Clock() - DateTime.UnixEpoch).TotalMilliseconds);
+    public static long GetUtcNow() => Sdk.Core.Utils.GetTimeStamp();
 
     /// <summary>Seconds of the player's next midnight, to be compared with <see cref="GetWallClockSeconds"/> only.</summary>
     public static long GetLocalTomorrowTimestamp() => (long)(Local(Host.Clock()).Date.AddDays(1) - Local(DateTime.UnixEpoch)).TotalSeconds;

@@ -17,7 +17,7 @@ public sealed record PopupInfo
 
     public Action? onButtonOk { get; init; }
 
-    /// <summary>Also runs when the box is closed without an answer.</summary>
+    /// <summary>In the box with a picture, its close button says this too.</summary>
     public Action? onButtonCancel { get; init; }
 
     /// <summary>A sprite by its path, or by atlas and name.</summary>

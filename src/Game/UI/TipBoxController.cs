@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using Engine.Input;
 using Engine.UI;
@@ -29,19 +28,11 @@ public sealed class TipBoxController : UIWindow
         CommonUtils.TweenOpen(bubble);
     }
 
-    protected override void PrivateAwake()
-    {
-        isPlayDefaultOpenAudio = PopsIn = false;
-        Pointer.WentDown += OnTouch;
-    }
+    protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
 
-    protected override void OnCloseWindow(bool destroy) => Pointer.WentDown -= OnTouch;
+    protected override void OnEnable() => Pointer.WentDown += OnTouch;
 
-    private void OnTouch(PointerEvent press) => StartRoutine(CloseSoon());
+    protected override void OnDisable() => Pointer.WentDown -= OnTouch;
 
-    private IEnumerator CloseSoon()
-    {
-        yield return Wait.EndOfFrame;
-        CloseWindowWithinUIMgr();
-    }
+    private void OnTouch(PointerEvent press) => StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
 }

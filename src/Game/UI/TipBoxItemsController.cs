@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using Engine.Input;
 using Engine.UI;
@@ -17,7 +16,6 @@ public sealed class TipBoxItemsController : UIWindow
     private const float Cell = 86, Line = 76, Border = 34, Title = 34, Arrow = 12;
 
     private GameObject box = null!;
-    private bool isClosing;
 
     /// <summary>Where the box points: it stands on the other side of the node.</summary>
     public enum TipBoxItemDir
@@ -44,10 +42,11 @@ public sealed class TipBoxItemsController : UIWindow
     {
         isPlayDefaultOpenAudio = PopsIn = false;
         box = GetItem("Root/Image");
-        Engine.Input.Pointer.WentDown += OnTouch;
     }
 
-    protected override void OnCloseWindow(bool destroy) => Engine.Input.Pointer.WentDown -= OnTouch;
+    protected override void OnEnable() => Engine.Input.Pointer.WentDown += OnTouch;
+
+    protected override void OnDisable() => Engine.Input.Pointer.WentDown -= OnTouch;
 
     private void Fill(string title, IReadOnlyList<TipBoxItemInfo> items)
     {
@@ -96,14 +95,7 @@ public sealed class TipBoxItemsController : UIWindow
     private void OnTouch(PointerEvent press)
     {
         var away = box.FromCanvas(press.Position);
-        if (isClosing || Math.Abs(away.X) <= box.Size.X / 2 && Math.Abs(away.Y) <= box.Size.Y / 2) return;
-        isClosing = true;
-        StartRoutine(CloseSoon());
-    }
-
-    private IEnumerator CloseSoon()
-    {
-        yield return Wait.EndOfFrame;
-        CloseWindowWithinUIMgr();
+        if (Math.Abs(away.X) <= box.Size.X / 2 && Math.Abs(away.Y) <= box.Size.Y / 2) return;
+        StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
     }
 }

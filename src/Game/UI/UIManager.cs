@@ -61,7 +61,6 @@ public sealed class UIManager : Manager<UIManager>
     public void ClearAllWindows()
     {
         foreach (var path in mMemoryWindows.Keys.ToArray()) CloseWindow(path);
-        mMemoryWindows.Clear();
     }
 
     /// <summary>The window at the path, if it is shown.</summary>
