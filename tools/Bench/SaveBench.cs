@@ -23,7 +23,7 @@ public static class SaveBench
             storage.SaveToLocal();
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
-        Console.WriteLine(FormattableString.Invariant($"save {times.Order().ElementAt(times.Count / 2):F2} ms"));
+        Figure.Print("save", Figure.Median(times), "ms");
     }
 
     private static void Fill()

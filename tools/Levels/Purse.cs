@@ -1,4 +1,4 @@
-using System.Globalization;
+using Game.App;
 using Game.Cards.Rules;
 using Game.Config.QZ7CfgGame;
 
@@ -111,5 +111,5 @@ public static class Purse
     private static int DailyTasks { get; } = 2 * (int)QZ7CfgGameConfigManager.Instance.TaskConfigList.Select(task => Coins(task.RewardItems)).DefaultIfEmpty(0).Average();
 
     private static int Coins(List<string> rewards) =>
-        rewards.Where(reward => reward.StartsWith("50006|", StringComparison.Ordinal)).Sum(reward => int.Parse(reward[6..], CultureInfo.InvariantCulture));
+        Reward.Parse(rewards).Where(reward => reward.Item.Id == ResourceId.Gold).Sum(reward => reward.Count);
 }

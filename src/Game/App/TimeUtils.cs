@@ -7,7 +7,7 @@ namespace Game.App;
 /// <summary>The device's clock: stamps in milliseconds since 1970 (universal time), and texts.</summary>
 public static class TimeUtils
 {
-    public static ulong GetTimeStampMilliseconds() => (ulong)(Host.Clock() - DateTime.UnixEpoch).TotalMilliseconds;
+    public static ulong GetTimeStampMilliseconds() => (ulong)Utils.GetTimeStamp();
 
     /// <summary>Seconds since 1970.</summary>
     public static ulong GetTimeStamp() => GetTimeStampMilliseconds() / 1000;

@@ -28,12 +28,14 @@ public sealed class LevelBot : Component
         var window = UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window) as CardPassWindows;
         if (window?.Level.State is LevelState.New) return;
         if (window?.Level.State is not LevelState.Playing) Node.Destroy();
-        else if (player.Next(window.Level, IsGood) is { } card && window.Node.FindDeep($"Card{card.Id}") is { } view) Tap(view.CanvasPosition);
+        else Tap(window, player.Next(window.Level, IsGood));
     }
 
-    private static void Tap(Vector2 place)
+    /// <summary>Taps a card of the window, if there is one to tap.</summary>
+    internal static void Tap(CardPassWindows window, Card? card)
     {
-        var pixel = Camera.Interface.CanvasToScreen(place);
+        if (card is null || window.Node.FindDeep($"Card{card.Id}") is not { } view) return;
+        var pixel = Camera.Interface.CanvasToScreen(view.CanvasPosition);
         Pointer.Move(pixel);
         Pointer.Down(pixel);
         Pointer.Up(pixel);

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine;
-using Engine.Input;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
@@ -64,12 +63,8 @@ public static class LevelSamples
     /// <summary>Taps a card that can be played in the open level, or the stock.</summary>
     public static void TapNext()
     {
-        if (UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window) is not { } window) return;
-        var card = window.Level.Cards.FirstOrDefault(window.Level.CanPlay) ?? window.Level.Stock.LastOrDefault();
-        if (card is null || window.Node.FindDeep($"Card{card.Id}") is not { } node) return;
-        var pixel = Camera.Interface.CanvasToScreen(node.CanvasPosition);
-        Pointer.Down(pixel);
-        Pointer.Up(pixel);
+        if (UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window) is { } window)
+            LevelBot.Tap(window, window.Level.Cards.FirstOrDefault(window.Level.CanPlay) ?? window.Level.Stock.LastOrDefault());
     }
 
     /// <summary>A level of these cards, bottom to top, with typical prices and a hand of plain cards.</summary>

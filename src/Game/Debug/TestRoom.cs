@@ -29,6 +29,8 @@ public sealed class TestRoom : Component
         var progress = content.Find<Slider>("Kit/Progress")!;
         content.Find<Slider>("Tabs/Settings/Volume/Slider")!.Changed += value => progress.Value = value;
         content.Find<Button>("Kit/Wand")!.Clicked += ShowSpotlight;
+        var cover = Node.Find("Spotlight")!;
+        cover.Listen().On(PointerKind.Click, _ => cover.Active = false);
     }
 
     private void Say(string text) => speech.Text = text;
@@ -93,6 +95,5 @@ public sealed class TestRoom : Component
         cover.Holes.Clear();
         cover.Holes.Add(new SpotlightHole(Node.Find("Content/Stage/Pelican")!.CanvasPosition + new System.Numerics.Vector2(0, 130), new(300, 320)));
         cover.Touch = cover.Node.Active = true;
-        cover.Node.Listen().On(PointerKind.Click, _ => cover.Node.Active = false);
     }
 }
