@@ -61,7 +61,7 @@ public sealed partial class CardLevel
         int first = toldCount;
         State = LevelState.Lost;
         Tell(StepKind.GivenUp);
-        return new(told, first, toldCount - first);
+        return Since(first);
     }
 
     private void Pay(CardAid aid, bool withItem)

@@ -37,7 +37,7 @@ public sealed partial class CardLevel
                         Blacken(card);
                 break;
         }
-        return new(told, first, toldCount - first);
+        return Since(first);
     }
 
     /// <summary>A hand takes the open cards off the table, from left to right. Each counts for the combo.</summary>

@@ -33,7 +33,7 @@ public sealed partial class CardLevel
         }
         if (undoCount > 0 && memories[undoCount - 1].EndStep < memories[undoCount - 1].FirstStep)
             memories[undoCount - 1].EndStep = toldCount;
-        return new(told, first, toldCount - first);
+        return Since(first);
     }
 
     /// <summary>Wins the level as it stands, for trying out what follows.</summary>

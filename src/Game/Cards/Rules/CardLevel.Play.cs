@@ -54,7 +54,7 @@ public sealed partial class CardLevel
         else
         {
             Tell(StepKind.Refused, card);
-            return new(told, first, toldCount - first);
+            return Since(first);
         }
         Settle();
         return Finish(first);

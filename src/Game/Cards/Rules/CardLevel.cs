@@ -98,6 +98,8 @@ public sealed partial class CardLevel
         told[toldCount++] = new Step(kind, card, other, amount, undone);
     }
 
+    private ArraySegment<Step> Since(int first) => new(told, first, toldCount - first);
+
     /// <summary>Takes a card out of the layout or its bubble; what lay under it is one card freer.</summary>
     private void Leave(Card card, CardPlace place)
     {
