@@ -32,10 +32,10 @@ public sealed class ClientMgr : Singletion<ClientMgr>
     /// <summary>The player comes home from a level that moved them on.</summary>
     public bool HasWon => SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPass && SolitaireClientManager.Instance.IsPassLevel;
 
-    /// <summary>Remembers what the player owns when a level begins.</summary>
-    public void LeaveHome() => left = Owned;
+    /// <summary>Remembers what the player owns when a level begins and its price is paid.</summary>
+    public void BeginLevel() => left = Owned;
 
-    /// <summary>What has come in since the player left home.</summary>
+    /// <summary>What has come in since the level began.</summary>
     public (int Coins, int Stars) TakeWinnings()
     {
         var (now, before) = (Owned, left);

@@ -61,7 +61,6 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         (rested, Time.TargetFrameRate) = (0, FullRate);
         arriving?.Stop();
         Guides.Ended -= OnGuideEnded;
-        ClientMgr.Instance.LeaveHome();
         UIMainGroupController.Close();
         UIManager.Instance.CloseWindow(UINameConst.UICurrencyGroup);
         SeaView.Hide();

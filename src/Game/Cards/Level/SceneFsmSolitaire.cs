@@ -20,6 +20,7 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
             GoHomeAndShop();
             return;
         }
+        ClientMgr.Instance.BeginLevel();
         ClientMgr.Instance.IsInTheGame = true;
         CommonCutSceneCtrl.Instance.CloseCutScene();
         home = Root.TryFind("HomeMain");
