@@ -9,7 +9,7 @@ public sealed partial class CardPassWindows
     private const string CardPath = "UI/CardPassUI/Prefabs/Card";
 
     private readonly List<CardView> views = [], moving = [];
-    private GameObject table = null!, layout = null!, cardList = null!, padLockList = null!, cardHandList = null!, solitairePoint = null!, leaving = null!;
+    private GameObject table = null!, layout = null!, cardList = null!, padLockList = null!, cardHandList = null!, solitairePoint = null!, leaving = null!, returning = null!;
 
     /// <summary>True while no card is on its way.</summary>
     public bool IsStill => moving.Count == 0;
@@ -23,6 +23,7 @@ public sealed partial class CardPassWindows
         layout = GetItem("Table/Layout");
         cardList = GetItem("Table/Layout/CardList");
         padLockList = GetItem("Table/Layout/PadLockList");
+        returning = new GameObject("Returning", table);
         cardHandList = GetItem("Table/Hand/CardHandList");
         solitairePoint = GetItem("Table/Hand/SolitairePoint");
         leaving = GetItem("Table/Hand/SpecialCardList");
@@ -63,6 +64,11 @@ public sealed partial class CardPassWindows
             var view = moving[i];
             if (view.Tick(dt)) continue;
             moving.RemoveAt(i);
+            if (view.Node.Parent == returning)
+            {
+                view.Node.SetParent(cardList);
+                Sort(view, view.Card);
+            }
             if (view.Place is CardPlace.Gone or CardPlace.None) view.Node.Active = false;
         }
         if (moving.Count == 0) HideBuried();
@@ -109,9 +115,12 @@ public sealed partial class CardPassWindows
         }
         var pose = PoseOf(card);
         node.Active = true;
-        node.SetParent(HolderOf(card), keepPlace: true);
+        // Nothing lies on a card that could be played: it comes back over all others, hand included.
+        var comesBack = (was, card.Place) == (CardPlace.Pile, CardPlace.Layout);
+        if (comesBack) CoverLayout(returning);
+        node.SetParent(comesBack ? returning : HolderOf(card), keepPlace: true);
         if (node.Scale.X < 0.02f) node.Scale = new Vector2(0.02f);
-        Sort(view, card);
+        if (!comesBack) Sort(view, card);
         Start(view, pose, view.CueFlight ?? FlightBetween(was, card.Place), view.Cue, isNew: was == CardPlace.None);
     }
 
@@ -119,6 +128,14 @@ public sealed partial class CardPassWindows
     {
         view.FlyTo(pose, how, delay, isNew);
         if (!moving.Contains(view)) moving.Add(view);
+    }
+
+    /// <summary>Lays a node over the table that counts places as the layout does.</summary>
+    private void CoverLayout(GameObject node)
+    {
+        node.SetParent(cardList);
+        (node.Position, node.Rotation, node.Scale) = (Vector2.Zero, 0, Vector2.One);
+        node.SetParent(table, keepPlace: true);
     }
 
     private static CardFlight FlightBetween(CardPlace from, CardPlace to) => (from, to) switch
