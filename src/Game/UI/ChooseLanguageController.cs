@@ -22,20 +22,15 @@ public sealed class ChooseLanguageController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         chosen = LanguageModel.Instance.GetLocale();
-        var content = GetItem("Root/List/Content");
-        var row = GetItem("Row", content);
-        row.Active = false;
-        for (var i = content.Children.Count - 1; i > 0; i--) content.Children[i].Destroy();
-        foreach (var code in LocalizationManager.SupportedLocale)
+        var codes = LocalizationManager.SupportedLocale;
+        CommonUtils.FillList(GetItem("Root/List/Content"), codes.Count, (i, line) =>
         {
-            var line = GameObject.Instantiate(row, content);
-            line.Active = true;
-            line.Name = code;
-            line.Find<Label>("Text")!.Text = LanguageModel.Names[code];
-            line.GetOrAdd<Button>().OnClick(() => Choose(code));
-        }
+            line.Name = codes[i];
+            line.Find<Label>("Text")!.Text = LanguageModel.Names[codes[i]];
+            line.GetOrAdd<Button>().OnClick(() => Choose(codes[i]));
+        });
         var list = GetItem("Root/List");
-        list.Size = list.Size with { Y = Math.Min(LocalizationManager.SupportedLocale.Count * RowHeight - 10, MostHeight) };
+        list.Size = list.Size with { Y = Math.Min(codes.Count * RowHeight - 10, MostHeight) };
         Choose(chosen);
     }
 

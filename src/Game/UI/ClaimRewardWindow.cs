@@ -18,8 +18,8 @@ public sealed class ClaimRewardWindow : UIWindow
     private static readonly (string Name, string Chest)[] Boxes =
         [("Green", "icons/chest-gold"), ("Blue", "icons/chest-blue"), ("Red", "icons/chest-red"), ("Purple", "icons/chest-purple")];
 
-    private readonly Dictionary<int, int> rewards = [];
-    private GameObject list = null!, cell = null!;
+    private readonly List<Reward> rewards = [];
+    private GameObject list = null!;
     private Image chest = null!;
     private Action? onClose;
     private int box;
@@ -39,8 +39,7 @@ public sealed class ClaimRewardWindow : UIWindow
     {
         isPlayDefaultOpenAudio = PopsIn = false;
         list = GetItem("RewardGroup");
-        cell = GetItem("Cell", list);
-        cell.Active = false;
+        GetItem("Cell", list).Active = false;
         chest = GetItem<Image>("Box/Chest");
         BindClick("Shade", OnClickClose, "");
     }
@@ -57,8 +56,10 @@ public sealed class ClaimRewardWindow : UIWindow
             return;
         }
         AudioManager.Instance.PlaySound("sfx_ui_Common_Open_Box");
+        canClose = false;
         rewards.Clear();
-        for (var i = 0; i < Math.Min(ids.Count, counts.Count); i++) rewards[ids[i]] = rewards.GetValueOrDefault(ids[i]) + counts[i];
+        foreach (var same in ids.Zip(counts).GroupBy(static entry => entry.First, static entry => entry.Second))
+            if (QZ7Utils.GetItem(same.Key) is { } item) rewards.Add(new Reward(item, same.Sum()));
         box = Math.Clamp(box, 0, Boxes.Length - 1);
         chest.Show(Boxes[box].Chest);
         Node.Get<Animator>()?.Play($"ClaimReward_{Boxes[box].Name}_appear");
@@ -72,17 +73,13 @@ public sealed class ClaimRewardWindow : UIWindow
         chest.Show(Boxes[box].Chest + "-open");
         GetItem("Burst").Active = true;
         GetItem("Hint").Active = true;
-        foreach (var (id, count) in rewards)
+        CommonUtils.FillList(list, rewards.Count, (i, card) =>
         {
-            if (QZ7Utils.GetItem(id) is null) continue;
-            var card = GameObject.Instantiate(cell, list);
-            card.Active = true;
-            CommonUtils.SetRewardIconAndCount(card.Find<Image>("Icon"), card.Find<Label>("Amount"), id, count, "x");
-            card.Name = id.ToString(CultureInfo.InvariantCulture);
+            CommonUtils.SetRewardIconAndCount(card.Find<Image>("Icon"), card.Find<Label>("Amount"), rewards[i].Item.Id, rewards[i].Count, "x");
             card.Scale = Vector2.Zero;
-            card.ScaleTo(1, 0.4f).SetEase(Ease.OutBack).SetDelay((list.Children.Count - 2) * BetweenCells);
-        }
-        CommonUtils.ArrangeRewards(list, list.Children.Count - 1);
+            card.ScaleTo(1, 0.4f).SetEase(Ease.OutBack).SetDelay(i * BetweenCells);
+        });
+        CommonUtils.ArrangeRewards(list, rewards.Count);
         canClose = true;
     }
 
@@ -90,11 +87,8 @@ public sealed class ClaimRewardWindow : UIWindow
     {
         if (!canClose) return;
         canClose = false;
-        for (var i = 1; i < list.Children.Count; i++)
-        {
-            var id = int.Parse(list.Children[i].Name, CultureInfo.InvariantCulture);
-            EffectManager.Instance.FlyRewards(id, rewards[id], list.Children[i].CanvasPosition, delay: (i - 1) * BetweenCells);
-        }
+        for (var i = 0; i < rewards.Count; i++)
+            EffectManager.Instance.FlyRewards(rewards[i].Item.Id, rewards[i].Count, list.Children[i + 1].CanvasPosition, delay: i * BetweenCells);
         Node.FadeTo(0, 0.25f);
         TimeScheduler.Schedule(CloseDelay, () => { if (this) CloseWindowWithinUIMgr(); });
     }

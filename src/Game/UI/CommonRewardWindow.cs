@@ -12,7 +12,7 @@ public sealed class CommonRewardWindow : UIWindow
 {
     private const float MusicPause = 2, BetweenCells = 0.08f;
 
-    private GameObject cell = null!, list = null!;
+    private GameObject list = null!;
     private Label title = null!;
     private Action? sureCB;
     private List<Reward> rewards = [];
@@ -23,8 +23,7 @@ public sealed class CommonRewardWindow : UIWindow
         var before = sureCB;
         (rewards, sureCB) = (Reward.Parse(rewardList), sureCb);
         title.Key = titleText;
-        for (var i = list.Children.Count - 1; i > 0; i--) list.Children[i].Destroy();
-        for (var i = 0; i < rewards.Count; i++) Fill(GameObject.Instantiate(cell, list), rewards[i], i);
+        CommonUtils.FillList(list, rewards.Count, Fill);
         CommonUtils.ArrangeRewards(list, rewards.Count);
         StopRoutines();
         if (autoSureTime > 0) StartRoutine(ConfirmLater());
@@ -42,8 +41,6 @@ public sealed class CommonRewardWindow : UIWindow
         isPlayDefaultOpenAudio = false;
         title = GetItem<Label>("Root/Ribbon/Label");
         list = GetItem("Root/rewardPanelList");
-        cell = GetItem("Root/rewardPanelList/Cell");
-        cell.Active = false;
         BindClick("Root/SureBtn", OnSureBtn);
         BindClick("MaskImg", OnSureBtn, "");
     }
@@ -69,10 +66,9 @@ public sealed class CommonRewardWindow : UIWindow
         return true;
     }
 
-    private static void Fill(GameObject card, Reward reward, int index)
+    private void Fill(int index, GameObject card)
     {
-        card.Active = true;
-        CommonUtils.SetRewardIconAndCount(card, reward);
+        CommonUtils.SetRewardIconAndCount(card, rewards[index]);
         card.Scale = Vector2.Zero;
         card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.15f + index * BetweenCells);
     }

@@ -16,6 +16,20 @@ public static partial class CommonUtils
     public static Vector2 Parabola(Vector2 start, Vector2 end, float height, float t) =>
         Vector2.Lerp(start, end, Math.Clamp(t, 0, 1)) + new Vector2(0, 4 * height * t * (1 - t));
 
+    /// <summary>Shows so many copies of a list's first child, which itself stays hidden, and has each filled with the data of its number.</summary>
+    public static void FillList(GameObject list, int count, Action<int, GameObject> fill)
+    {
+        var template = list.Children[0];
+        template.Active = false;
+        for (var i = list.Children.Count - 1; i > 0; i--) list.Children[i].Destroy();
+        for (var i = 0; i < count; i++)
+        {
+            var copy = GameObject.Instantiate(template, list);
+            copy.Active = true;
+            fill(i, copy);
+        }
+    }
+
     /// <summary>Puts a node into another one's middle, upright and in its own size.</summary>
     public static void AddChild(GameObject parent, GameObject obj)
     {
