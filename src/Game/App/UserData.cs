@@ -2,7 +2,6 @@ using Engine;
 using Engine.Drawing;
 using Engine.UI;
 using Game.Config;
-using Sdk.Core;
 using Sdk.Storage;
 
 namespace Game.App;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;

@@ -1,9 +1,9 @@
 using Engine;
 using Game.App;
+using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Startup;
-using Game.Cards.Level;
 using Game.UI;
 
 namespace Game.Debug;

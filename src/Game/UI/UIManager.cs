@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Sdk.Core;
 
 namespace Game.UI;
