@@ -108,6 +108,7 @@ public sealed partial class CardPassWindows
 
     private void ShowWinSettleTip()
     {
+        Time.Scale = 1;
         AudioManager.Instance.PlayMusic("win", loop: false);
         ShowTip("WinSettleTip", "Solitaire_win_Voice02");
         var tip = openTip!;

@@ -16,6 +16,12 @@ public sealed partial class CardPassWindows
     {
         if (!isDealt || isLeaving) return;
         RestartIdle();
+        if (level.State == LevelState.Won)
+        {
+            // Whoever has seen cards turn into coins often enough taps them on.
+            if (openTip is null) Time.Scale = LevelFeel.Hurry;
+            return;
+        }
         if (CardAt(at) is { } card)
         {
             Present(level.Tap(card));

@@ -98,6 +98,7 @@ public sealed partial class CardPassWindows : UIWindow
         StopRoutines();
         Node.KillTweens();
         EndStockBonus();
+        Time.Scale = 1;
         EffectManager.Instance.RemoveCounters(CounterOf);
         Guides.Ended -= OnGuideEnded;
         RestartIdle();

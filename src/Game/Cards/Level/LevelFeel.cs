@@ -68,6 +68,9 @@ internal static class LevelFeel
     // What a play pays rises from the card.
     public const float CoinRise = 66, CoinFor = 0.75f, CountFor = 0.35f;
 
+    /// <summary>A tap makes the payout so many times as fast.</summary>
+    public const float Hurry = 3;
+
     /// <summary>After the last card has landed, the cards left over pay one by one.</summary>
     public const float BonusAfter = 0.55f, BonusEach = 0.13f, BonusMost = 1.6f, WinTipAfter = 0.7f;
 

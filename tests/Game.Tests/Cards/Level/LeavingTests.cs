@@ -53,6 +53,19 @@ public sealed class LeavingTests : Scene
     }
 
     [Fact]
+    public void ATapHurriesThePayoutAndNothingAfterIt()
+    {
+        Enter(2);
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
+        Pointer.Down(Screen.Size / 2);
+        Pointer.Up(Screen.Size / 2);
+        Host.Step(0.1f);
+        Assert.True(Time.Scale > 1);
+        Host.Step(2.5f);
+        Assert.Equal((true, 1f), (Window.Node.Find("TipsUI/WinSettleTip")!.ActiveInTree, Time.Scale));
+    }
+
+    [Fact]
     public void AWonLevelCanBePlayedAgainAndLeadsNowhere()
     {
         Progress.CurrentSolitaireLevel = 4;
