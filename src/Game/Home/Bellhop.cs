@@ -22,6 +22,10 @@ public sealed class Bellhop : Component
 
     private static readonly string[] Chat = ["UI_pelican_tap_1", "UI_pelican_tap_2", "UI_pelican_tap_3", "UI_pelican_tap_4", "UI_pelican_tap_5", "UI_pelican_tap_6"];
 
+    // So much room he needs to his left.
+    private const float Shoulder = 100;
+
+    private float place;
     private Character pelican = null!;
     private GameObject figure = null!, bubble = null!;
     private Routine? work;
@@ -30,6 +34,7 @@ public sealed class Bellhop : Component
 
     protected override void Awake()
     {
+        place = Node.Anchored.X;
         figure = Node.Find("Figure")!;
         pelican = figure.Find<Character>("Pelican")!;
         bubble = Node.Find("Bubble")!;
@@ -43,6 +48,14 @@ public sealed class Bellhop : Component
     {
         Stand();
         Once("wave");
+    }
+
+    // High windows show only the middle of the picture: he steps into it.
+    protected override void Update(float dt)
+    {
+        var view = Node.Parent!;
+        var x = Math.Max(place, (view.Size.X - Screen.Canvas.X / view.CanvasScale.X) / 2 + Shoulder);
+        if (x != Node.Anchored.X) Node.Anchored = Node.Anchored with { X = x };
     }
 
     private void Greet(BaseEvent message)
