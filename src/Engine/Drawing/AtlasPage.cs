@@ -41,8 +41,10 @@ internal sealed class AtlasPage : IDisposable
         image = null;
         var canvas = surface.Canvas;
         canvas.Save();
-        canvas.ClipRect(Room(cell));
+        // Smooth edges take in the pixel next to the room as well: a neighbour's empty one, or what is left of a larger picture.
+        canvas.ClipRect(SKRectI.Inflate(Room(cell), 1, 1));
         canvas.Clear();
+        canvas.ClipRect(Room(cell));
         canvas.Translate(cell.Place.Left, cell.Place.Top);
         return canvas;
     }
