@@ -12,7 +12,11 @@ public sealed class LegalTextController : UIWindow
 
     public static void Open(string title, string text) => UIManager.Instance.OpenWindow(Path, UIWindowType.PopupTip, title, text);
 
-    protected override void PrivateAwake() => BindClick("Root/CloseButton", () => Close());
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/CloseButton", () => Close());
+        BindClick("MaskImg", () => Close(), "Solitaire_Click02");
+    }
 
     protected override void OnOpenWindow(object[] objs)
     {

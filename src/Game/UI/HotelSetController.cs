@@ -23,6 +23,7 @@ public sealed class HotelSetController : UIWindow
     protected override void PrivateAwake()
     {
         BindClick("Root/Back/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("MaskImg", () => Close(), "Solitaire_Click02");
         music = GetItem<Toggle>("Root/Music/Toggle");
         sound = GetItem<Toggle>("Root/Sound/Toggle");
         music.Changed += static on => SetModel.Instance.MusicClose = !on;
