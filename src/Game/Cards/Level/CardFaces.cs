@@ -111,7 +111,7 @@ internal static class CardFaces
     {
         if ((uint)code >= 52) return Sprites.Get("cards/front");
         if (Made.TryGetValue((code, isBig), out var face)) return face;
-        madeFor = Sharpness;
+        if (madeFor == 0) madeFor = Sharpness;
         var tree = GameObject.Instantiate(Resources.Load<GameObject>(isBig ? "UI/CardPassUI/Prefabs/FaceBig" : "UI/CardPassUI/Prefabs/Face")!, Root.Node);
         Fill(tree, code);
         if (isBig) Fill(tree.Find("Other")!, CardUtil.GetBigCardOtherCardIndex(code));
@@ -125,7 +125,7 @@ internal static class CardFaces
     {
         var key = (-1 - (int)condition * 100 - Math.Max(code, 0), false);
         if (Made.TryGetValue(key, out var made)) return made;
-        madeFor = Sharpness;
+        if (madeFor == 0) madeFor = Sharpness;
         var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/CardPadLock")!, Root.Node);
         var isValue = condition is PadLockType.RedValue or PadLockType.BlackValue or PadLockType.Value;
         var (rank, suit) = (tree.Find<Label>("Rank")!, tree.Find<Image>("Suit")!);

@@ -15,6 +15,9 @@ public sealed partial class CardPassWindows
     public bool IsStill => moving.Count == 0;
 
     /// <summary>What a card is shown as.</summary>
+    private Vector2 sizeSeen;
+    private float sameSizeFor;
+
     internal CardView ViewOf(Card card) => views[card.Id];
 
     private void AwakeCards()
@@ -53,7 +56,7 @@ public sealed partial class CardPassWindows
     private void MoveCards(float dt)
     {
         if (fittedTo != Engine.Screen.Canvas) FitTable();
-        if (CardFaces.AreStale)
+        if (CardFaces.AreStale && HasItsSize(dt))
         {
             CardFaces.Renew();
             foreach (var view in views) view.Paint();
@@ -72,6 +75,14 @@ public sealed partial class CardPassWindows
             if (view.Place is CardPlace.Gone or CardPlace.None) view.Node.Active = false;
         }
         if (moving.Count == 0) HideBuried();
+    }
+
+    /// <summary>False while somebody still draws the window larger or smaller: all faces anew in each frame would make it jerk.</summary>
+    private bool HasItsSize(float dt)
+    {
+        sameSizeFor = sizeSeen == Engine.Screen.Size ? sameSizeFor + dt : 0;
+        sizeSeen = Engine.Screen.Size;
+        return sameSizeFor > 0.15f;
     }
 
     /// <summary>Sends every card to where the rules have it now, in the way its cue asks for or else as usual between the two places.</summary>
