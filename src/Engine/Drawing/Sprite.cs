@@ -34,11 +34,12 @@ public sealed class Sprite
     public static Sprite From(SKImage image, Vector2 size, Vector4 slice = default) =>
         new() { Name = "(picture)", Size = size, Slice = slice, own = image };
 
-    /// <summary>Decodes on another thread, so that the first picture with this sprite need not wait.</summary>
-    public void Preload()
+    /// <summary>Decodes on another thread, so that the first picture with this sprite need not wait; for one that is shown larger than it is, say how much.</summary>
+    public void Preload(float scale = 1)
     {
-        var level = LevelFor(Screen.PixelsPerUnit);
+        var level = LevelFor(Screen.PixelsPerUnit * Math.Max(scale, 1));
         if (File is null || cells[level] is { IsGone: false }) return;
+        level = Math.Max(Once, level);
         if (decoded[level] is null or { IsDropped: true }) decoded[level] = new Decoded(File, level == Twice, ahead: true);
     }
 

@@ -21,7 +21,7 @@ public sealed class Image : Graphic
         {
             if (sprite == value) return;
             sprite = value;
-            if (IsRunning) sprite?.Preload();
+            if (IsRunning) Preload();
             Redraw();
         }
     }
@@ -55,7 +55,10 @@ public sealed class Image : Graphic
     public void SetNativeSize() { if (sprite is not null) Node.Size = sprite.Size; }
 
     /// <inheritdoc/>
-    protected override void OnEnable() => sprite?.Preload();
+    protected override void OnEnable() => Preload();
+
+    /// <summary>Decodes its sprite on another thread: for an image that is to be switched on soon.</summary>
+    public void Preload() => sprite?.Preload(sprite.Slice == default ? Node.Size.X / sprite.Size.X : 1);
 
     internal override SKRect Bounds
     {

@@ -30,6 +30,8 @@ public sealed partial class CardPassWindows
     private void BeginEnd()
     {
         cue = Math.Max(cue + LevelFeel.BonusAfter, (float)(busyUntil - Time.Now));
+        // The result shall open without a hitch.
+        foreach (var image in TipsUI.Find("WinSettleTip")!.GetBelow<Image>()) image.Preload();
         Settle();
     }
 
