@@ -21,20 +21,24 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
     /// <summary>Hangs up both curtains ahead of their first use.</summary>
     public void Init() => _ = (NormalCurtain, ShipCurtain);
 
+    /// <summary>Loads the wave curtain's pictures: for windows from which the player is likely to leave the scene.</summary>
+    public void Prepare() => NormalCurtain.Prepare();
+
     /// <summary>Changes the scene behind the wave curtain.</summary>
     public void OpenCutSceneWithPreload(SceneType sceneType, params object[] changeSceneObjects) =>
         OpenCutSceneWithPreload(CutSceneType.Normal, sceneType, null, changeSceneObjects);
 
-    /// <summary>Changes the scene behind a curtain, and loads the new one's windows while it closes.</summary>
+    /// <summary>Changes the scene behind a curtain, and loads the new one's windows as soon as nothing can be seen.</summary>
     public void OpenCutSceneWithPreload(CutSceneType cutSceneType, SceneType sceneType, Action? onChangeScene = null,
         params object[] changeSceneObjects)
     {
         if (cutSceneType == CutSceneType.Ship) ShipCurtain.Cover(Change, "sfx_Ship_HornWave", sceneType.ToString());
         else NormalCurtain.Cover(Change, "Solitaire_cutScreenIn", sceneType.ToString());
-        SceneFsm.mInstance.PreloadScene(sceneType);
 
         void Change()
         {
+            // Not before: it would hold up the waves.
+            SceneFsm.mInstance.PreloadScene(sceneType);
             onChangeScene?.Invoke();
             SceneFsm.mInstance.ChangeScene(sceneType, changeSceneObjects);
         }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.UI;
 using Game.Common;
 
 namespace Game.UI;
@@ -11,6 +12,9 @@ namespace Game.UI;
 public sealed class Curtain : Component
 {
     private const float Patience = 5;
+
+    // The window that asks has its own pictures to load first.
+    private const float AfterOpening = 0.45f;
 
     private Animator motion = null!;
     private Action? covered, leaving, gone;
@@ -27,6 +31,12 @@ public sealed class Curtain : Component
         tree.Active = false;
         return GameObject.Instantiate(tree, UIRoot.Instance.CutCanvas).Add<Curtain>();
     }
+
+    /// <summary>Loads its pictures, so that it closes without a hitch; they are forgotten again when it stays open.</summary>
+    public void Prepare() => Tweens.Delay(AfterOpening, () =>
+    {
+        foreach (var image in Node.GetBelow<Image>()) image.Preload();
+    }, Node);
 
     /// <summary>Closes it and calls back when nothing can be seen any more. A second call replaces the callback.</summary>
     public void Cover(Action? onCovered, string sound, string forScene = "")

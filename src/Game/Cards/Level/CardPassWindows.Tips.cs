@@ -58,6 +58,8 @@ public sealed partial class CardPassWindows
         TipsUI.Active = name is not null;
         if (name is null) return;
         openTip = TipsUI.Find(name);
+        // Most of them lead out of the level.
+        CommonCutSceneCtrl.Instance.Prepare();
         var shade = TipsUI.Find("MaskImg")!;
         shade.Active = true;
         var group = shade.GetOrAdd<Group>();

@@ -72,6 +72,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        CommonCutSceneCtrl.Instance.Prepare();
         (enterPassId, enterMapType) = objs is [int index, MapType map] ? (index, map) : (CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), MapType.MapNormal);
         var levels = CardPassModle.Instance;
         cardPassData = levels.GetCardPassDataByMapType(enterPassId, (int)enterMapType) ?? levels.GetFirstPassData()!;
