@@ -16,7 +16,8 @@ public static class WindowBench
         GameProgram.Start(new GameOptions { EmptyStage = true });
         Headless.Frame();
         var (anew, kept) = (0.0, 0.0);
-        foreach (var path in WindowSamples.Paths.ToArray())
+        // The sign-in leads straight home: what that costs stands in start.home.
+        foreach (var path in WindowSamples.Paths.Where(static path => path != "HotelUI/Login").ToArray())
         {
             // The first time reads files and compiles code.
             Open(path);
