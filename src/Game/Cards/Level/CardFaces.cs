@@ -78,12 +78,12 @@ internal static class CardFaces
         _ => null,
     };
 
-    /// <summary>The number written on it and its place, or null.</summary>
-    public static (string Text, Vector2 At)? NumberOf(in CardLook look) => !look.Marked ? null : look.Type switch
+    /// <summary>The number written on it, its place and its style, or null. A bomb's stands on white.</summary>
+    public static (string Text, Vector2 At, string Style)? NumberOf(in CardLook look) => !look.Marked ? null : look.Type switch
     {
-        CardType.BombCard when look.FaceUp => (Number(look.Count), new Vector2(6, -31)),
-        CardType.LightningCard when look.FaceUp => (Number(look.Count), new Vector2(31, -52)),
-        CardType.CardAdd => ("+" + Number(look.Count), new Vector2(0, -56)),
+        CardType.BombCard when look.FaceUp => (Number(look.Count), new Vector2(6, -31), "rank-red"),
+        CardType.LightningCard when look.FaceUp => (Number(look.Count), new Vector2(31, -52), "number"),
+        CardType.CardAdd => ("+" + Number(look.Count), new Vector2(0, -56), "number"),
         _ => null,
     };
 

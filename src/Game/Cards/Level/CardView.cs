@@ -132,9 +132,9 @@ internal sealed class CardView : Component
         if (mark is not null) over.Sprite = mark;
         var number = CardFaces.NumberOf(shown);
         count.Node.Active = number is not null;
-        if (number is var (text, at))
+        if (number is var (text, at, style))
         {
-            count.Text = text;
+            (count.Text, count.Style) = (text, style);
             count.Node.Position = at;
         }
         var tint = shown.Dim ? new Color(168, 184, 206) : Color.White;
