@@ -189,7 +189,7 @@ public static class Renderer
         var (size, mask) = (node.Size, masked.Mask!.Node);
         // A text without a rectangle may be any size.
         if (size.X <= 0 || size.Y <= 0) return false;
-        var window = mask.ToCanvas * (masked.Camera == Camera.Room ? room : view);
+        var window = ToPixels(mask, masked, room, view);
         var way = Vector2.Transform(node.RectMin + size / 2, matrix) - Vector2.Transform(mask.RectMin + mask.Size / 2, window);
         var reach = (Vector2.TransformNormal(size, matrix).Length() + Vector2.TransformNormal(mask.Size, window).Length()) / 2 + OutOfSight;
         return way.LengthSquared() > reach * reach;

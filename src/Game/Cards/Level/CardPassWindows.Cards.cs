@@ -10,14 +10,13 @@ public sealed partial class CardPassWindows
 
     private readonly List<CardView> views = [], moving = [];
     private GameObject table = null!, layout = null!, cardList = null!, padLockList = null!, cardHandList = null!, solitairePoint = null!, leaving = null!, returning = null!;
+    private Vector2 sizeSeen;
+    private float sameSizeFor;
 
     /// <summary>True while no card is on its way.</summary>
     public bool IsStill => moving.Count == 0;
 
     /// <summary>What a card is shown as.</summary>
-    private Vector2 sizeSeen;
-    private float sameSizeFor;
-
     internal CardView ViewOf(Card card) => views[card.Id];
 
     private void AwakeCards()
