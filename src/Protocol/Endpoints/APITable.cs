@@ -1,0 +1,21 @@
+namespace Protocol;
+
+/// <summary>What the <c>Load</c> of each service fills: endpoints and tracked events.</summary>
+public sealed class APITable
+{
+    private readonly Dictionary<string, APIEntry> entries = [];
+    private readonly List<ThirdPartyTrackingConfig> tracking = [];
+    private readonly HashSet<string> tracked = [];
+
+    public IReadOnlyDictionary<string, APIEntry> Entries => entries;
+    public IReadOnlyList<ThirdPartyTrackingConfig> Tracking => tracking;
+
+    public void Add(string request, APIEntry entry) => entries.Add(request, entry);
+
+    /// <summary>Both games may name the same event: the first row stays.</summary>
+    public void Track(ThirdPartyTrackingConfig row)
+    {
+        if (tracked.Add(ThirdPartyTrackingConfig.Key(row.eventName)))
+            tracking.Add(row);
+    }
+}

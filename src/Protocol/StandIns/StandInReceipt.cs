@@ -1,0 +1,52 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Protocol;
+
+/// <summary>
+/// What our stand-in store hands out for a test purchase. It is signed with the API secret, which the game holds too: that
+/// tells a damaged or foreign receipt from ours, and is enough where nothing is charged.
+/// </summary>
+/// <param name="TransactionId">New for every purchase, as a GUID is: the server accepts each once.</param>
+/// <param name="PriceUS">US dollars as text, "0.99".</param>
+/// <param name="ExpiresAt">When a subscription ends, in milliseconds since 1970.</param>
+public sealed record StandInReceipt(
+    string ProductId, string TransactionId, string PriceUS,
+    CCheckSubPayments.Types.PurchaseType Kind = CCheckSubPayments.Types.PurchaseType.Consumable,
+    long ExpiresAt = 0, StandInReceipt.Outcome State = StandInReceipt.Outcome.Paid)
+{
+    public const string Store = "TestStore";
+
+    /// <summary>The server answers the last two with the errors 68 and 67.</summary>
+    public enum Outcome { Paid, Pending, Cancelled }
+
+    private sealed record Envelope(string? Store, string? TransactionID, string? Payload, string? Signature);
+
+    /// <summary>JSON with the members "Store", "TransactionID", "Payload" and "Signature".</summary>
+    public string Write(string secret)
+    {
+        var payload = JsonSerializer.Serialize(this);
+        return JsonSerializer.Serialize(new Envelope(Store, TransactionId, payload, Sign(payload, secret)));
+    }
+
+    /// <summary>Null when the text is no receipt of our store or was changed.</summary>
+    public static StandInReceipt? Read(string text, string secret)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Envelope>(text) is { Store: Store, Payload: { } payload, Signature: { } signature }
+                && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(Sign(payload, secret)))
+                && JsonSerializer.Deserialize<StandInReceipt>(payload) is { ProductId: not null, TransactionId.Length: > 0, PriceUS: not null } receipt
+                ? receipt
+                : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private static string Sign(string payload, string secret) =>
+        Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(payload)));
+}

@@ -1,0 +1,72 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+using Google.Protobuf;
+
+namespace Protocol;
+
+/// <summary>A message as the body of a request or reply: encoded, packed when long, enciphered with the API secret.</summary>
+public sealed class BodyCodec(string secret)
+{
+    /// <summary>The secret of game and server while neither is given another.</summary>
+    public const string DefaultSecret = "pelican-peaks";
+
+    /// <summary>Longer encodings are packed, where the endpoint allows it.</summary>
+    public const int PackAbove = 1024;
+
+    /// <summary>No body may be longer, packed or unpacked.</summary>
+    public const int MaxBytes = 4 << 20;
+
+    private readonly byte[] key = Encoding.UTF8.GetBytes(secret);
+
+    /// <param name="packed">Whether the header "x-gzip" has to go with the body.</param>
+    public byte[] Encode(IMessage message, bool mayPack, out bool packed)
+    {
+        var bytes = message.ToByteArray();
+        packed = mayPack && bytes.Length > PackAbove;
+        return RC4.Encrypt(key, packed ? Gzip(bytes) : bytes);
+    }
+
+    /// <summary>Fills an empty message from a body.</summary>
+    /// <exception cref="InvalidDataException">The body is too long or does not unpack.</exception>
+    /// <exception cref="InvalidProtocolBufferException">It is no such message.</exception>
+    public T Decode<T>(T empty, byte[] body, bool packed, int maxBytes = MaxBytes) where T : IMessage
+    {
+        if (body.Length > maxBytes)
+            throw TooLong(maxBytes);
+        var bytes = RC4.Decrypt(key, body);
+        empty.MergeFrom(packed && bytes.Length > 0 ? Gunzip(bytes, maxBytes) : bytes);
+        return empty;
+    }
+
+    /// <summary>What a sign-in by device shows to prove that it knows the secret.</summary>
+    public string LoginChecksum(string deviceId) =>
+        Convert.ToHexStringLower(SHA1.HashData([.. Encoding.UTF8.GetBytes(deviceId), .. key]));
+
+    public static byte[] Gzip(byte[] bytes)
+    {
+        var packed = new MemoryStream();
+        using (var zip = new GZipStream(packed, CompressionLevel.Fastest))
+            zip.Write(bytes);
+        return packed.ToArray();
+    }
+
+    public static byte[] Gunzip(byte[] bytes, int maxBytes = MaxBytes)
+    {
+        using var zip = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
+        var plain = new MemoryStream();
+        Span<byte> chunk = stackalloc byte[8192];
+        while (zip.Read(chunk) is var count and > 0)
+        {
+            if (plain.Length + count > maxBytes)
+                throw TooLong(maxBytes);
+            plain.Write(chunk[..count]);
+        }
+        // GZipStream takes a stream that breaks off for a whole one. A whole one ends with its unpacked length.
+        if (bytes.Length > 0 && (bytes.Length < 4 || BitConverter.ToUInt32(bytes, bytes.Length - 4) != plain.Length))
+            throw new InvalidDataException("The packed body is cut short.");
+        return plain.ToArray();
+    }
+
+    private static InvalidDataException TooLong(int maxBytes) => new($"The body is longer than {maxBytes} bytes.");
+}

@@ -1,0 +1,29 @@
+using System.Collections.Concurrent;
+using Google.Protobuf;
+
+namespace Protocol;
+
+/// <summary>Finds message classes by name, and only those that are asked for: the start pays for none.</summary>
+public static class Messages
+{
+    private static readonly string[] Namespaces = ["Protocol.", "Protocol.Uploads."];
+    private static readonly ConcurrentDictionary<string, Type> Found = [];
+
+    /// <summary>An empty message of the class with this short name; null when there is none.</summary>
+    public static IMessage? Create(string name)
+    {
+        if (!Found.TryGetValue(name, out var type))
+        {
+            if (!name.All(char.IsAsciiLetterOrDigit))
+                return null;
+            type = Namespaces.Select(space => typeof(Messages).Assembly.GetType(space + name)).FirstOrDefault(t => t != null);
+            if (type is null || !type.IsAssignableTo(typeof(IMessage)))
+                return null;
+            Found[name] = type;
+        }
+        return (IMessage?)Activator.CreateInstance(type);
+    }
+
+    /// <summary>An empty reply to the request of this name: <c>SLogin</c> for "CLogin".</summary>
+    public static IMessage? CreateReply(string request) => request.StartsWith('C') ? Create("S" + request[1..]) : null;
+}
