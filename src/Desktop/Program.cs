@@ -23,18 +23,28 @@ if (!options.Read(args, 0, out var exitCode)) return exitCode;
 
 FirstPicture.Prepare();
 using var user = UserFolder.TryOpen(folder, out var problem);
+LogFile.Open(user?.Path ?? folder ?? UserFolder.DefaultPath, anew: user is not null);
 using var opened = user is null ? null : Window.TryOpen(window, out problem);
-if (opened is null)
-{
-    Console.Error.WriteLine(problem);
-    return 1;
-}
+if (opened is null) return Stop(problem);
 
 Host.Reset(seed);
 opened.Shown += static () => Log.Info($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
 if (!testRoom) FirstPicture.Show(opened);
 if (!mute) Engine.Audio.Sound.Open();
-GameProgram.Start(new GameOptions { Folder = user, Debug = debug, EmptyStage = testRoom });
+try
+{
+    GameProgram.Start(new GameOptions { Folder = user, Debug = debug, EmptyStage = testRoom });
+}
+catch (UnreadableFileException unreadable)
+{
+    return Stop(unreadable.Message);
+}
 if (testRoom) WindowSamples.Open("Debug/TestRoom");
 opened.Run();
-return 0;
+return Preferences.Flush() ? 0 : Stop("Your latest progress could not be saved: the disk is full or read-only. Next time the game goes on from the last save.");
+
+int Stop(string sentence)
+{
+    MessageBox.Show(window.Title, sentence);
+    return 1;
+}

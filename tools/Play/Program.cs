@@ -48,6 +48,7 @@ try
         Console.Error.WriteLine(problem);
         return 1;
     }
+    LogFile.Open(user!.Path, anew: true);
     Host.Reset(seed);
     if (window is null) Screen.Resize(size.Width, size.Height); else Sound.Open();
     if (heard) Sound.Began += static name => Console.WriteLine($"{Time.RealNow,8:0.00} {name}");
@@ -57,6 +58,11 @@ try
     var succeeded = file is null ? Converse(script, live: inWindow) : Perform(script, file);
     Host.End();
     return succeeded ? 0 : 1;
+}
+catch (UnreadableFileException unreadable)
+{
+    Log.Error(unreadable.Message);
+    return 1;
 }
 finally
 {

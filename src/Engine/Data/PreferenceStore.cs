@@ -7,6 +7,8 @@ namespace Engine.Data;
 /// <summary>Named texts and numbers, kept in one file or, without a file, in memory only. Usable from any thread.</summary>
 public sealed class PreferenceStore
 {
+    private const string WritesKey = "#";
+
     private static readonly JsonWriterOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, Indented = true };
 
     private readonly string? path;
@@ -18,10 +20,32 @@ public sealed class PreferenceStore
     private bool changed;
 
     /// <summary>Reads the file, or starts empty when there is none.</summary>
-    public PreferenceStore(string? path = null)
+    public PreferenceStore(string? path = null) : this(path, path != null && SafeFile.Read(path) is { } bytes ? Parse(bytes) : null)
+    {
+    }
+
+    /// <summary>Goes on from the values of another store, or from none, whatever the file holds now.</summary>
+    public PreferenceStore(string? path, PreferenceStore? from)
     {
         this.path = path;
-        kept = path != null && SafeFile.Read(path) is { } bytes ? Parse(bytes) : [];
+        kept = from == null ? [] : new(from.kept);
+        Writes = from?.Writes ?? 0;
+    }
+
+    /// <summary>How often its file was written: of two copies the later one has more, whatever the clock said.</summary>
+    public int Writes { get; private set; }
+
+    /// <summary>A store in memory with what a file holds; null when that is something else.</summary>
+    public static PreferenceStore? TryParse(byte[] content)
+    {
+        try
+        {
+            return Parse(content);
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
+        {
+            return null;
+        }
     }
 
     /// <summary>The text kept under the key, or the default.</summary>
@@ -86,6 +110,14 @@ public sealed class PreferenceStore
         return Write();
     }
 
+    /// <summary>Like <see cref="Flush"/>, also when nothing has changed.</summary>
+    public bool Rewrite()
+    {
+        lock (gate)
+            changed = true;
+        return Flush();
+    }
+
     private object? Get(string key)
     {
         lock (gate)
@@ -136,6 +168,7 @@ public sealed class PreferenceStore
         buffer.ResetWrittenCount();
         using var json = new Utf8JsonWriter(buffer, Format);
         json.WriteStartObject();
+        json.WriteNumber(WritesKey, ++Writes);
         foreach (var (key, value) in values)
         {
             if (value is string text)
@@ -152,9 +185,10 @@ public sealed class PreferenceStore
         return buffer.WrittenSpan;
     }
 
-    private static Dictionary<string, object> Parse(byte[] bytes)
+    private static PreferenceStore Parse(byte[] bytes)
     {
-        var values = new Dictionary<string, object>();
+        var store = new PreferenceStore();
+        var values = store.kept;
         using var json = JsonDocument.Parse(bytes);
         foreach (var entry in json.RootElement.EnumerateObject())
         {
@@ -165,6 +199,8 @@ public sealed class PreferenceStore
             else
                 values[entry.Name] = entry.Value.GetSingle();
         }
-        return values;
+        if (values.Remove(WritesKey, out var writes))
+            store.Writes = writes as int? ?? 0;
+        return store;
     }
 }

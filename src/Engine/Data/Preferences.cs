@@ -3,6 +3,9 @@ namespace Engine.Data;
 /// <summary>The game's own preference store: named texts and numbers that outlive the run.</summary>
 public static class Preferences
 {
+    /// <summary>The name of its file in the user folder.</summary>
+    public const string FileName = "preferences.json";
+
     private static PreferenceStore store = new();
 
     static Preferences() => AppDomain.CurrentDomain.ProcessExit += (_, _) => store.Flush();
@@ -11,7 +14,14 @@ public static class Preferences
     public static void Open(string? folder)
     {
         store.Flush();
-        store = new PreferenceStore(folder == null ? null : Path.Combine(folder, "preferences.json"));
+        store = new PreferenceStore(folder == null ? null : Path.Combine(folder, FileName));
+    }
+
+    /// <summary>Takes the values of this store from now on.</summary>
+    public static void Use(PreferenceStore values)
+    {
+        store.Flush();
+        store = values;
     }
 
     /// <summary>The text kept under the key, or the default.</summary>

@@ -31,14 +31,11 @@ public sealed class UserFolder : IDisposable
             // The system lets go of the lock when the game ends, however it ends.
             return new UserFolder(path, new FileStream(lockFile, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
-        catch (UnauthorizedAccessException)
+        catch (Exception error) when (DiskErrors.IsOfDisk(error))
         {
-            problem = $"Your saved game cannot be opened: {path} is not writable.";
-        }
-        catch (IOException error)
-        {
-            problem = File.Exists(lockFile)
-                ? "Pelican Peaks is already running. Close it first, or start this one with another user folder."
+            problem = DiskErrors.IsLocked(error) ? "Pelican Peaks is already running. Close it first, or start this one with another user folder."
+                : DiskErrors.IsFull(error) ? $"The disk is full, so your game could not be saved in {path}. Make some room and start again."
+                : DiskErrors.IsReadOnly(error) ? $"Your game could not be saved, because {path} is read-only. Allow writing there and start again."
                 : $"Your saved game cannot be opened: {error.Message}";
         }
         return null;

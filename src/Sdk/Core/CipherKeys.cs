@@ -5,11 +5,9 @@ using Engine.Data;
 
 namespace Sdk.Core;
 
-/// <summary>The keys that the save and other kept texts are encrypted with. Each user folder gets its own.</summary>
+/// <summary>The keys that the save and other kept texts are encrypted with. Each new game gets its own.</summary>
 public sealed class CipherKeys
 {
-    private const string FileName = "keys.json";
-
     // Where the keys still have to be written; stays set while the disk is full.
     private static string? _unsaved;
 
@@ -25,28 +23,37 @@ public sealed class CipherKeys
     /// <summary>AES key of single messages: a text of 16, 24 or 32 bytes.</summary>
     public string MessageKey { get; init; } = RandomNumberGenerator.GetHexString(32);
 
-    /// <summary>Takes the keys of a user folder, which are made on its first use; without a folder they last for this run.</summary>
-    public static void Open(string? folder)
+    /// <summary>The keys that a file holds, also one whose seal is broken; null when it holds something else.</summary>
+    internal static CipherKeys? TryParse(byte[] content)
     {
-        Current = new();
-        _unsaved = null;
-        if (folder == null)
-            return;
-        var path = Path.Combine(folder, FileName);
-        if (SafeFile.Read(path) is { } saved)
+        try
         {
-            using var json = JsonDocument.Parse(saved);
-            Current = new()
+            var reader = new Utf8JsonReader(content);
+            using var json = JsonDocument.ParseValue(ref reader);
+            var keys = new CipherKeys
             {
                 PreferencesKey = json.RootElement.GetProperty(nameof(PreferencesKey)).GetBytesFromBase64(),
                 PreferencesIV = json.RootElement.GetProperty(nameof(PreferencesIV)).GetBytesFromBase64(),
                 MessageKey = json.RootElement.GetProperty(nameof(MessageKey)).GetString()!,
             };
-            return;
+            return keys is { PreferencesKey.Length: 32, PreferencesIV.Length: 16, MessageKey: not null } ? keys : null;
         }
-        _unsaved = path;
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Takes these keys from now on. With a path they are written there; without, they are on disk already or last for this run.</summary>
+    internal static void Use(CipherKeys keys, string? writeTo)
+    {
+        (Current, _unsaved) = (keys, writeTo);
         Keep();
     }
+
+    /// <summary>Whether both open the same things.</summary>
+    internal bool IsSame(CipherKeys? other) => other != null && MessageKey == other.MessageKey
+        && PreferencesKey.AsSpan().SequenceEqual(other.PreferencesKey) && PreferencesIV.AsSpan().SequenceEqual(other.PreferencesIV);
 
     /// <summary>Writes new keys to the disk, before anything that only they can read.</summary>
     internal static void Keep()

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine;
 using Engine.Data;
 
@@ -6,53 +7,54 @@ namespace Sdk.Core;
 /// <summary>Everything that is kept for one player: preferences, the save's keys and the log.</summary>
 public static class PlayerFolder
 {
-    private static StreamWriter? _log;
+    private static readonly ConcurrentQueue<SaveNews> News = new();
+
+    static PlayerFolder() => SafeFile.Failed += static (path, error) =>
+    {
+        if (Path.GetDirectoryName(path) == Location)
+            Tell(DiskErrors.IsFull(error) ? SaveNews.DiskFull : SaveNews.CannotWrite);
+    };
 
     /// <summary>The folder in use; null when nothing outlives the run.</summary>
     public static string? Location { get; private set; }
 
     /// <summary>Uses a user folder from now on; without one nothing touches the disk.</summary>
+    /// <exception cref="UnreadableFileException">The save cannot be read just now. The game must not start.</exception>
     public static void Open(string? folder)
     {
-        Location = folder;
-        CipherKeys.Open(folder);
-        Preferences.Open(folder);
-        if (folder != null)
-            OpenLog(Path.Combine(folder, "log.txt"));
-    }
-
-    /// <summary>Lines go to the terminal and to the file, which starts anew with each run; the run before stays beside it.</summary>
-    private static void OpenLog(string path)
-    {
-        try
-        {
-            if (File.Exists(path))
-                File.Move(path, Path.ChangeExtension(path, ".old.txt"), true);
-            _log?.Dispose();
-            _log = new StreamWriter(path) { AutoFlush = true };
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"No log file: {error.Message}");
+        Preferences.Open(null);
+        CipherKeys.Use(new(), null);
+        News.Clear();
+        Location = folder = folder == null ? null : Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        if (folder == null)
             return;
-        }
-        Log.Sink = static (level, text) =>
-        {
-            Console.Error.WriteLine($"{level}: {text}");
-            lock (_log!)
-                WriteLine($"{DateTime.Now:HH:mm:ss.fff} {level}: {text}");
-        };
-    }
-
-    private static void WriteLine(string line)
-    {
         try
         {
-            _log!.WriteLine(line);
+            if (new SaveRecovery(folder).Run() is { } news)
+                Tell(news);
         }
-        catch (IOException)
+        // Also where a file cannot be moved out of the way: going on would write over it.
+        catch (Exception error) when (DiskErrors.IsOfDisk(error))
         {
-            // A full disk must not stop the game for a line of its log.
+            Log.Error((error.InnerException ?? error).Message);
+            throw error as UnreadableFileException ?? new UnreadableFileException(folder, error);
         }
+    }
+
+    /// <summary>The next thing to tell the player, once.</summary>
+    public static bool TryTakeNews(out SaveNews news) => News.TryDequeue(out news);
+
+    internal static void Tell(SaveNews news)
+    {
+        if (News.Contains(news))
+            return;
+        News.Enqueue(news);
+        Log.Error(news switch
+        {
+            SaveNews.Restored => "The newest saved game could not be used. The game goes on from the best copy.",
+            SaveNews.Reset => "No saved game could be opened, so a new game begins. The old files stay in the folder.",
+            SaveNews.DiskFull => "The disk is full: progress cannot be saved.",
+            _ => "The folder cannot be written to: progress cannot be saved.",
+        });
     }
 }

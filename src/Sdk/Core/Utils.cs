@@ -48,9 +48,7 @@ public static partial class Utils
     }
 
     /// <summary>Whether a file could not be written because the disk is full.</summary>
-    public static bool IsDiskFull(Exception? ex) =>
-        // Two codes of Windows; 28 is what other systems say.
-        ex?.HResult is unchecked((int)0x80070027) or unchecked((int)0x80070070) or 28;
+    public static bool IsDiskFull(Exception? ex) => DiskErrors.IsFull(ex);
 
     public static T[] ArrayAdd<T>(T[]? array, T item) => [.. array ?? [], item];
 

@@ -17,7 +17,9 @@ public sealed class StorageManager : Singletion<StorageManager>
     internal const string StructureWarning =
         "You are changing some structures of the storage, please double check if you really want to do this";
 
-    private const string DataKey = "StorageData", VersionKey = "StorageVersion", AckKey = "RemoteStorageVersion",
+    internal const string DataKey = "StorageData";
+
+    private const string VersionKey = "StorageVersion", AckKey = "RemoteStorageVersion",
         SynKey = "RemoteVersionLocal", RunOnceKey = "RunOnce";
 
     private const float LongestRefreshInterval = 64;
@@ -174,6 +176,13 @@ public sealed class StorageManager : Singletion<StorageManager>
         Preferences.Save();
     }
 
+    /// <summary>Writes the save and all preferences in one step and returns when they are on disk; false when that failed.</summary>
+    public bool SaveToDisk()
+    {
+        SaveToLocal();
+        return Preferences.Flush();
+    }
+
     /// <summary>Fills the records from the save. What cannot be read is kept aside and never stops the start.</summary>
     public void ReadFromLocal()
     {
@@ -190,6 +199,10 @@ public sealed class StorageManager : Singletion<StorageManager>
             {
                 lost = true;
                 Utils.SetAside(DataKey, error);
+                // A new game, not half of the old one, and with a new player's first gifts.
+                Clear();
+                Preferences.DeleteKey(RunOnceKey);
+                PlayerFolder.Tell(SaveNews.Reset);
             }
         }
         else

@@ -120,27 +120,28 @@ public class UtilsTests : SaveFixture
         var folder = Directory.CreateTempSubdirectory("keys-").FullName;
         try
         {
-            CipherKeys.Open(folder);
+            PlayerFolder.Open(folder);
             var key = CipherKeys.Current.PreferencesKey;
             File.WriteAllText(Path.Combine(folder, "keys.json"), "damaged");
-            CipherKeys.Open(folder);
+            PlayerFolder.Open(folder);
             Assert.Equal(key, CipherKeys.Current.PreferencesKey);
-            CipherKeys.Open(null);
+            PlayerFolder.Open(null);
             Assert.NotEqual(key, CipherKeys.Current.PreferencesKey);
 
             // Keys that the disk did not take at first are written before something needs them.
             var late = Path.Combine(folder, "late");
-            File.WriteAllText(late, "in the way");
-            CipherKeys.Open(late);
-            File.Delete(late);
+            var blocker = Directory.CreateDirectory(Path.Combine(late, "keys.json.new"));
+            PlayerFolder.Open(late);
+            blocker.Delete();
             Singletons.Reset();
             Utils.SaveToLocal("a", "kept");
-            CipherKeys.Open(late);
+            PlayerFolder.Open(late);
             Singletons.Reset();
             Assert.Equal("kept", Utils.ReadFromLocal("a", ""));
         }
         finally
         {
+            PlayerFolder.Open(null);
             Directory.Delete(folder, true);
         }
     }

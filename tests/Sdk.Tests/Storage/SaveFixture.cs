@@ -36,8 +36,13 @@ public abstract class SaveFixture : IDisposable
         Manager.Init(NewRoots());
     }
 
+    protected virtual void CleanUp()
+    {
+    }
+
     public void Dispose()
     {
+        CleanUp();
         Host.Clock = _clock;
         Log.Sink = _sink;
         GC.SuppressFinalize(this);

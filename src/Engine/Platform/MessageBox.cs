@@ -1,0 +1,31 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Platform;
+
+/// <summary>The system's own message box: for what must be said when the game cannot start, or has ended.</summary>
+public static unsafe class MessageBox
+{
+    private const int LineLength = 70;
+
+    /// <summary>Logs the sentence, shows it and waits until it has been read. Without a screen it is only logged.</summary>
+    public static void Show(string title, string sentence)
+    {
+        Log.Error(sentence);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, Wrap(sentence), null);
+    }
+
+    // Not every system's box breaks lines by itself.
+    private static string Wrap(string sentence)
+    {
+        var letters = sentence.ToCharArray();
+        for (int i = 0, start = 0, space = -1; i < letters.Length; i++)
+        {
+            if (letters[i] == ' ') space = i;
+            if (i - start < LineLength || space < start) continue;
+            letters[space] = '\n';
+            start = space + 1;
+        }
+        return new(letters);
+    }
+}

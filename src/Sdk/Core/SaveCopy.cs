@@ -1,0 +1,60 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using Engine.Data;
+using Sdk.Storage;
+
+namespace Sdk.Core;
+
+/// <summary>A file of the player's folder, judged by what it holds and not by its name.</summary>
+internal sealed class SaveCopy
+{
+    public SaveCopy(FileCopy file)
+    {
+        File = file;
+        Keys = CipherKeys.TryParse(file.Content);
+        Values = Keys == null && file.IsWhole ? PreferenceStore.TryParse(file.Content) : null;
+    }
+
+    public FileCopy File { get; }
+
+    /// <summary>Set when it holds keys.</summary>
+    public CipherKeys? Keys { get; }
+
+    /// <summary>Set when it holds preferences.</summary>
+    public PreferenceStore? Values { get; }
+
+    /// <summary>Preferences from before the first save.</summary>
+    public bool IsBlank => Values?.HasKey(StorageManager.DataKey) == false;
+
+    /// <summary>The keys that open its save. Each new game gets new keys, so they also tell which game it belongs to.</summary>
+    public CipherKeys? OpenedBy { get; private set; }
+
+    /// <summary>The card level that its player has reached.</summary>
+    public int Level { get; private set; }
+
+    /// <summary>Tries the keys one after another.</summary>
+    public void Open(IEnumerable<CipherKeys> keys)
+    {
+        if (Values != null && !IsBlank)
+            OpenedBy = keys.FirstOrDefault(Opens);
+    }
+
+    private bool Opens(CipherKeys keys)
+    {
+        try
+        {
+            using var aes = Aes.Create();
+            aes.Key = keys.PreferencesKey;
+            using var json = JsonDocument.Parse(aes.DecryptCbc(Convert.FromBase64String(Values!.GetString(StorageManager.DataKey)), keys.PreferencesIV));
+            var progress = new StorageSolitaire();
+            if (json.RootElement.TryGetProperty(nameof(StorageSolitaire), out var record))
+                ((ISaved)progress).Read(record);
+            Level = progress.CurrentSolitaireLevel;
+            return true;
+        }
+        catch (Exception error) when (error is FormatException or CryptographicException or JsonException or InvalidOperationException)
+        {
+            return false;
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using Engine;
+using Engine.Data;
+
+namespace Sdk.Core;
+
+/// <summary>
+/// Finds the save to go on with: every copy in the folder is tried with every key. Nothing is changed before all have been
+/// read, and a file that is in the way is renamed, never written over; it is tried again at each start.
+/// </summary>
+internal sealed class SaveRecovery
+{
+    private const string KeysName = "keys.json";
+
+    // Behind the names of files set aside: not whole; whole, but of no use so far; a game that lost against a further one.
+    private const string Damaged = "damaged", Unused = "unused", Replaced = "replaced";
+
+    private readonly string _keysPath, _savePath;
+    private readonly string[] _inUse;
+    private readonly List<SaveCopy> _copies;
+
+    /// <exception cref="UnreadableFileException">A file that could hold the save or its keys cannot be read.</exception>
+    public SaveRecovery(string folder)
+    {
+        (_keysPath, _savePath) = (Path.Combine(folder, KeysName), Path.Combine(folder, Preferences.FileName));
+        _inUse = [_savePath, SafeFile.Previous(_savePath), _keysPath, SafeFile.Previous(_keysPath)];
+        Directory.CreateDirectory(folder);
+        var others = Directory.GetFiles(folder, Preferences.FileName + ".*").Concat(Directory.GetFiles(folder, KeysName + ".*")).Order(StringComparer.Ordinal);
+        _copies = [.. _inUse.Union(others).Select(SafeFile.Look).OfType<FileCopy>().Select(file => new SaveCopy(file))];
+        // Half a write that a kill cut short holds nothing.
+        _copies.RemoveAll(copy => !copy.File.IsWhole && IsFresh(copy));
+        var keys = _copies.OrderByDescending(copy => copy.File.IsWhole).Select(copy => copy.Keys).OfType<CipherKeys>().ToList();
+        foreach (var copy in _copies)
+            copy.Open(keys);
+    }
+
+    /// <summary>Puts the best save and its keys into use and into their places. Answers what the player must be told.</summary>
+    public SaveNews? Run()
+    {
+        var (best, newest) = (Best(), At(_savePath));
+        var blank = _copies.Find(copy => copy.IsBlank && _inUse.Contains(copy.File.Path));
+        var unbegun = best == null && newest is { IsBlank: true } && At(SafeFile.Previous(_savePath)) is null or { IsBlank: true };
+        var keys = best?.OpenedBy ?? (unbegun ? At(_keysPath)?.Keys ?? At(SafeFile.Previous(_keysPath))?.Keys : null) ?? new CipherKeys();
+
+        foreach (var copy in _copies)
+            if (WhyAside(copy, keys) is { } word)
+                SafeFile.SetAside(copy.File.Path, word);
+        var interrupted = best?.File.Path == SafeFile.Fresh(_savePath);
+        if (interrupted)
+            SafeFile.FinishWrite(_savePath);
+
+        var source = best ?? blank;
+        var store = new PreferenceStore(_savePath, source?.Values);
+        Preferences.Use(store);
+        // The preferences come first: keys without them then always mean that a save was lost.
+        if (source == null || source != newest && !interrupted)
+            store.Rewrite();
+        CipherKeys.Use(keys, Holds(At(_keysPath), keys) && Holds(At(SafeFile.Previous(_keysPath)), keys) ? null : _keysPath);
+
+        if (best == null)
+            return unbegun || _copies.TrueForAll(copy => copy.IsBlank) ? null : SaveNews.Reset;
+        if (best == newest || interrupted)
+            return null;
+        Log.Info($"The game goes on from {best.File.Path}.");
+        return SaveNews.Restored;
+    }
+
+    /// <summary>Of each game its last copy, and of several games the one that got furthest.</summary>
+    private SaveCopy? Best() => _copies
+        .Where(copy => copy.OpenedBy != null)
+        .GroupBy(copy => copy.OpenedBy)
+        .Select(game => game.MaxBy(copy => copy.Values!.Writes)!)
+        .OrderBy(IsReplaced)
+        .ThenByDescending(copy => copy.Level)
+        .ThenByDescending(copy => copy.Values!.Writes)
+        .FirstOrDefault();
+
+    private string? WhyAside(SaveCopy copy, CipherKeys keys)
+    {
+        if (copy.OpenedBy != null && copy.OpenedBy != keys)
+            return IsReplaced(copy) ? null : Replaced;
+        if (!_inUse.Contains(copy.File.Path) && !IsFresh(copy))
+            return null;
+        var belongs = copy.File.Path.StartsWith(_keysPath, StringComparison.Ordinal) ? Holds(copy, keys) : copy.OpenedBy != null || copy.IsBlank;
+        return belongs ? null : copy.File.IsWhole ? Unused : Damaged;
+    }
+
+    private SaveCopy? At(string path) => _copies.Find(copy => copy.File.Path == path);
+
+    private bool IsFresh(SaveCopy copy) => copy.File.Path == SafeFile.Fresh(_savePath) || copy.File.Path == SafeFile.Fresh(_keysPath);
+
+    private static bool Holds(SaveCopy? copy, CipherKeys keys) => copy is { File.IsWhole: true } && keys.IsSame(copy.Keys);
+
+    private static bool IsReplaced(SaveCopy copy) => Path.GetExtension(copy.File.Path).StartsWith("." + Replaced, StringComparison.Ordinal);
+}

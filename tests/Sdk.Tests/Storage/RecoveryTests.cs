@@ -1,0 +1,205 @@
+using Engine.Data;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Sdk.Tests.Storage;
+
+/// <summary>Whatever happens to the files of the player's folder, the best copy is played on and nothing strange is written over.</summary>
+public sealed class RecoveryTests : SaveFixture
+{
+    private const string Save = "preferences.json", OldSave = "preferences.json.old", Keys = "keys.json", OldKeys = "keys.json.old";
+    private const int Newest = 12, Before = 11, Strangers = 3;
+
+    private static readonly string[] Files = [Save, OldSave, Keys, OldKeys];
+
+    // In memory where there is such a place: thousands of writes would each wait for the disk.
+    private readonly string _folder = Directory.CreateDirectory(
+        Path.Combine(Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath(), $"recovery-{Guid.NewGuid():N}")).FullName;
+
+    private readonly Dictionary<string, byte[]> _own, _foreign;
+
+    public RecoveryTests() => (_foreign, _own) = (PlayTo(Strangers), PlayTo(Newest));
+
+    private enum Harm { None, Missing, Cut, Foreign, Other }
+
+    private static int Level
+    {
+        get => Manager.GetStorage<StorageSolitaire>().CurrentSolitaireLevel;
+        set => Manager.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = value;
+    }
+
+    [Fact]
+    public void EveryMixOfHarmLeavesTheBestCopyInPlay()
+    {
+        var kinds = Enum.GetValues<Harm>();
+        foreach (var harms in from a in kinds from b in kinds from c in kinds from d in kinds select new[] { a, b, c, d })
+        {
+            Empty();
+            var strange = new List<byte[]>();
+            for (var i = 0; i < Files.Length; i++)
+            {
+                var own = _own[Files[i]];
+                if (harms[i] == Harm.Missing)
+                    continue;
+                // "Other" puts keys where the save belongs and the other way round.
+                var bytes = harms[i] switch { Harm.Cut => own[..(own.Length / 2 + i)], Harm.Foreign => _foreign[Files[i]], Harm.Other => _own[Files[i ^ 2]], _ => own };
+                File.WriteAllBytes(In(Files[i]), bytes);
+                if (harms[i] is Harm.Cut or Harm.Foreign)
+                    strange.Add(bytes);
+            }
+            bool Has(int file) => harms[file] == Harm.None || harms[file ^ 2] == Harm.Other;
+            var ownLevel = !Has(2) && !Has(3) ? 0 : Has(0) ? Newest : Has(1) ? Before : 0;
+            var foreignLevel = !harms[2..].Contains(Harm.Foreign) ? 0 : harms[0] == Harm.Foreign ? Strangers : harms[1] == Harm.Foreign ? Strangers - 1 : 0;
+            var (expected, name) = (ownLevel > 0 ? ownLevel : foreignLevel, string.Join(' ', harms));
+
+            Start();
+            Assert.Equal((name, expected), (name, Level));
+            Assert.Equal((name, expected == 0 && harms.Any(harm => harm != Harm.Missing)), (name, News().Contains(SaveNews.Reset)));
+            SaveAt(20);
+            SaveAt(21);
+            var left = Directory.GetFiles(_folder).Select(File.ReadAllBytes).ToList();
+            if (expected == ownLevel)
+                Assert.True(strange.TrueForAll(bytes => left.Exists(kept => kept.SequenceEqual(bytes))), name);
+
+            // Both keys are whole again, so either may go.
+            File.Delete(In(harms[0] == Harm.None ? Keys : OldKeys));
+            Start();
+            Assert.Equal((name, 21, 0), (name, Level, News().Count));
+        }
+    }
+
+    [Theory]
+    [InlineData(Keys)]
+    [InlineData(Keys, OldKeys)]
+    public void ASaveComesBackWithItsKeys(params string[] returned)
+    {
+        File.Delete(In(Keys));
+        File.Delete(In(OldKeys));
+        Start();
+        Assert.Equal([SaveNews.Reset], News());
+        for (var save = 0; save < 9; save++)
+            SaveAt(save % 3);
+
+        foreach (var name in returned)
+            File.WriteAllBytes(In(name), _own[name]);
+        Start();
+        Assert.Equal(Newest, Level);
+        Assert.Equal([SaveNews.Restored], News());
+
+        // The game that lost does not come back when the winner starts over.
+        Manager.ClearAll();
+        Start();
+        Assert.Equal(0, Level);
+    }
+
+    [Theory]
+    [InlineData(OldSave, Save)]
+    [InlineData(Save + ".new", Save)]
+    [InlineData(Save + ".new", OldSave)]
+    public void TheLaterCopyWinsWhereverItLies(string later, string earlier)
+    {
+        File.Delete(In(Save));
+        File.WriteAllBytes(In(later), _own[Save]);
+        File.WriteAllBytes(In(earlier), _own[OldSave]);
+        Start();
+        Assert.Equal(Newest, Level);
+    }
+
+    [Fact]
+    public void KeysWithABrokenSealAreBetterThanNone()
+    {
+        File.AppendAllText(In(Keys), "\n");
+        File.Delete(In(OldKeys));
+        Start();
+        Assert.Equal(Newest, Level);
+    }
+
+    [Theory]
+    [InlineData(Save)]
+    [InlineData(OldKeys)]
+    public void AnUnreadableFileStopsTheStartAndNothingIsWritten(string name)
+    {
+        using (File.Open(In(name), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Contains(name, Assert.Throws<UnreadableFileException>(Start).Message, StringComparison.Ordinal);
+        Preferences.SetInt("late", 1);
+        Preferences.Flush();
+        Assert.Equal(_own, Contents());
+    }
+
+    [Fact]
+    public void AFolderInTheFilesPlaceIsNoMissingFile()
+    {
+        File.Delete(In(Save));
+        Directory.CreateDirectory(In(Save));
+        Assert.Throws<UnreadableFileException>(Start);
+    }
+
+    [Fact]
+    public void ALockThatGoesAwayIsWaitedFor()
+    {
+        var held = File.Open(In(Save), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        new Thread(() => { Thread.Sleep(150); held.Dispose(); }).Start();
+        Start();
+        Assert.Equal((Newest, 0), (Level, News().Count));
+    }
+
+    [Fact]
+    public void ADiskThatTakesNothingIsToldOnceAndTheSaveFollowsLater()
+    {
+        Start();
+        var blocker = Directory.CreateDirectory(In(Save + ".new"));
+        SaveAt(13);
+        Assert.Equal([SaveNews.CannotWrite], News());
+        SaveAt(14);
+        Assert.Empty(News());
+        blocker.Delete();
+        Start();
+        Assert.Equal(14, Level);
+    }
+
+    protected override void CleanUp()
+    {
+        PlayerFolder.Open(null);
+        Directory.Delete(_folder, true);
+    }
+
+    private static List<SaveNews> News()
+    {
+        var all = new List<SaveNews>();
+        while (PlayerFolder.TryTakeNews(out var news))
+            all.Add(news);
+        return all;
+    }
+
+    private static void SaveAt(int level)
+    {
+        Level = level;
+        Manager.SaveToDisk();
+    }
+
+    private Dictionary<string, byte[]> PlayTo(int level)
+    {
+        Empty();
+        Start();
+        SaveAt(level - 1);
+        SaveAt(level);
+        PlayerFolder.Open(null);
+        return Contents();
+    }
+
+    private void Start()
+    {
+        PlayerFolder.Open(_folder);
+        Restart();
+    }
+
+    private void Empty()
+    {
+        PlayerFolder.Open(null);
+        Array.ForEach(Directory.GetFiles(_folder), File.Delete);
+    }
+
+    private Dictionary<string, byte[]> Contents() => Directory.GetFiles(_folder).ToDictionary(path => Path.GetFileName(path), File.ReadAllBytes);
+
+    private string In(string name) => Path.Combine(_folder, name);
+}
