@@ -5,6 +5,7 @@ using Engine.Data;
 using Engine.Platform;
 using Game.App;
 using Game.Debug;
+using Game.Frame;
 
 string? folder = null;
 int? seed = null;

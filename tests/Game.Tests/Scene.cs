@@ -1,5 +1,6 @@
 using Engine;
 using Game.App;
+using Game.Frame;
 
 // The tree and the clock are one for the process, so scenes run one after another.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

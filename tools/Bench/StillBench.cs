@@ -3,6 +3,7 @@ using Engine;
 using Engine.Platform;
 using Game.App;
 using Game.Debug;
+using Game.Frame;
 
 namespace Bench;
 

@@ -1,7 +1,8 @@
 using Engine;
+using Game.App;
 using Game.Cards.Rules;
 using Game.Config;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
 
 namespace Levels;
 
@@ -21,7 +22,7 @@ public static class Check
     {
         LocaleConfigManager.Instance.LoadBakLocale();
         LocaleConfigManager.Instance.InitConfigs();
-        var faults = new List<string>(ConfigCheck.Run(
+        var faults = new List<string>(Features.CheckTables(
             sprite => Resources.FindFile("sprites/" + sprite, ".svg") != null,
             text => LocaleConfigManager.Instance.Has(text, "en")));
         faults.AddRange(CardPassModle.Instance.Problems);

@@ -1,5 +1,5 @@
 using Game.Cards.Rules;
-using Game.Config.QZ7CfgCardPass;
+using Game.Config.Levels;
 
 namespace Levels;
 

@@ -1,6 +1,6 @@
 using System.Text;
 using System.Text.Json;
-using Game.Config.QZ7CfgCardPass;
+using Game.Config.Levels;
 
 namespace Levels;
 

@@ -1,6 +1,6 @@
-using Game.App;
 using Game.Cards.Rules;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
+using Game.Frame;
 
 namespace Levels;
 

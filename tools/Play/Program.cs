@@ -6,6 +6,7 @@ using Engine.Data;
 using Engine.Platform;
 using Game.App;
 using Game.Debug;
+using Game.Frame;
 
 var (inWindow, empty, terms, heard, slow) = (false, false, false, false, false);
 string? folder = null;

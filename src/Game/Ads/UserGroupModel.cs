@@ -1,5 +1,5 @@
 using Engine;
-using Game.Config.UserGroup;
+using Game.Config.AdGroups;
 using Sdk.Core;
 using Sdk.Storage;
 

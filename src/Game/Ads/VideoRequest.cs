@@ -1,6 +1,6 @@
 using Engine;
 using Engine.Animation;
-using Game.App;
+using Game.Frame;
 using Game.UI;
 
 namespace Game.Ads;

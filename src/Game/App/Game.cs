@@ -1,4 +1,5 @@
 using Engine;
+using Game.Frame;
 
 namespace Game.App;
 
@@ -13,6 +14,7 @@ public sealed class Game
         _subSystemManager.AddSubSystem<CoroutineManager>("Framework");
         _subSystemManager.AddSubSystem<UserData>("Gameplay");
         _subSystemManager.AddSubSystem<GamePauseManager>();
+        foreach (var register in Sockets.Instance.SubSystems) register(_subSystemManager);
     }
 
     public void Start() => _subSystemManager.Start();

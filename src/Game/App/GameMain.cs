@@ -1,12 +1,10 @@
 using Engine;
 using Engine.Data;
-using Engine.Input;
 using Engine.UI;
-using Game.Cards.Map;
 using Game.Cards.Wallet;
 using Game.Config;
 using Game.Debug;
-using Game.Startup;
+using Game.Frame;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -27,7 +25,7 @@ public sealed class GameMain : Component
         ]);
         TableManager.Instance.InitLocation("configs/home");
         TableManager.Instance.TestFolder =
-            GameProgram.Options is { Debug: true, Folder: { } folder } ? Path.Combine(folder.Path, "TestConfig") : null;
+            GameOptions.Current is { Debug: true, Folder: { } folder } ? Path.Combine(folder.Path, "TestConfig") : null;
         Label.Translate = LocalizationManager.Instance.GetLocalizedString;
         LocaleConfigManager.Instance.LoadBakLocale();
         LocalizationManager.Instance.MatchLanguage();
@@ -35,21 +33,19 @@ public sealed class GameMain : Component
         UIRoot.Instance.Node.Add<CheckChain>();
         scenes = Add<SceneFsm>();
         shape = Screen.Canvas;
-        if (!GameProgram.Options.Debug) return;
-        new GameObject("Debug").Add<ShowFPS>();
-        Keys.Pressed += OnDebugKey;
+        foreach (var launch in Sockets.Instance.Launches) launch();
     }
 
     protected override void Start()
     {
         TimeScheduler.Schedule(1, static () => SolitaireBIManager.Instance.SendGameEvent("GameEventFteLaunchApp"));
-        if (!GameProgram.Options.EmptyStage && GameProgram.Options.Level.Length == 0)
+        if (!GameOptions.Current.EmptyStage && GameOptions.Current.Level.Length == 0)
         {
             scenes.InitState();
             return;
         }
-        foreach (var step in StartupSteps.All) StartupSteps.Run(step);
-        if (GameProgram.Options.Level is { Length: > 0 } level && !LevelSamples.Open(level)) Log.Error($"There is no level '{level}'");
+        foreach (var step in Sockets.Instance.StartSteps) step.Run();
+        if (GameOptions.Current.Level is { Length: > 0 } level && !LevelSamples.Open(level)) Log.Error($"There is no level '{level}'");
     }
 
     protected override void Update(float dt)
@@ -68,14 +64,6 @@ public sealed class GameMain : Component
     }
 
     protected override void OnQuit() => SaveAll();
-
-    protected override void OnDestroy() => Keys.Pressed -= OnDebugKey;
-
-    // T ripens the harvest.
-    private static void OnDebugKey(string key)
-    {
-        if (key == "T") HavrestMgr.Instance.SetDebugGrowUpTime();
-    }
 
     private static void SaveAll()
     {

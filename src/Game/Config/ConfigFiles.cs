@@ -1,10 +1,10 @@
-using Game.Config.ClientUserGroup;
-using Game.Config.QZ7CfgCardPass;
-using Game.Config.QZ7CfgGame;
-using Game.Config.QZ7CfgGameGuide;
-using Game.Config.QZ7CfgGlobal;
-using Game.Config.QZ7CfgHome;
-using Game.Config.QZ7CfgPigBank;
+using Game.Config.General;
+using Game.Config.Global;
+using Game.Config.Lessons;
+using Game.Config.Levels;
+using Game.Config.PiggyBank;
+using Game.Config.PlayerGroups;
+using Game.Config.Rooms;
 
 namespace Game.Config;
 

@@ -1,10 +1,10 @@
 using Engine;
 using Engine.Drawing;
-using Game.Config.QZ7CfgCardPass;
-using Game.Config.QZ7CfgGame;
-using Game.Config.QZ7CfgGlobal;
-using Game.Config.QZ7CfgHome;
-using Game.Config.UserGroup;
+using Game.Config.AdGroups;
+using Game.Config.General;
+using Game.Config.Global;
+using Game.Config.Levels;
+using Game.Config.Rooms;
 using Sdk.Storage;
 
 namespace Game.Config;

@@ -1,4 +1,4 @@
-using Game.Config.QZ7CfgCardPass;
+using Game.Config.Levels;
 
 namespace Game.Config;
 

@@ -1,6 +1,6 @@
 using Engine;
-using Game.App;
 using Game.Cards.Rules;
+using Game.Frame;
 using Sdk.Core;
 
 namespace Game.Debug;
@@ -16,7 +16,7 @@ public static class CardRTEditorUtil
     /// </summary>
     public static void GenerateCardPassSolitaireData(IEnumerable<int> totalCardList, CardPassData cardPassData)
     {
-        if (!GameProgram.Options.Debug || PlayerFolder.Location is not { } player) return;
+        if (!GameOptions.Current.Debug || PlayerFolder.Location is not { } player) return;
         Directory.CreateDirectory(Path.Combine(player, Folder));
         File.WriteAllText(Path.Combine(player, Folder, $"SolitaireCardData{cardPassData.Id}.text"), string.Concat(totalCardList.Select(static code => $"{code},\n")));
     }

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Input;
 using Engine.UI;
-using Game.App;
+using Game.Frame;
 using Sdk.Core;
 using Sdk.Storage;
 

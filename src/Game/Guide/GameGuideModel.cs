@@ -1,6 +1,6 @@
 using Game.Cards.Wallet;
 using Game.Config;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
 using Sdk.Core;
 
 namespace Game.Guide;

@@ -1,5 +1,5 @@
-using Game.App;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
+using Game.Frame;
 
 namespace Game.Guide;
 

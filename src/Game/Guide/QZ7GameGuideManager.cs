@@ -1,6 +1,6 @@
 using Game.Cards.Level;
 using Game.Cards.Rules;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;

@@ -3,9 +3,9 @@ using Engine;
 using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
-using Game.App;
 using Game.Cards.Map;
 using Game.Common;
+using Game.Frame;
 
 namespace Game.Home;
 

@@ -1,5 +1,5 @@
-using Game.App;
 using Game.Cards.Wallet;
+using Game.Frame;
 using Sdk.Storage;
 using static Game.Cards.Wallet.SolitaireBIManager;
 
@@ -32,13 +32,13 @@ internal sealed class HomeCurrency
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
 
     /// <summary>Lets the rest of the game ask for them by resource id.</summary>
-    public static void Init()
+    public static void Plug(Sockets game)
     {
-        UserData.Instance.Keep(ResourceId.Star, new ResourceKeeper(Stars.read, Stars.write)
+        game.Keep(ResourceId.Star, new ResourceKeeper(Stars.read, Stars.write)
         {
             Add = static num => StarModel.Instance.AddStar(num), Spend = static num => StarModel.Instance.CostStar(num),
         });
-        UserData.Instance.Keep(ResourceId.MagicWand, new ResourceKeeper(MagicWands.read, MagicWands.write)
+        game.Keep(ResourceId.MagicWand, new ResourceKeeper(MagicWands.read, MagicWands.write)
         {
             Add = static num => MagicWandModel.Instance.AddMagicWand(num), Spend = static num => MagicWandModel.Instance.CostMagicWand(num),
         });

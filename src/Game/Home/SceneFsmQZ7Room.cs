@@ -1,9 +1,9 @@
 using System.Collections;
 using Engine;
 using Engine.Input;
-using Game.App;
 using Game.Cards.Level;
 using Game.Cards.Map;
+using Game.Frame;
 using Game.Guide;
 using Game.Startup;
 using Game.UI;

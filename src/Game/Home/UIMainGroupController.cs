@@ -2,13 +2,13 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.App;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
+using Game.Frame;
 using Game.Guide;
 using Game.UI;
 
@@ -28,11 +28,15 @@ public sealed class UIMainGroupController : UIWindow
     ];
 
     // Larger things that clear the screen while they are there.
-    private static readonly string[] HidesFor = [EventEnum.OnLevelRewardShow, EventEnum.OnDialogueEnter, EventEnum.OnStartRoomCapture];
+    private static readonly string[] HidesFor =
+    [
+        EventEnum.OnLevelRewardShow, EventEnum.OnDialogueEnter, EventEnum.OnStartRoomCapture, EventEnum.OnPanelTakesScreen,
+    ];
 
     private static readonly string[] ComesBackAfter =
     [
         EventEnum.OnCloseShopController, EventEnum.OnDialogueExit, EventEnum.OnDecorBackToMainUIState, EventEnum.OnOverRoomCapture,
+        EventEnum.OnPanelLeavesScreen,
     ];
 
     // The curtain is out of the way.

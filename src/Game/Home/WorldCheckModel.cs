@@ -1,15 +1,14 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using Engine;
-using Game.App;
-using Game.Guide;
+using Game.Frame;
 using Game.UI;
 using Sdk.Core;
 
 namespace Game.Home;
 
 /// <summary>
-/// What may pop up when the player comes home, one after another. A feature gives its step with <see cref="Set"/>; whatever it
+/// What may pop up when the player comes home, one after another. A feature gives its step with <see cref="Sockets.AtHome"/>; whatever it
 /// opened calls <see cref="ContinueCheck"/> when it closes.
 /// </summary>
 public sealed class WorldCheckModel : Manager<WorldCheckModel>
@@ -29,13 +28,6 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         "CheckDailyTask",
     ];
 
-    private readonly Func<bool>?[] steps = new Func<bool>?[Order.Length];
-    private readonly List<Func<bool>> holds =
-    [
-        static () => QZ7GameGuideManager.Instance.CheckGuideIsRunning(),
-        static () => ClientMgr.Instance.IsInTheGame || ClientMgr.Instance.IsStartPlay,
-    ];
-
     private int checkIndex = Order.Length;
     private float waited;
     private Routine? guideWait;
@@ -46,16 +38,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>How often the steps began since the game started: some ask the player only the first time.</summary>
     public int checkTime { get; private set; }
 
-    /// <summary>Gives a step its work: true when it opened something that will call <see cref="ContinueCheck"/>.</summary>
-    public void Set(string name, Func<bool> step)
-    {
-        var at = Array.IndexOf(Order, name);
-        if (at < 0) throw new ArgumentException($"There is no step '{name}'", nameof(name));
-        steps[at] = step;
-    }
-
-    /// <summary>Holds the steps back as long as this is true: for lessons and screens that need the player to themselves.</summary>
-    public void HoldWhile(Func<bool> isBusy) => holds.Add(isBusy);
+    private static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
 
     /// <summary>Begins with the first step.</summary>
     public void RestartCheck()
@@ -72,7 +55,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         Log.Info($"ContinueCheck:{checkIndex + 1} from {Path.GetFileNameWithoutExtension(file)}.{caller}");
         waited = 0;
         guideWait?.Stop();
-        IsInCheck = !holds.Exists(static hold => hold());
+        IsInCheck = !IsHeld;
         if (!IsInCheck) return;
         while (++checkIndex < Order.Length)
             if (Opens(checkIndex)) return;
@@ -89,8 +72,13 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         IEnumerator Go()
         {
             for (var i = 0; i < 3; i++) yield return Wait.EndOfFrame;
-            if (!holds.Exists(static hold => hold())) ContinueCheck(nameof(WaitForGuideThenCheck));
+            if (!IsHeld) ContinueCheck(nameof(WaitForGuideThenCheck));
         }
+    }
+
+    protected override void Awake()
+    {
+        foreach (var name in Sockets.Instance.HomeChecks.Keys.Except(Order)) Log.Error($"There is no step '{name}' at home");
     }
 
     protected override void Update(float dt)
@@ -104,7 +92,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
 
     private bool Opens(int index)
     {
-        try { return steps[index]?.Invoke() ?? false; }
+        try { return Sockets.Instance.HomeChecks.GetValueOrDefault(Order[index])?.Invoke() ?? false; }
         catch (Exception error)
         {
             Log.Error($"'{Order[index]}'", error);

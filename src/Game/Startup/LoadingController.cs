@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Diagnostics;
 using Engine;
-using Game.App;
+using Game.Frame;
 using Game.Home;
 using Game.UI;
 
@@ -93,7 +93,7 @@ public sealed class LoadingController : Component
     // What is missing need not stop anybody: the game shows something else in its place.
     private IEnumerator CheckNextSceneResourceVersion()
     {
-        while (NextSceneResources.Instance.FindMissing(NextScene) is { Count: > 0 } missing)
+        while (NextSceneResources.FindMissing(NextScene) is { Count: > 0 } missing)
         {
             Log.Warning($"{NextScene} lacks {string.Join(", ", missing)}");
             isAskedAgain = null;
@@ -119,7 +119,7 @@ public sealed class LoadingController : Component
 
     private IEnumerator LoadConfig()
     {
-        var steps = StartupSteps.All;
+        var steps = Sockets.Instance.StartSteps;
         var begun = Stopwatch.GetTimestamp();
         for (var done = 0; done < steps.Count;)
         {
@@ -131,7 +131,7 @@ public sealed class LoadingController : Component
                 {
                     foreach (var file in files)
                     {
-                        StartupSteps.Run(file);
+                        file.Run();
                         Volatile.Write(ref read, read + 1);
                     }
                 });
@@ -144,7 +144,7 @@ public sealed class LoadingController : Component
             }
             else
             {
-                StartupSteps.Run(steps[done++]);
+                steps[done++].Run();
                 if (Stopwatch.GetElapsedTime(begun) < Slice) continue;
                 yield return null;
                 begun = Stopwatch.GetTimestamp();

@@ -1,8 +1,8 @@
 using Engine;
-using Game.App;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
+using Game.Frame;
 using Game.Home;
 using Game.UI;
 using Sdk.Core;

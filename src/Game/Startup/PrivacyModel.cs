@@ -1,5 +1,5 @@
 using Engine.Data;
-using Game.App;
+using Game.Frame;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -14,7 +14,7 @@ public sealed class PrivacyModel : Singletion<PrivacyModel>
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
 
     // Developers and their scripts are not asked.
-    public bool ShouldShowPrivacy() => !Hotel.Privacy_agreed && !Preferences.HasKey(Key) && !GameProgram.Options.Debug;
+    public bool ShouldShowPrivacy() => !Hotel.Privacy_agreed && !Preferences.HasKey(Key) && !GameOptions.Current.Debug;
 
     public void TryToShowPrivacy()
     {

@@ -1,5 +1,5 @@
-using Game.App;
 using Game.Cards.Wallet;
+using Game.Frame;
 using Game.UI;
 
 namespace Game.Startup;

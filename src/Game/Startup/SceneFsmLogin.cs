@@ -1,4 +1,4 @@
-using Game.App;
+using Game.Frame;
 using Game.Home;
 using Game.UI;
 

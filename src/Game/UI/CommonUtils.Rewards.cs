@@ -1,9 +1,9 @@
 using System.Globalization;
 using Engine;
 using Engine.UI;
-using Game.App;
 using Game.Config;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
+using Game.Frame;
 
 namespace Game.UI;
 

@@ -1,6 +1,6 @@
 using Game.Cards.Rules;
 using Game.Config;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
 using static Game.Tests.Cards.TestLevels;
 
 namespace Game.Tests.Cards;

@@ -1,5 +1,5 @@
 using Game.Cards.Rules;
-using Game.Config.QZ7CfgGlobal;
+using Game.Config.Global;
 using static Game.Tests.Cards.TestLevels;
 
 namespace Game.Tests.Cards;

@@ -1,6 +1,6 @@
 using Game.Config;
-using Game.Config.QZ7CfgCardPass;
-using Game.Config.QZ7CfgGlobal;
+using Game.Config.Global;
+using Game.Config.Levels;
 using Game.Config.Slot;
 
 namespace Game.Tests.Config;

@@ -1,4 +1,4 @@
-using Game.Config.QZ7CfgHome;
+using Game.Config.Rooms;
 
 namespace Game.Tests.Config;
 

@@ -1,11 +1,12 @@
 using Engine;
+using Game.App;
 using Game.Config;
 using Game.Config.Activity;
+using Game.Config.AdGroups;
+using Game.Config.BranchMap;
 using Game.Config.ControlCenter;
-using Game.Config.QZ7CfgGame;
-using Game.Config.QZ7CfgMapEtc;
-using Game.Config.QZ7CfgSeassonMap;
-using Game.Config.UserGroup;
+using Game.Config.General;
+using Game.Config.Season;
 using Sdk.Core;
 
 namespace Game.Tests.Config;
@@ -51,13 +52,13 @@ public sealed class ShippedConfigTests : IDisposable
         var reward = QZ7CfgGameConfigManager.Instance.DailySignList[1].Rewards;
         reward.Add("77|1");
         reward.Add("50006");
-        var faults = Check();
+        var faults = Check(reload: false);
         Assert.Equal(2, faults.Count);
         Assert.Equal("Configs/QZ7/gameconfig, sheet dailysign, row 2 names the item 77, which does not exist.", faults[0]);
         Assert.Contains("\"50006\"", faults[1], StringComparison.Ordinal);
     }
 
-    private static IReadOnlyList<string> Check() => ConfigCheck.Run(
+    private static IReadOnlyList<string> Check(bool reload = true) => Features.CheckTables(
         sprite => Resources.FindFile("sprites/" + sprite, ".svg") != null,
-        text => LocaleConfigManager.Instance.Has(text, "en"));
+        text => LocaleConfigManager.Instance.Has(text, "en"), reload);
 }

@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.UI;
 using Game.App;
 using Game.Cards.Map;
+using Game.Frame;
 using Game.Home;
 using Game.Startup;
 using Game.UI;
@@ -23,7 +24,7 @@ public sealed class LoadingTests
     public void WhatIsMissingIsAskedForAndStopsNobody()
     {
         var asked = 0;
-        NextSceneResources.Instance.Need(SceneType.Home, () =>
+        Sockets.Instance.Need(SceneType.Home, () =>
         {
             asked++;
             return ["rooms/nowhere.xml"];

@@ -7,6 +7,7 @@ using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Config;
 using Game.Debug;
+using Game.Frame;
 using Game.UI;
 
 namespace Game.Tests.Home;

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Frame;
 using Game.Home;
 using Game.UI;
 
@@ -7,6 +8,7 @@ namespace Game.Tests.Home;
 public sealed class WorldCheckTests : Scene
 {
     private static WorldCheckModel Checks => WorldCheckModel.Instance;
+    private static Dictionary<string, Func<bool>> Steps => Sockets.Instance.HomeChecks;
     private readonly List<string> asked = [];
 
     [Fact]
@@ -20,7 +22,7 @@ public sealed class WorldCheckTests : Scene
         Assert.True(Checks.IsInCheck);
 
         var busy = true;
-        Checks.HoldWhile(() => busy);
+        Sockets.Instance.HoldHomeWhile(() => busy);
         Checks.ContinueCheck();
         Assert.False(Checks.IsInCheck);
         busy = false;
@@ -34,7 +36,7 @@ public sealed class WorldCheckTests : Scene
     [Fact]
     public void AStepThatForgetsTheOthersIsNamedAndPassedOver()
     {
-        Checks.Set("CheckRateUs", () => throw new InvalidOperationException());
+        Steps["CheckRateUs"] = () => throw new InvalidOperationException();
         Ask("CheckLikeUs", true);
         Ask("CheckSlotGift", false);
         Checks.RestartCheck();
@@ -48,9 +50,9 @@ public sealed class WorldCheckTests : Scene
         Assert.Contains("CheckLikeUs", Lines[1]);
     }
 
-    private void Ask(string name, bool opens) => Checks.Set(name, () =>
+    private void Ask(string name, bool opens) => Steps[name] = () =>
     {
         asked.Add(name);
         return opens;
-    });
+    };
 }

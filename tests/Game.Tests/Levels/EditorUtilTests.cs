@@ -2,6 +2,7 @@ using Engine.Data;
 using Game.App;
 using Game.Cards.Rules;
 using Game.Debug;
+using Game.Frame;
 
 namespace Game.Tests.Levels;
 

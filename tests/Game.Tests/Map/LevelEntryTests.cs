@@ -1,13 +1,13 @@
 using Engine;
 using Engine.UI;
 using Game.Ads;
-using Game.App;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Config;
-using Game.Config.QZ7CfgGame;
-using Game.Config.UserGroup;
+using Game.Config.AdGroups;
+using Game.Config.General;
+using Game.Frame;
 using Game.Guide;
 using Game.UI;
 using Sdk.Storage;

@@ -1,6 +1,6 @@
 using Engine;
 using Game.Cards.Map;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
 using Sdk.Storage;
 
 namespace Game.Tests.Map;

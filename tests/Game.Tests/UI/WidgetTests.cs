@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
-using Game.App;
+using Game.Frame;
 using Game.UI;
 
 namespace Game.Tests.UI;

@@ -1,9 +1,9 @@
 using Engine;
 using Game.Ads;
-using Game.App;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
+using Game.Frame;
 using Game.UI;
 using Sdk.Core;
 using static Game.Cards.Wallet.SolitaireBIManager;
@@ -26,6 +26,9 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
 
     /// <summary>Offers a pack to somebody who is about to give up. It calls back with whether they bought it; false: nothing to offer. The store sets it.</summary>
     public Func<Action<bool>, bool> FailPack { get; set; } = static _ => false;
+
+    /// <summary>Is told the codes of the cards that were played in a level. The tools for developers set it.</summary>
+    public Action<IEnumerable<int>, CardPassData> CardsPlayed { get; set; } = static (_, _) => { };
 
     /// <summary>Where levels of a branch map lead: called with the level's id and whether it was won.</summary>
     public Dictionary<MapType, Action<int, bool>> WaysOut { get; } = [];

@@ -1,5 +1,5 @@
 using Engine;
-using Game.App;
+using Game.Frame;
 using Game.Home;
 using Game.UI;
 

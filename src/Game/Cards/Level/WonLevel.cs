@@ -1,8 +1,8 @@
 using System.Globalization;
 using Engine.Data;
-using Game.App;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
+using Game.Frame;
 using Sdk.Storage;
 using static Game.Cards.Wallet.SolitaireBIManager;
 

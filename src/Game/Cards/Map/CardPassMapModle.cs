@@ -1,5 +1,5 @@
 using Engine;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
 using Sdk.Core;
 using Sdk.Storage;
 

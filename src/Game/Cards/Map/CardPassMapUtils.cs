@@ -2,7 +2,7 @@ using Engine;
 using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Config;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
 using Game.UI;
 using Sdk.Core;
 

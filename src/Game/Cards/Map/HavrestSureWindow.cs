@@ -1,12 +1,12 @@
 using Engine.Animation;
 using Engine.UI;
 using Game.Ads;
-using Game.App;
 using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Config;
-using Game.Config.UserGroup;
+using Game.Config.AdGroups;
+using Game.Frame;
 using Game.UI;
 using static Game.Cards.Wallet.SolitaireBIManager;
 

@@ -1,5 +1,5 @@
-using Game.App;
 using Game.Cards.Level;
+using Game.Frame;
 using Game.Home;
 using Game.UI;
 

@@ -1,8 +1,8 @@
 using System.Collections;
 using Engine;
-using Game.App;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
+using Game.Frame;
 using Game.Guide;
 using static Game.Cards.Wallet.SolitaireBIManager;
 

@@ -1,8 +1,8 @@
 using Engine.UI;
-using Game.App;
 using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
+using Game.Frame;
 using Game.UI;
 using static Game.Cards.Wallet.SolitaireBIManager;
 

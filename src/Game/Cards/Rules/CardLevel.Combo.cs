@@ -1,4 +1,4 @@
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
 
 namespace Game.Cards.Rules;
 

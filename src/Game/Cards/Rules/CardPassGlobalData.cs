@@ -1,6 +1,6 @@
 using Game.Config;
-using Game.Config.QZ7CfgGame;
-using Game.Config.QZ7CfgGlobal;
+using Game.Config.General;
+using Game.Config.Global;
 
 namespace Game.Cards.Rules;
 

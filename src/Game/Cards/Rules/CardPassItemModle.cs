@@ -1,5 +1,5 @@
 using Game.Config;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
 
 namespace Game.Cards.Rules;
 

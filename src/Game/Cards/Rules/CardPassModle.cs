@@ -1,6 +1,6 @@
 using System.Text.Json;
 using Game.Config;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
 using Sdk.Core;
 
 namespace Game.Cards.Rules;

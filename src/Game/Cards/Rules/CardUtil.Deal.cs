@@ -1,5 +1,5 @@
 using System.Numerics;
-using Game.Config.QZ7CfgGlobal;
+using Game.Config.Global;
 
 namespace Game.Cards.Rules;
 

@@ -1,4 +1,4 @@
-using Game.Config.QZ7CfgGlobal;
+using Game.Config.Global;
 
 namespace Game.Cards.Rules;
 

@@ -1,5 +1,5 @@
-using Game.App;
 using Game.Cards.Rules;
+using Game.Frame;
 using static Game.Cards.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Wallet;

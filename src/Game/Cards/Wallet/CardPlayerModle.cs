@@ -1,7 +1,7 @@
-using Game.App;
 using Game.Cards.Level;
 using Game.Cards.Rules;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
+using Game.Frame;
 using Sdk.Core;
 using static Game.Cards.Wallet.SolitaireBIManager;
 

@@ -1,4 +1,4 @@
-using Game.Config.Rank;
+using Game.Config.Race;
 
 namespace Game.Config.Slot;
 

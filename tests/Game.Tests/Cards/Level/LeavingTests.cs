@@ -2,12 +2,12 @@ using Engine;
 using Engine.Input;
 using Engine.UI;
 using Game.Ads;
-using Game.App;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Debug;
+using Game.Frame;
 using Game.UI;
 using Sdk.Storage;
 

@@ -1,9 +1,9 @@
 using Engine;
-using Game.App;
 using Game.Cards.Level;
 using Game.Cards.Rules;
-using Game.Config.QZ7CfgGame;
+using Game.Config.General;
 using Game.Debug;
+using Game.Frame;
 using Game.Guide;
 using Game.UI;
 

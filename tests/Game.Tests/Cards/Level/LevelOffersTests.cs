@@ -1,13 +1,13 @@
 using Engine;
 using Engine.UI;
 using Game.Ads;
-using Game.App;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
-using Game.Config.UserGroup;
+using Game.Config.AdGroups;
 using Game.Debug;
+using Game.Frame;
 using Game.UI;
 
 namespace Game.Tests.Cards.Level;

@@ -1,7 +1,7 @@
 using Engine;
-using Game.App;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
+using Game.Frame;
 using Sdk.Storage;
 
 namespace Game.Tests.Cards.Wallet;

@@ -1,0 +1,40 @@
+using Game.Cards;
+using Game.Config;
+using Game.Debug;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.Startup;
+using Game.UI;
+
+namespace Game.App;
+
+/// <summary>All that the game is made of.</summary>
+public static class Features
+{
+    /// <summary>Start steps run in this order: each feature may use what those above it made ready.</summary>
+    private static Feature[] All =>
+    [
+        new TablesFeature(),
+        new KitFeature(),
+        new StartupFeature(),
+        new CardsFeature(),
+        new GuideFeature(),
+        new HomeFeature(),
+        new DebugFeature(),
+    ];
+
+    /// <summary>Reads all tables and lets every feature proof-read its own: one sentence for each fault. Needs no running game.</summary>
+    public static IReadOnlyList<string> CheckTables(Predicate<string> isSprite, Predicate<string> isText, bool reload = true)
+    {
+        var game = Plug(new Sockets());
+        if (reload) game.Tables.ForEach(static file => file.InitConfig());
+        return ConfigCheck.Run(game.TableChecks, isSprite, isText);
+    }
+
+    internal static Sockets Plug(Sockets game)
+    {
+        foreach (var feature in All) feature.Plug(game);
+        return game;
+    }
+}

@@ -1,0 +1,17 @@
+using Engine.UI;
+using Game.Config;
+using Game.Frame;
+
+namespace Game.App;
+
+/// <summary>The tables and texts that all features share.</summary>
+internal sealed class TablesFeature : Feature
+{
+    public override void Plug(Sockets game)
+    {
+        foreach (var file in ConfigFiles.AtStart) game.Table(file);
+        game.ReadAtStart("texts", static () => LocaleConfigManager.Instance.InitConfigs());
+        game.AtStart("labels", Label.TranslateAll);
+        game.Check(SharedTables.Check);
+    }
+}

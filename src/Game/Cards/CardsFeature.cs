@@ -1,0 +1,25 @@
+using Engine;
+using Game.Cards.Level;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Cards;
+
+/// <summary>The card game, the way into it, the wallet and the harvest.</summary>
+public sealed class CardsFeature : Feature
+{
+    public override void Plug(Sockets game)
+    {
+        game.ReadAtStart("levels", static () =>
+            CardPassModle.Instance.InitConfigPre(static path => Resources.Has<string>(path) ? Resources.Load<string>(path) : null));
+        game.AtStart("map", static () => CardPassMapModle.Instance.Init());
+        game.AtStart("wallet", static () => SolitaireClientManager.Instance.InitConfigPre());
+        game.AtStart("harvest", static () => HavrestMgr.Instance.Init());
+        game.Scene<SceneFsmSolitaire>(SceneType.CardPass);
+        game.Check(CardTables.Check);
+        game.Sample(PassFrontItemBuyWindow.Path, static () => UIManager.Instance.OpenWindow(PassFrontItemBuyWindow.Path,
+            UIWindowType.PopupTip, CardPassModle.Instance.GetFirstPassData()!, new PassFrontItem(), 51001));
+    }
+}

@@ -1,0 +1,152 @@
+using Engine;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.Guide;
+
+namespace Game.Cards.Level;
+
+// The lessons of a level: each is offered as soon as what it explains can be seen. The tutorial decides which are still new.
+public sealed partial class CardPassWindows
+{
+    // When several are due, in this order.
+    private static readonly (QZ7GameGuideType Guide, CardType About, Func<CardPassWindows, GameObject?> Target)[] CardGuides =
+    [
+        Open(QZ7GameGuideType.ShowCardIce, CardType.Ice),
+        Open(QZ7GameGuideType.ShowCardLock, CardType.KeyCard),
+        Open(QZ7GameGuideType.ShowCardUp, CardType.UpCard),
+        Open(QZ7GameGuideType.ShowCardBomb, CardType.BombCard),
+        Open(QZ7GameGuideType.ShowCardBig, CardType.BigCard),
+        Open(QZ7GameGuideType.CardSameColorShow, CardType.CardColor),
+        (QZ7GameGuideType.ShowPadLock, CardType.PadLock, static window => window.GetCurPadLockTransform),
+        (QZ7GameGuideType.RopeCardSolitaireShow, CardType.RopeCard, static window => window.FindUnlockCanSolitaireRopeCard),
+        (QZ7GameGuideType.RopeCardLockShow, CardType.RopeCard, static window => window.FindLockNormalRopeCard),
+        Open(QZ7GameGuideType.ShowCardLightning, CardType.LightningCard),
+        Open(QZ7GameGuideType.ShowShovelCard, CardType.ShovelCard),
+    ];
+
+    private GameObject openGlow = null!;
+
+    private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
+
+    /// <summary>Whether this is the level in which the lesson is given.</summary>
+    private bool IsLevelOf(QZ7GameGuideType guide) => Guides.GetGuideConfig(guide)?.Param1 == Pass.Id;
+
+    private static (QZ7GameGuideType, CardType, Func<CardPassWindows, GameObject?>) Open(QZ7GameGuideType guide, CardType about) =>
+        (guide, about, window => window.FindNormalCardByCardType(about));
+
+    /// <summary>The level begins: its own lessons, then those of the cards that lie open.</summary>
+    private void TeachAtStart()
+    {
+        ShowOpenGlow();
+        if (Guides.IsGuide)
+        {
+            foreach (var guide in (ReadOnlySpan<QZ7GameGuideType>)[QZ7GameGuideType.Solitaire, QZ7GameGuideType.ShowCombineReward, QZ7GameGuideType.BuyCardWild])
+                if (IsLevelOf(guide)) Guides.DoGuide(guide);
+            TeachCards(static _ => true);
+        }
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, Pass.Id));
+        Notice(GameGuideConditionTypeEnum.CardPassStart, Pass.Id);
+    }
+
+    /// <summary>In the very first level the open card shines: everything is about it.</summary>
+    private void ShowOpenGlow() => openGlow.Active = isDealt && level.State == LevelState.Playing && IsLevelOf(QZ7GameGuideType.Solitaire);
+
+    /// <summary>Something was played or turned: what came to light may be new to the player.</summary>
+    private void TeachAfter(ArraySegment<Step> steps)
+    {
+        if (isUndo) return;
+        var (kinds, all, missed, turned, refused) = (0, false, false, false, false);
+        foreach (var step in steps)
+            switch (step.Kind)
+            {
+                case StepKind.TurnedUp: kinds |= 1 << (int)(step.Card!.Type == CardType.LockCard ? CardType.KeyCard : step.Card.Type); break;
+                case StepKind.GroupOpened or StepKind.Scrolled: all = true; break;
+                case StepKind.Missed: missed = true; break;
+                case StepKind.StockTurned: turned = true; break;
+                case StepKind.Refused: refused = true; break;
+                case StepKind.IceBroken: EventDispatcher.Instance.DispatchEventImmediately(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire)); break;
+                case StepKind.ShovelUsed: EventDispatcher.Instance.DispatchEventImmediately(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardShovelSolitaire)); break;
+                case StepKind.LayoutCleared when Pass.Id == CardPassDefine.InitCardPassId: Guides.EndGuide(QZ7GameGuideType.Solitaire); break;
+            }
+        if (missed) Notice(GameGuideConditionTypeEnum.TurnFault, 0);
+        if (turned) Notice(GameGuideConditionTypeEnum.CanotSolitaire, Pass.Id);
+        if (!refused) Notice(GameGuideConditionTypeEnum.HandCardSolitaireCardIce, 0);
+        if (!Guides.IsGuide || level.State != LevelState.Playing) return;
+        // A lesson points at cards that lie still.
+        After(cue + LevelFeel.LessonAfter, () =>
+        {
+            if (isLeaving || level.State != LevelState.Playing) return;
+            if (IsLevelOf(QZ7GameGuideType.Solitaire)) Guides.DoGuide(QZ7GameGuideType.Solitaire);
+            TeachCards(about => all || (kinds & 1 << (int)about) != 0);
+            if (missed) TeachUndo();
+            TeachTurn();
+            if (FindCanSolitaireCardIce is not null) Guides.DoGuide(QZ7GameGuideType.UseCardIce, QZ7GameGuideType.ShowCardIce);
+            if (FindCanSolitaireCardShovel is not null) Guides.DoGuide(QZ7GameGuideType.SolitaireShovelCard, QZ7GameGuideType.ShowShovelCard);
+        });
+    }
+
+    private void TeachCards(Func<CardType, bool> isNew)
+    {
+        foreach (var (guide, about, target) in CardGuides)
+            if (isNew(about) && Guides.CheckDoGuide(guide) && target(this) is not null) Guides.DoGuide(guide);
+    }
+
+    private void TeachTurn()
+    {
+        if (IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.CheckGuideIsRunning() && !level.CanPlayAny()) Guides.DoGuide(QZ7GameGuideType.TurnHandCard);
+    }
+
+    /// <summary>Whoever turns a card has learned it.</summary>
+    private void EndTurnLesson()
+    {
+        if (IsLevelOf(QZ7GameGuideType.TurnHandCard) && Guides.GetState(QZ7GameGuideType.TurnHandCard) != QZ7GuideState.Over)
+            Tell(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(QZ7GameGuideType.TurnHandCard)!);
+    }
+
+    /// <summary>Who overlooked a card learns to take the turn back, and gets what that costs.</summary>
+    private void TeachUndo()
+    {
+        if (!Guides.CheckDoGuide(QZ7GameGuideType.ReturnOpt)) return;
+        var (wallet, why) = (CardPlayerModle.Instance, Why(ItemChangeReason.GuiideFree));
+        why.boostId = (int)CardItemType.CancelOption;
+        if (wallet.GetItemCountByItemType(CardItemType.CancelOption) < 1)
+            wallet.AddItemCount(CardItemType.CancelOption, 1, why);
+        Guides.DoGuide(QZ7GameGuideType.ReturnOpt);
+    }
+
+    /// <summary>The lesson about keys ends with the key in its lock.</summary>
+    private void OnGuideEnded(QZ7GameGuideType guide)
+    {
+        if (guide == QZ7GameGuideType.ShowCardLock) TapFor(FindNormalCardByCardType(CardType.KeyCard));
+    }
+
+    /// <summary>A lesson has shown a move: the level makes it for the player, exactly as a tap would.</summary>
+    private void PlayForLesson(GameGuideTypeEvent lesson)
+    {
+        if (!isDealt || isLeaving) return;
+        var isHere = lesson.guideConfig.Param1 == Pass.Id;
+        switch (lesson.guideType)
+        {
+            case GameGuideTypeEnum.TurnHandCard when isHere: Turn(); break;
+            case GameGuideTypeEnum.BuyCardWild when isHere: OnWildCardBtn(); break;
+            case GameGuideTypeEnum.ReturnOpt: OnReturnBtnClick(); break;
+            case GameGuideTypeEnum.UseCardIce: TapFor(FindCanSolitaireCardIce); break;
+            case GameGuideTypeEnum.UseCardLock: TapFor(FindNormalCardByCardType(CardType.KeyCard)); break;
+            case GameGuideTypeEnum.RopeCardSolitaireShow: TapFor(FindUnlockCanSolitaireRopeCard); break;
+            case GameGuideTypeEnum.SolitarieShovelCard: TapFor(FindCanSolitaireCardShovel); break;
+            case GameGuideTypeEnum.ShowShovelCard when FindCanSolitaireCardShovel is not null:
+                Guides.DoGuide(QZ7GameGuideType.SolitaireShovelCard, QZ7GameGuideType.ShowShovelCard);
+                break;
+        }
+    }
+
+    private void TapFor(GameObject? card)
+    {
+        if (card?.Get<CardView>() is { } view) Present(level.Tap(view.Card));
+    }
+
+    private static void Notice(GameGuideConditionTypeEnum condition, int param) =>
+        EventDispatcher.Instance.DispatchEventImmediately(new GameGuideTiggerEvent(condition, param));
+}

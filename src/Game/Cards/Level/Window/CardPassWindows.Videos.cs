@@ -1,0 +1,186 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Ads;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config;
+using Game.Config.AdGroups;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Cards.Level;
+
+// What a video pays for: a defused bomb, three more cards, more coins, and the balloon that drifts by.
+public sealed partial class CardPassWindows
+{
+    private const string BombPlace = "boom_revive_pop", HandPlace = "add3_pop";
+
+    /// <summary>Seconds for the balloon's way.</summary>
+    private const float BalloonCrossing = 50;
+
+    /// <summary>Where the balloon enters, as shares of half the screen; it leaves on the other side.</summary>
+    private static readonly Vector2[] BalloonPaths = [new(-1, -0.6f), new(1, 0.6f), new(-1, 0.6f), new(1, -0.6f), new(-1, 0.2f), new(1, -0.2f)];
+
+    private GameObject cardVideo = null!;
+    private BalloonReward? carried;
+    private VideoRequest videos = null!;
+    private int handVideos;
+
+    /// <summary>Whether three more cards can be had for a video: only so often in a level.</summary>
+    private bool OffersHand => Offers(RewardedVideoPositionEnum.GameEndAddHand)
+        && handVideos < (UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.GameEndAddHand)?.PlayCount ?? 1);
+
+    private static AdReward? WinOffer => UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassReward);
+
+    private void AwakeVideos()
+    {
+        cardVideo = GetItem("BalloonPanel/CardVideo");
+        BindClick("BalloonPanel/CardVideo/cardbubble", OnBalloon);
+        BindTip("LoseSettleTip/Root/Buttons/ContinueButton", () =>
+        {
+            ReportButton("GameEventBtnClickAd", BombPlace);
+            Watch(RewardedVideoPositionEnum.BombCardFail, Defuse);
+        });
+        BindTip("CardFaildTip/Root/ContinueButton", () =>
+        {
+            ReportButton("GameEventBtnClickAd", HandPlace);
+            Watch(RewardedVideoPositionEnum.GameEndAddHand, played =>
+            {
+                handVideos++;
+                AddThree(played);
+            });
+        });
+        BindTip("CardFaildTip/Root/ExitBtn", () =>
+        {
+            ConfirmLeaving();
+            ReportButton("GameEventBtnClickBack", HandPlace);
+        });
+        BindTip("WinSettleTip/Root/Buttons/RewardButton", () => Watch(RewardedVideoPositionEnum.CardPassReward, PayMore));
+    }
+
+    private void OpenVideos()
+    {
+        (videos, carried, handVideos) = (new VideoRequest(Node), null, 0);
+        cardVideo.Active = false;
+        if (level.BubbleCards.Count == 0 && entry.Map == MapType.MapNormal) After(30 + Host.Random.NextSingle() * 15, SendBalloon);
+    }
+
+    private static bool Offers(RewardedVideoPositionEnum position) => AdLogicManager.Instance.ShouldShowRV(position);
+
+    /// <summary>Whether a level is still on the table: the answer to a video can come when another one is.</summary>
+    private bool IsHere(CardLevel played) => mIsOpen && level == played;
+
+    /// <summary>Shows a video; what it pays goes to the level in which it was asked for.</summary>
+    private void Watch(RewardedVideoPositionEnum position, Action<CardLevel> reward)
+    {
+        var played = level;
+        videos.Watch(position, () => reward(played));
+    }
+
+    private void Defuse(CardLevel played)
+    {
+        VideoRequest.TellWatched(RewardedVideoPositionEnum.BombCardFail);
+        if (!IsHere(played) || level.State != LevelState.Exploded) return;
+        ShowTip(null);
+        AudioManager.Instance.PlayMusic(Pass.Bgm);
+        Present(level.Defuse());
+    }
+
+    private void AddThree(CardLevel played)
+    {
+        if (!IsHere(played)) return;
+        useAddHandPlayCount++;
+        ShowTip(null);
+        Present(level.AddCards(CardPassDefine.AddThree));
+    }
+
+    private void ShowWinOffer(GameObject tip)
+    {
+        var isOffered = level.Setup.PaysCoins && WinOffer is { } offer && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId)
+            && Offers(RewardedVideoPositionEnum.CardPassReward);
+        var button = tip.Find("Root/Buttons/RewardButton")!;
+        button.Active = isOffered;
+        button.Find<Label>("Tag/Content")!.Text = $"x{WinOffer?.RewardPro ?? 1.5f:#0.0}";
+    }
+
+    private void PayMore(CardLevel played)
+    {
+        VideoRequest.TellWatched(RewardedVideoPositionEnum.CardPassReward);
+        var coins = played.Counters.GoldCount;
+        var more = QZ7Utils.GetCardPassAdReward(coins, WinOffer);
+        var why = Why(ItemChangeReason.PassLevel);
+        (why.data2, why.extras["is_ad"]) = ("1", "1");
+        CardPlayerModle.Instance.AddPlayerCoin(more, why);
+        if (!IsHere(played) || openTip is null) return;
+        (level.Counters.GoldCount, level.Counters.IsShowRewardedVideo) = (coins + more, true);
+        openTip.Find("Root/Buttons/RewardButton")!.Active = false;
+        UITweenNumber.Create(openTip.Find<Label>("Root/Winnings/CoinsList/Amount")!, coins + more, 0.5f, ShowWalletAfterWin);
+    }
+
+    private void SendBalloon()
+    {
+        if (isLeaving || level.State is LevelState.Won or LevelState.Lost) return;
+        if (!Offers(RewardedVideoPositionEnum.Balloon) || (carried = UserGroupModel.Instance.RequestBalloonReward()) is null)
+        {
+            After(20 + Host.Random.NextSingle() * 40, SendBalloon);
+            return;
+        }
+        cardVideo.Find<Image>("cardbubble/Icon")!.Show(carried.Icon);
+        var from = BalloonPaths[Host.Random.Next(BalloonPaths.Length)] * (Engine.Screen.Canvas / 2 + new Vector2(160, 0));
+        cardVideo.KillTweens();
+        cardVideo.Active = true;
+        cardVideo.Position = from;
+        cardVideo.MoveTo(-from, BalloonCrossing).SetEase(Ease.Linear).OnComplete(() =>
+        {
+            cardVideo.Active = false;
+            After(20 + Host.Random.NextSingle() * 40, SendBalloon);
+        });
+    }
+
+    /// <summary>A balloon that was tapped does not come again in this level, whatever becomes of its video.</summary>
+    private void OnBalloon()
+    {
+        if (videos.IsAsked || carried is not { } reward) return;
+        if (Offers(RewardedVideoPositionEnum.Balloon))
+        {
+            carried = null;
+            cardVideo.KillTweens();
+            cardVideo.Active = false;
+        }
+        var at = cardVideo.CanvasPosition;
+        Watch(RewardedVideoPositionEnum.Balloon, played => PayBalloon(reward, at, played));
+    }
+
+    private void PayBalloon(BalloonReward reward, Vector2 at, CardLevel played)
+    {
+        UserGroupModel.Instance.UsedReward();
+        var (type, amount) = ((CardItemType)reward.Type, (int)reward.RewardPro);
+        switch (type)
+        {
+            // What belongs to the level is lost with it.
+            case CardItemType.Buy5Card: AddThree(played); return;
+            case CardItemType.Star when IsHere(played): level.Counters.DecorationCount += amount; break;
+            case CardItemType.Gold: CardPlayerModle.Instance.AddPlayerCoin(amount, Why(ItemChangeReason.Balloon)); break;
+            case CardItemType.CancelOption or CardItemType.WildCard: CardPlayerModle.Instance.AddItemCount(type, amount, Why(ItemChangeReason.Balloon)); break;
+        }
+        if (!IsHere(played)) return;
+        var target = type switch
+        {
+            CardItemType.CancelOption => returnBtn,
+            CardItemType.WildCard => wildCardBtn,
+            CardItemType.Star => starSlider,
+            _ => GoldCountText.Node,
+        };
+        if (target.ActiveInTree) Throw(reward.Icon, at, target.CanvasPosition, 0, 0.7f, 0, Refresh);
+        else Refresh();
+
+        void Refresh()
+        {
+            ShowAids();
+            ShowWallet();
+        }
+    }
+}

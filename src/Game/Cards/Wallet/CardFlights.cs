@@ -1,0 +1,35 @@
+using Engine;
+using Game.Cards.Rules;
+using Game.UI;
+
+namespace Game.Cards.Wallet;
+
+/// <summary>Items fly from a place to a place and then call back, once, with the first that lands.</summary>
+public static class CardFlights
+{
+    extension(CardUtil)
+    {
+        /// <summary>One picture of the item; of coins as many as the amount is worth. A late start spreads several rewards.</summary>
+        public static void FlyItem(CardItemType itemType, int num, Vector2 orgPos, Vector2 endPos, Action? callBack = null, bool isDelay = false)
+        {
+            if (CardPassItemModle.GetItemConfigByItemType(itemType)?.ItemIcon is not { Length: > 0 } icon)
+            {
+                callBack?.Invoke();
+                return;
+            }
+            var isCoin = itemType == CardItemType.Gold;
+            EffectManager.Instance.Fly(new Flight(icon, orgPos, endPos)
+            {
+                Count = isCoin ? EffectManager.GetFlyGoldCount(num) : 1,
+                Scatter = 30,
+                Delay = isDelay ? 0.1f + 0.4f * Host.Random.NextSingle() : 0,
+                StartSound = isCoin ? "sfx_ui_Common_Coins" : "sfx_ui_Common_Item",
+                LandSound = "sfx_ui_Common_Coins_down",
+                Landed = index => { if (index == 0) callBack?.Invoke(); },
+            });
+        }
+
+        public static void CardPassFlyGold(int goldNum, Vector2 orgPos, Vector2 endPos, Action? callBack = null) =>
+            CardUtil.FlyItem(CardItemType.Gold, goldNum, orgPos, endPos, callBack);
+    }
+}

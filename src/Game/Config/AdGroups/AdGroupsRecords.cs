@@ -1,0 +1,90 @@
+// The rows of one configuration file. They stand together because they are read together:
+// this file is the description of its sheets. A member is a column; its name is the column's name.
+
+namespace Game.Config.AdGroups;
+
+/// <summary>The row of a predicted group; other sheets name it by its id.</summary>
+public sealed class Common
+{
+    public int Id;
+    public int UserGroup;
+}
+
+public sealed class AdReward
+{
+    public int Id;
+    public int PlaceId;
+    public string Enumdesc = "";
+    public int UserGroup;
+    /// <summary>Coins: the play count and this factor times the base amount, in full hundreds.</summary>
+    public float RewardPro;
+    /// <summary>Seconds between two videos.</summary>
+    public int ShowInterval;
+    public int LimitPerDay;
+    /// <summary>Level that opens the place.</summary>
+    public int OpenCardPassId;
+    public int PlayCount;
+}
+
+public sealed class AdInterstitial
+{
+    public int Id;
+    public int PlaceId;
+    public string Enumdesc = "";
+    public int UserGroup;
+    /// <summary>Seconds between two.</summary>
+    public int ShowInterval;
+    public int LimitPerDay;
+    public int AdOpenCardPassId;
+    /// <summary>Quiet seconds after the start.</summary>
+    public int EnterGamePlayDelay;
+}
+
+public sealed class CardPassUserGroup
+{
+    public int Id;
+    public int UserGroup;
+    public float SceneCardCheat;
+    public float Recheat;
+    public float Recheat2;
+    public int CheatBaseCount;
+}
+
+public sealed class BalloonReward
+{
+    public int Id;
+    public int Type;
+    public int UserGroup;
+    public string Icon = "";
+    public float RewardPro;
+    public string Name = "";
+    public string Describe = "";
+}
+
+public sealed class CountryGroup
+{
+    public int Id;
+    public int GroupId;
+    public string Code = "";
+}
+
+/// <summary>A country whose players stay in their first group.</summary>
+public sealed class Country
+{
+    public int Id;
+    public string Code = "";
+}
+
+public sealed class Game
+{
+    public int Id;
+    public int UserGroup;
+    public int ReviveType;
+}
+
+/// <summary>Days before a new player can change groups. Only the first row counts.</summary>
+public sealed class RegistrationTime
+{
+    public int Id;
+    public int RegistrationDay;
+}

@@ -1,0 +1,61 @@
+// The rows of one configuration file. They stand together because they are read together:
+// this file is the description of its sheets. A member is a column; its name is the column's name.
+
+namespace Game.Config.Cooking;
+
+/// <summary>Only the first row counts.</summary>
+public sealed class Base
+{
+    public int Id;
+    public List<int> OpenType = [];
+    public List<int> OpenTypeParam = [];
+    public string ResPath = "";
+    public string Atlas = "";
+    public int AliveTime;
+    public List<string> LevelIcon = [];
+    public List<int> UpgradeGoals = [];
+    public int LastRewardGoals;
+    public int FoodOutPut;
+    public int FoodBagOutput;
+    public int EntranceTips;
+}
+
+/// <summary>What is reported for a kind of change.</summary>
+public sealed class BI
+{
+    public string Id = "";
+    public string Reason = "";
+    public string Bi = "";
+}
+
+/// <summary>The guide that a step starts.</summary>
+public sealed class Tutorial
+{
+    public string Id = "";
+    public int TutorialId;
+}
+
+/// <summary>A recipe.</summary>
+public sealed class CookBook
+{
+    public int Id;
+    public int Group;
+    public string Note = "";
+    public string Name = "";
+    public int Points;
+    public int UnlockLevel;
+    public string Icon = "";
+    public string LockTip = "";
+    public List<int> FoodMaterialIds = [];
+    public List<int> FoodMaterialCount = [];
+}
+
+/// <summary>An ingredient.</summary>
+public sealed class FoodMaterial
+{
+    public int Id;
+    public string Name = "";
+    public string Icon = "";
+    public int Rate;
+    public string Describe = "";
+}

@@ -1,0 +1,78 @@
+// The rows of one configuration file. They stand together because they are read together:
+// this file is the description of its sheets. A member is a column; its name is the column's name.
+
+namespace Game.Config.Global;
+
+public sealed class Consts
+{
+    public int Id;
+    public string Value = "";
+}
+
+/// <summary>Global settings of the card game. Only the first row counts. An "open" member is the id of the level from which something is available.</summary>
+public sealed class CardGlobalConfig
+{
+    public int Id;
+    /// <summary>Chance of help added a turn of the stock.</summary>
+    public float CheatBasePro;
+    /// <summary>Pressure at which the stock always helps.</summary>
+    public float CheatSurePro;
+    /// <summary>With this many stock cards or fewer, the deal never hinders.</summary>
+    public int RecheatFailCount;
+    /// <summary>Stakes offered at a level's entry.</summary>
+    public List<int> PassBetProArr = [];
+    public float StarRewardPro;
+    /// <summary>Price rise for each earlier purchase in a level.</summary>
+    public float BuyItemPro;
+    public int PlayerInitCoinCount;
+    public float PigBankRewardPro;
+    public int PigBankStorageUpPro;
+    public int SeverActivityDataFetchCD;
+    public int AnouncementUnlockPassId;
+    public int RateUsUnlockLevel;
+    public int InviteRewardDiamond;
+    public int InviteRewardLevel;
+    public int OpenDailySignPassId;
+    public int OpenReturnBtn;
+    public int OpenBuyWildCard;
+    public int OpenAddCardBtn;
+    public int OpenCombineReward;
+    public int OpenHaverstBtn;
+    /// <summary>Milliseconds between two harvests.</summary>
+    public long GrowUpHarvestSpanTime;
+    /// <summary>Harvest coins for each coin of entry cost.</summary>
+    public float HarvestRewardPro;
+    /// <summary>Harvest coins besides.</summary>
+    public int HarvestRewardBase;
+    public int ClickDogReward;
+    public int ClickDogDailyCount;
+    public int FaceBookBindReward;
+    public int MenuGameInOpen;
+    public int ShopGameInOpen;
+    public int DailyTaskOpenPassId;
+    public int FBLikeUsOpenPassId;
+    public int FBLikeUsRewardGold;
+    public int WatchRVActivityOpenPassId;
+    public int LuckyTurnFreeCount;
+    /// <summary>Level index from which removing advertisements is offered.</summary>
+    public int AdwindowFirstpopout;
+    /// <summary>Levels between two such offers.</summary>
+    public int AdwindowProactivepopput;
+    public int AdwindowEnoughpopout;
+    public int AdwindowLesspopout;
+    /// <summary>Plays of a level after which the deal always may help.</summary>
+    public int SuplusSceneNotCheatDisableCount;
+    /// <summary>Seconds of rest before a hint.</summary>
+    public int SoftGuideTimer;
+    /// <summary>Chance of help on special cards, in ten-thousandths.</summary>
+    public int SpecialSceneCardCheatPro;
+}
+
+/// <summary>The sprite behind a name that the card game asks for. The first row of a name counts.</summary>
+public sealed class SpriteAtlasUseName
+{
+    public int Id;
+    public string UseName = "";
+    public string SpriteAtlasPath = "";
+    public string SpriteName = "";
+}

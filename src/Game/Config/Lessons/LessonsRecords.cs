@@ -1,0 +1,66 @@
+// The rows of one configuration file. They stand together because they are read together:
+// this file is the description of its sheets. A member is a column; its name is the column's name.
+
+namespace Game.Config.Lessons;
+
+public sealed class GuideActionType
+{
+    public string ActionType = "";
+    public string Desc = "";
+}
+
+public sealed class GuideEventType
+{
+    public string EventType = "";
+    public string Desc = "";
+}
+
+public sealed class GuideHoleBindType
+{
+    public string HoleBindType = "";
+    public string Desc = "";
+}
+
+public sealed class Group
+{
+    public int Id;
+    public int TriggerType;
+    public string TriggerValue1 = "";
+    public string TriggerValue2 = "";
+    public int FailedType;
+    public int PassType;
+    public List<int> AreaList = [];
+    public List<int> FoodList = [];
+    public bool IsNeedResetTime;
+    public List<int> BlackAreaList = [];
+}
+
+public sealed class Step
+{
+    public int StepId;
+    public int GroupId;
+    public string DialogKey = "";
+    public string Voice = "";
+    public int ActionType1;
+    public string ActionParm1 = "";
+    public int ActionType2;
+    public string ActionParm2 = "";
+    public int FinishType;
+    public string FinishParm1 = "";
+    public int Character;
+    public string AnimaName = "";
+    public List<int> DialogPos = [];
+    public bool HasMask;
+    public bool IsTransparentMask;
+    public bool HasArrow;
+    public bool HasCircle;
+    public int HoleBindType;
+    public int HoleBindValue;
+    public float HoleRadius;
+    public List<int> HoleMarginPos = [];
+    public int HoleGradient;
+    public bool FreeClick;
+    public float DelayEndTime;
+    public bool AllowDoubleClick;
+    public float FixedDuration;
+}

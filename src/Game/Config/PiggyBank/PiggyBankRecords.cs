@@ -1,0 +1,58 @@
+// The rows of one configuration file. They stand together because they are read together:
+// this file is the description of its sheets. A member is a column; its name is the column's name.
+
+namespace Game.Config.PiggyBank;
+
+public sealed class ActivityConfig
+{
+    public int Id;
+    public string Name = "";
+    public int UnlockLevel;
+    public List<int> OpenType = [];
+    public List<int> OpenTypeParam = [];
+    public int RewardBegin;
+    public int RewardDown;
+    public int RewardUp;
+    public int ShopItemId;
+    public float Price;
+    public string CurPrice = "";
+    public int LiveTime;
+    public bool IsTimeoutClear;
+    public List<int> RandomDropDiamond = [];
+    public string BoxPriceDiscount = "";
+    public string IconPriceDiscount = "";
+    public string IconBox = "";
+    public string IconBoxFull = "";
+}
+
+public sealed class UserGroup
+{
+    public int Id;
+    public string PaymentAmountMin = "";
+    public string PaymentAmountMax = "";
+    public string LastPaymentTimeMin = "";
+    public string LastPaymentTimeMax = "";
+    public string AvgPaymentMin = "";
+    public string AvgPaymentMax = "";
+    public int PiggyListId;
+    public string Desc = "";
+}
+
+public sealed class PiggyList
+{
+    public int Id;
+    public string PiggyConfigId = "";
+    public string NextPiggyId = "";
+    public string Desc1 = "";
+}
+
+public sealed class I18n
+{
+    public string Key = "";
+    public string Zh = "";
+    public string En = "";
+    public string De = "";
+    public string Fr = "";
+    public string Kr = "";
+    public string Jp = "";
+}

@@ -1,0 +1,122 @@
+// The rows of one configuration file. They stand together because they are read together:
+// this file is the description of its sheets. A member is a column; its name is the column's name.
+
+using Game.Config.General;
+
+namespace Game.Config.PlayerGroups;
+
+/// <summary>The version of this file. Only the first row counts; an older text is refused.</summary>
+public sealed class UserGroupVersion
+{
+    public int Id;
+    public int Version;
+    public string CampaignGroupTime = "";
+    public List<int> VaildPlatGroup = [];
+}
+
+/// <summary>The group in which players of a country start.</summary>
+public sealed class InitPlatformGroup
+{
+    public int Id;
+    public string Country = "";
+    public int PlatformGroup_Android;
+    public int PlatformGroup_IOS;
+}
+
+/// <summary>The group to which a campaign moves its players.</summary>
+public sealed class ServerUserGroup
+{
+    public int Id;
+    public int UserGroup;
+    public int PlatformGroup;
+    public int SubUserType;
+}
+
+/// <summary>A place where a video can be watched for a reward.</summary>
+public sealed class UserGroupAdReward
+{
+    public int Id;
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
+    public int PlaceId;
+    public string Enumdesc = "";
+    /// <summary>Coins: the play count and this factor times the base amount, in full hundreds.</summary>
+    public float RewardPro;
+    /// <summary>Seconds between two videos.</summary>
+    public int ShowInterval;
+    public int LimitPerDay;
+    /// <summary>Level that opens the place.</summary>
+    public int OpenCardPassId;
+    public int PlayCount;
+}
+
+/// <summary>A place where an advertisement may interrupt.</summary>
+public sealed class UserGroupAdInterstitial
+{
+    public int Id;
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
+    public int PlaceId;
+    /// <summary>Seconds between two.</summary>
+    public int ShowInterval;
+    public int LimitPerDay;
+    public int AdOpenCardPassId;
+    /// <summary>Quiet seconds after the start.</summary>
+    public int EnterGamePlayDelay;
+}
+
+/// <summary>How card levels are tuned for a group.</summary>
+public sealed class UserGroupCardPass
+{
+    public int Id;
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
+    public float SceneCardCheat;
+    public float SceneCardCheat2;
+    public float Recheat;
+    public float Recheat2;
+    public int CheatBaseCount;
+    public int CheatBaseCount2;
+    public int SettleUIShowType;
+    public int CardPassParamUseType;
+}
+
+/// <summary>A store row as a group of players sees it.</summary>
+public sealed class UserShop : Shop
+{
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
+    /// <summary>Lowest program version that shows the row, in debug builds.</summary>
+    public int DebugCode;
+    /// <summary>The same in release builds.</summary>
+    public int AndroidCode;
+    public int IOSCode;
+}
+
+/// <summary>A bundle as a group of players sees it.</summary>
+public sealed class UserHotelBundleConfig : HotelBundleConfig
+{
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
+}
+
+public sealed class UserGroupBalloonReward
+{
+    public int Id;
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
+    public int Type;
+    public string Icon = "";
+    public float RewardPro;
+    public string Name = "";
+}
+
+public sealed class UserGroupPrivilegeCard
+{
+    public int Id;
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
+    public int BundleId;
+    public int ShopIdMonthly;
+    public int ShopIdPermanent;
+}

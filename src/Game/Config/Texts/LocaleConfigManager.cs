@@ -1,0 +1,144 @@
+using System.Text.Json;
+using Engine;
+using Sdk.Core;
+
+namespace Game.Config;
+
+/// <summary>
+/// The texts of each language. A text added by an event wins over the main table, which wins over the small table that
+/// ships with the loading screen. A key being there decides, even with an empty text.
+/// </summary>
+public sealed class LocaleConfigManager
+{
+    private readonly Dictionary<string, Dictionary<string, string>> added = [];
+    private readonly Dictionary<string, Dictionary<string, string>> loading = [];
+
+    // Labels look texts up while these load beside the frames: a filled map takes the place of the old one.
+    private Dictionary<string, Dictionary<string, string>> main = [];
+
+    public static LocaleConfigManager Instance { get; } = new();
+
+    /// <summary>Reads the texts of the loading screen, once a run.</summary>
+    public void LoadBakLocale() => Load(loading, "Export/Configs/LocaleConfig/locale_loading_", null);
+
+    /// <summary>Reads the main texts of each language that has none yet. A remote text replaces the whole file, if it is one.</summary>
+    public void InitConfigs(Func<string, string?>? remote = null)
+    {
+        var filled = new Dictionary<string, Dictionary<string, string>>(main);
+        Load(filled, "Configs/LocaleConfig/locale_", remote);
+        main = filled;
+    }
+
+    /// <summary>Adds or replaces texts for the rest of the run. A language without a text keeps what it had.</summary>
+    public void AddedI18nConfigs(IReadOnlyList<AddedI18nConfig> rows)
+    {
+        foreach (var locale in LocalizationManager.SupportedLocale)
+        {
+            if (!added.TryGetValue(locale, out var table))
+                added[locale] = table = [];
+            foreach (var row in rows)
+            {
+                if (row.GetI18nString(locale) is { Length: > 0 } text)
+                    table[row.Key] = text;
+            }
+        }
+    }
+
+    /// <summary>The text of a key with the keys in it filled in; the key itself when no table has it.</summary>
+    public string GetLocalString(string key, string locale) =>
+        Find(key, locale) is not { } text ? key : text.Contains("%{", StringComparison.Ordinal) ? Expand(text, locale, [key]) : text;
+
+    /// <summary>Whether any table has the key.</summary>
+    public bool Has(string key, string locale) => Find(key, locale) != null;
+
+    private static void Load(Dictionary<string, Dictionary<string, string>> tables, string path, Func<string, string?>? remote)
+    {
+        foreach (var locale in LocalizationManager.SupportedLocale)
+        {
+            if (tables.ContainsKey(locale))
+                continue;
+            var rows = Parse(remote?.Invoke("locale_" + locale), "remote texts") ?? Shipped(path + locale);
+            if (rows == null)
+                continue;
+            var table = new Dictionary<string, string>(rows.Count);
+            foreach (var row in rows)
+            {
+                if (row.Key.Length == 0)
+                    Log.Warning($"{path}{locale}: a text has no key: {row.Value}");
+                else
+                    table[row.Key] = row.Value;
+            }
+            tables[locale] = table;
+        }
+    }
+
+    /// <summary>One file of that name, or a folder with a file for each feature.</summary>
+    private static List<LocaleItemConfig>? Shipped(string path)
+    {
+        var files = Resources.FilesIn(path).ToArray();
+        if (files.Length == 0)
+            return Parse(Resources.Load<string>(path), path);
+        var rows = new List<LocaleItemConfig>();
+        var keys = new HashSet<string>();
+        foreach (var file in files)
+        {
+            foreach (var row in Parse(Resources.Load<string>(file), file) ?? [])
+            {
+                if (!keys.Add(row.Key))
+                    Log.Warning($"{file}: the text '{row.Key}' is written twice");
+                rows.Add(row);
+            }
+        }
+        return rows;
+    }
+
+    private static List<LocaleItemConfig>? Parse(string? text, string source)
+    {
+        if (string.IsNullOrEmpty(text))
+            return null;
+        try
+        {
+            using var document = RowReader.Parse(text);
+            var rows = RowReader.Read<LocaleItemConfig>(document.RootElement);
+            return rows.Count > 0 ? rows : null;
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"{source}: {error.Message}");
+            return null;
+        }
+    }
+
+    private string? Find(string key, string locale) =>
+        added.TryGetValue(locale, out var table) && table.TryGetValue(key, out var text) ? text
+        : main.TryGetValue(locale, out table) && table.TryGetValue(key, out text) ? text
+        : loading.TryGetValue(locale, out table) && table.TryGetValue(key, out text) ? text
+        : null;
+
+    /// <summary>Fills "%{key}" places. A key that leads back to itself stays as its bare name.</summary>
+    private string Expand(string text, string locale, HashSet<string> open)
+    {
+        var result = new System.Text.StringBuilder();
+        var copied = 0;
+        for (var start = text.IndexOf("%{", StringComparison.Ordinal); start >= 0; start = text.IndexOf("%{", copied, StringComparison.Ordinal))
+        {
+            // A key has at least one letter, which may be a brace.
+            var end = start + 3 < text.Length ? text.IndexOf('}', start + 3) : -1;
+            if (end < 0)
+                break;
+            var key = text[(start + 2)..end];
+            result.Append(text, copied, start - copied);
+            if (Find(key, locale) is { } inner && open.Add(key))
+            {
+                result.Append(Expand(inner, locale, open));
+                open.Remove(key);
+            }
+            else
+            {
+                result.Append(key);
+            }
+            copied = end + 1;
+        }
+        return result.Append(text, copied, text.Length - copied).ToString();
+    }
+}

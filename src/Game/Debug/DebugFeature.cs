@@ -1,0 +1,22 @@
+using Engine;
+using Game.Cards.Level;
+using Game.Frame;
+
+namespace Game.Debug;
+
+/// <summary>What only developers see.</summary>
+public sealed class DebugFeature : Feature
+{
+    public override void Plug(Sockets game)
+    {
+        game.Sample(CardPassCtrl.Window, static () => LevelSamples.Open("peaks"));
+        if (!GameOptions.Current.Debug) return;
+        game.AtLaunch(static () =>
+        {
+            CardPassCtrl.Instance.CardsPlayed = CardRTEditorUtil.GenerateCardPassSolitaireData;
+            var node = new GameObject("Debug");
+            node.Add<ShowFPS>();
+            node.Add<DebugKeys>();
+        });
+    }
+}

@@ -1,0 +1,17 @@
+namespace Game.Frame;
+
+/// <summary>Keeps one resource that is more than a counter: its feature plugs it in with <see cref="Sockets.Keep"/>.</summary>
+public sealed record ResourceKeeper(Func<int> Get, Action<int> Set)
+{
+    /// <summary>For a keeper that tells others about a gain.</summary>
+    public Action<int>? Add { get; init; }
+
+    /// <summary>For a keeper that tells others about a cost.</summary>
+    public Action<int>? Spend { get; init; }
+
+    /// <summary>What the currency bar shows in place of the number, as a countdown; null for the number.</summary>
+    public Func<string?>? Text { get; init; }
+
+    /// <summary>What the plus on the currency bar opens; without it there is no plus.</summary>
+    public Action? More { get; init; }
+}

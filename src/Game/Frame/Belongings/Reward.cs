@@ -1,0 +1,25 @@
+using System.Globalization;
+using Engine;
+using Game.Config;
+using Game.Config.General;
+
+namespace Game.Frame;
+
+/// <summary>One entry of a reward list: a known item and how many of it.</summary>
+public readonly record struct Reward(HotelItemConfig Item, int Count)
+{
+    /// <summary>Reads "id|count" entries. What names no item or no number is logged and left out.</summary>
+    public static List<Reward> Parse(IEnumerable<string> entries)
+    {
+        var rewards = new List<Reward>();
+        foreach (var entry in entries)
+        {
+            if (entry.Split('|') is [var id, var count]
+                && int.TryParse(id, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+                && int.TryParse(count, NumberStyles.Integer, CultureInfo.InvariantCulture, out var amount)
+                && QZ7Utils.GetItem(number) is { } item) rewards.Add(new Reward(item, amount));
+            else Log.Warning($"'{entry}' is no reward");
+        }
+        return rewards;
+    }
+}

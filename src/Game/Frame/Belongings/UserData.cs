@@ -1,0 +1,91 @@
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+using Game.Config;
+using Sdk.Storage;
+
+namespace Game.Frame;
+
+/// <summary>Everything countable that the player owns, by resource id. What has no keeper is a plain counter in the save.</summary>
+public sealed class UserData : GlobalSystem<UserData>
+{
+    private readonly Dictionary<int, ResourceKeeper> keepers = new(Sockets.Instance.Keepers)
+    {
+        [ResourceId.RemoveAd] = new(static () => Hotel.RemoveAd ? 1 : 0, static _ => Hotel.RemoveAd = true) { Spend = static _ => { } },
+    };
+
+    private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    /// <summary>Gives a resource into a feature's hands later than its socket can: for ids that stand in a table.</summary>
+    public void Keep(int resourceId, ResourceKeeper keeper) => keepers[resourceId] = keeper;
+
+    public ResourceKeeper? KeeperOf(int resourceId) => keepers.GetValueOrDefault(resourceId);
+
+    public int GetRes(int resourceId) =>
+        keepers.TryGetValue(resourceId, out var keeper) ? keeper.Get()
+        : Hotel.BoostsData.TryGetValue(Key(resourceId), out var count) ? count : 0;
+
+    public bool CanAfford(int id, int count) => GetRes(id) >= count;
+
+    /// <summary>True when there is no cost.</summary>
+    public bool CanAfford(ItemData? cost) => cost is null || CanAfford(cost.id, cost.count);
+
+    /// <summary>True when each cost can be paid by itself.</summary>
+    public bool CanAfford(IEnumerable<ItemData> costList) => costList.All(CanAfford);
+
+    public void SetRes(int resourceId, int count)
+    {
+        if (keepers.TryGetValue(resourceId, out var keeper)) keeper.Set(count);
+        else Hotel.BoostsData[Key(resourceId)] = count;
+    }
+
+    public void AddRes(int resourceId, int count)
+    {
+        if (KeeperOf(resourceId)?.Add is { } add) add(count);
+        else SetRes(resourceId, GetRes(resourceId) + count);
+    }
+
+    public void AddRes(ItemData item) => AddRes(item.id, item.count);
+
+    public void AddRes(IEnumerable<ItemData> items)
+    {
+        foreach (var item in items) AddRes(item);
+    }
+
+    /// <summary>Spends what the player has, or nothing: false when it is not enough.</summary>
+    public bool CosumeRes(int resourceId, int count)
+    {
+        if (!CanAfford(resourceId, count)) return false;
+        if (KeeperOf(resourceId)?.Spend is { } spend) spend(count);
+        else SetRes(resourceId, GetRes(resourceId) - count);
+        return true;
+    }
+
+    public bool CosumeRes(ItemData? cost) => cost is null || CosumeRes(cost.id, cost.count);
+
+    /// <summary>Spends all of it or nothing.</summary>
+    public bool CosumeRes(IReadOnlyCollection<ItemData> costList)
+    {
+        if (!costList.GroupBy(static cost => cost.id).All(same => CanAfford(same.Key, same.Sum(static cost => cost.count)))) return false;
+        foreach (var cost in costList) CosumeRes(cost);
+        return true;
+    }
+
+    /// <summary>The picture of a resource; null for what is no item.</summary>
+    public static Sprite? GetResourceIcon(int resourceId) =>
+        QZ7Utils.GetItem(resourceId) is { } item ? Resources.Load<Sprite>(item.ItemIcon) : null;
+
+    public static string GetResourceName(int resourceId) => Label.Translate($"UI_boost_name_{resourceId}");
+
+    public static string GetResourceDesc(int resourceId) => Label.Translate($"UI_boost_desc_{resourceId}");
+
+    /// <summary>An amount as rewards show it: endless energy counts in hours or minutes.</summary>
+    public static string ParseRewardNumText(int resourceId, int num) => resourceId switch
+    {
+        ResourceId.infinity_energy or ResourceId.fsinfinity_energy when num % 3600 == 0 => num / 3600 + Label.Translate("UI_common_time_h"),
+        ResourceId.infinity_energy or ResourceId.fsinfinity_energy => num / 60 + Label.Translate("UI_common_time_m"),
+        _ => num.ToString(System.Globalization.CultureInfo.InvariantCulture),
+    };
+
+    private static string Key(int resourceId) => resourceId.ToString(System.Globalization.CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,59 @@
+namespace Game.Frame;
+
+/// <summary>An event without values, and the short way to send one.</summary>
+public class CommonEvent(string type) : BaseEvent(type)
+{
+    /// <summary>Queues the event; false when nobody listens.</summary>
+    public static bool DispatchEvent(string type) => EventDispatcher.Instance.DispatchEvent(new CommonEvent(type));
+
+    public static bool DispatchEvent<T>(string type, T data) =>
+        EventDispatcher.Instance.DispatchEvent(new CommonEvent<T>(type, data));
+
+    public static bool DispatchEvent<T1, T2>(string type, T1 data1, T2 data2) =>
+        EventDispatcher.Instance.DispatchEvent(new CommonEvent<T1, T2>(type, data1, data2));
+
+    public static bool DispatchEvent<T1, T2, T3>(string type, T1 data1, T2 data2, T3 data3) =>
+        EventDispatcher.Instance.DispatchEvent(new CommonEvent<T1, T2, T3>(type, data1, data2, data3));
+
+    public static bool DispatchEvent<T1, T2, T3, T4, T5>(string type, T1 data1, T2 data2, T3 data3, T4 data4, T5 data5) =>
+        EventDispatcher.Instance.DispatchEvent(new CommonEvent<T1, T2, T3, T4, T5>(type, data1, data2, data3, data4, data5));
+}
+
+/// <summary>An event with one value.</summary>
+public sealed class CommonEvent<T>(string type, T data) : CommonEvent(type)
+{
+    public T Data { get; } = data;
+}
+
+/// <summary>An event with two values.</summary>
+public sealed class CommonEvent<T1, T2>(string type, T1 data1, T2 data2) : CommonEvent(type)
+{
+    public T1 Data1 { get; } = data1;
+
+    public T2 Data2 { get; } = data2;
+}
+
+/// <summary>An event with three values.</summary>
+public sealed class CommonEvent<T1, T2, T3>(string type, T1 data1, T2 data2, T3 data3) : CommonEvent(type)
+{
+    public T1 Data1 { get; } = data1;
+
+    public T2 Data2 { get; } = data2;
+
+    public T3 Data3 { get; } = data3;
+}
+
+/// <summary>An event with five values.</summary>
+public sealed class CommonEvent<T1, T2, T3, T4, T5>(string type, T1 data1, T2 data2, T3 data3, T4 data4, T5 data5)
+    : CommonEvent(type)
+{
+    public T1 Data1 { get; } = data1;
+
+    public T2 Data2 { get; } = data2;
+
+    public T3 Data3 { get; } = data3;
+
+    public T4 Data4 { get; } = data4;
+
+    public T5 Data5 { get; } = data5;
+}

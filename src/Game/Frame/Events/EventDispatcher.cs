@@ -1,0 +1,78 @@
+using Engine;
+using Sdk.Core;
+
+namespace Game.Frame;
+
+/// <summary>Carries events by name between features that do not know each other. Any thread may queue one.</summary>
+public sealed class EventDispatcher : Manager<EventDispatcher>
+{
+    private readonly Lock gate = new();
+    private readonly Dictionary<string, Action<BaseEvent>> listeners = [];
+    private readonly Queue<BaseEvent> queue = new();
+
+    /// <summary>Adds a listener; added twice, it is called twice and must be removed twice.</summary>
+    public void AddEventListener(string name, Action<BaseEvent> listener)
+    {
+        lock (gate) listeners[name] = listeners.GetValueOrDefault(name) + listener;
+    }
+
+    /// <summary>Removes one registration of the listener; an unknown one is ignored.</summary>
+    public void RemoveEventListener(string name, Action<BaseEvent> listener)
+    {
+        lock (gate)
+        {
+            if (!listeners.TryGetValue(name, out var all)) return;
+            if (all - listener is { } rest) listeners[name] = rest;
+            else listeners.Remove(name);
+        }
+    }
+
+    /// <summary>Removes all listeners of the name.</summary>
+    public void RemoveEventListener(string name)
+    {
+        lock (gate) listeners.Remove(name);
+    }
+
+    /// <summary>Queues the event for the next frame; false when nobody listens, and the event is dropped.</summary>
+    public bool DispatchEvent(BaseEvent message)
+    {
+        lock (gate)
+        {
+            if (!listeners.ContainsKey(message.type)) return false;
+            queue.Enqueue(message);
+            return true;
+        }
+    }
+
+    /// <summary>Calls the listeners now; what one throws reaches the caller.</summary>
+    public void DispatchEventImmediately(BaseEvent message) => ListenersOf(message)?.Invoke(message);
+
+    /// <summary>Removes every listener.</summary>
+    public void clearEvent()
+    {
+        lock (gate) listeners.Clear();
+    }
+
+    // Listeners run outside the lock: another thread's event waits for the next turn of the loop, never for a listener.
+    protected override void Update(float dt)
+    {
+        while (Take() is { } message)
+        {
+            foreach (var listener in Delegate.EnumerateInvocationList(ListenersOf(message)))
+            {
+                try { listener(message); }
+                catch (Exception error) { Log.Error($"Listener of {message.type}", error); }
+            }
+        }
+    }
+
+    private BaseEvent? Take()
+    {
+        lock (gate) return queue.TryDequeue(out var message) ? message : null;
+    }
+
+    private Action<BaseEvent>? ListenersOf(BaseEvent message)
+    {
+        lock (gate) return listeners.GetValueOrDefault(message.type);
+    }
+}

@@ -1,0 +1,147 @@
+using Engine.Input;
+
+namespace Game.Frame;
+
+// The events of the frame and of the small features. Each fixes its name; what it tells stands in its properties.
+
+/// <summary>A timed event's state, data or files changed.</summary>
+public sealed class ActivityUpdateEvent() : BaseEvent("ACTIVITY_UPDATE");
+
+/// <summary>Friends were asked for gifts.</summary>
+public sealed class AskedforFriendGiftEvent(IEnumerable<string> facebookIds) : BaseEvent("ASKEDFOR_FRIEND_GIFT")
+{
+    public List<string> FacebookIds { get; } = [.. facebookIds];
+}
+
+/// <summary>A piece of decoration was bought. Its name ends with a blank.</summary>
+public sealed class BuyDecoItemEvent(int nodeId) : BaseEvent("BUY_DECO_ITEM_Success ", nodeId);
+
+/// <summary>The daily bonus of a day was taken.</summary>
+public sealed class ClaimDailyBonusEvent(int day) : BaseEvent("CLAIM_DAILY_BONUS")
+{
+    public int Day { get; } = day;
+}
+
+/// <summary>A friend's gift was taken.</summary>
+public sealed class ClaimedFriendGiftEvent(string giftId) : BaseEvent("CLAIMED_FRIEND_GIFT")
+{
+    public string GiftId { get; } = giftId;
+}
+
+/// <summary>The reward of a letter was taken.</summary>
+public sealed class ClaimedSystemMailRewardEvent(string mailId) : BaseEvent("CLAIMED_SYSTEM_MAIL_REWARD")
+{
+    public string MailId { get; } = mailId;
+}
+
+/// <summary>A download has finished.</summary>
+public sealed class DownloadFinishEvent() : BaseEvent("DOWNLOAD_FINISH");
+
+/// <summary>The energy changed.</summary>
+public sealed class EnergyChangedEvent(bool isUnlimited, int current, int changed) : BaseEvent("ENERGY_CHANGED")
+{
+    public bool IsEnergyUnlimited { get; } = isUnlimited;
+
+    public int CurrentNumber { get; } = current;
+
+    public int ChangedNumber { get; } = changed;
+}
+
+/// <summary>The number of magic wands changed.</summary>
+public sealed class MagicWandChangedEvent(int current, int changed) : BaseEvent("MAGICWAND_CHANGED")
+{
+    public int CurrentNumber { get; } = current;
+
+    public int ChangedNumber { get; } = changed;
+}
+
+/// <summary>The player accepted the privacy terms.</summary>
+public sealed class PrivacyAcceptedEvent() : BaseEvent("PRIVACY_ACCEPTED");
+
+/// <summary>The player refused the privacy terms.</summary>
+public sealed class PrivacyRefusedEvent() : BaseEvent("PRIVACY_REFUSED");
+
+/// <summary>A leaderboard changed.</summary>
+public class RankUpdateEvent(string rankKey) : BaseEvent("ON_RANK_UPDATE", rankKey)
+{
+    public string rankKey { get; } = rankKey;
+}
+
+/// <summary>The player's own place on a leaderboard changed.</summary>
+public class SelfRankUpdateEvent(string rankKey) : BaseEvent("ON_SELF_RANK_UPDATE", rankKey)
+{
+    public string rankKey { get; } = rankKey;
+}
+
+/// <summary>A red dot changed; the number is the index of its row.</summary>
+public sealed class RedPointEvent(int index, int value) : BaseEvent("REDPOINT")
+{
+    public int Index { get; } = index;
+
+    public int Value { get; } = value;
+}
+
+/// <summary>The list of friends changed.</summary>
+public sealed class RefreshFacebookFriendsEvent() : BaseEvent("REFRESH_FACEBOOK_FRIENDS");
+
+/// <summary>Letters from friends changed.</summary>
+public sealed class RefreshFriendMailEvent() : BaseEvent("REFRESH_FRIEND_MAIL");
+
+/// <summary>The mailbox may have to appear or go.</summary>
+public sealed class RefreshMailboxVisible() : BaseEvent("REFRESH_MAILBOX_VISIBLE");
+
+/// <summary>Letters from the game changed.</summary>
+public sealed class RefreshSystemMailEvent() : BaseEvent("REFRESH_SYSTEM_MAIL");
+
+/// <summary>A friend's gift was answered.</summary>
+public sealed class RepliedFriendGiftEvent(string giftId) : BaseEvent("REPLIED_FRIEND_GIFT")
+{
+    public string GiftId { get; } = giftId;
+}
+
+/// <summary>The window has another shape.</summary>
+public sealed class ScreenOrientationChangedEvent() : BaseEvent("SCREEN_ORIENTATION_CHANGED");
+
+/// <summary>Gifts were sent to friends.</summary>
+public sealed class SenttoFriendGiftEvent(IEnumerable<string> facebookIds) : BaseEvent("SENTTO_FRIEND_GIFT")
+{
+    public List<string> FacebookIds { get; } = [.. facebookIds];
+}
+
+/// <summary>The loading screen's figures move faster or slower.</summary>
+public sealed class SpeedUpLoadingAnimation(float timeScale) : BaseEvent("SPEED_UP_LOADING_ANIMATION")
+{
+    public float SpineTimeScale { get; } = timeScale;
+}
+
+/// <summary>The number of stars changed.</summary>
+public sealed class StarChangedEvent(int current, int changed) : BaseEvent("STAR_CHANGED")
+{
+    public int CurrentNumber { get; } = current;
+
+    public int ChangedNumber { get; } = changed;
+}
+
+/// <summary>An offer of the store changed.</summary>
+public sealed class StoreSaleUpdateEvent() : BaseEvent("STORE_SALE_UPDATE");
+
+/// <summary>A touch that no window took. One object serves all touches of its kind: listeners read it at once.</summary>
+public abstract class UIPointerEvent<T>(string type) : BaseEvent(type) where T : UIPointerEvent<T>, new()
+{
+    public static T OnEvent { get; } = new();
+
+    /// <summary>The shared event, now telling of this touch.</summary>
+    public static T GetEventItem(PointerEvent touch)
+    {
+        OnEvent.datas = [touch];
+        return OnEvent;
+    }
+}
+
+public sealed class UIPointerClickEvent() : UIPointerEvent<UIPointerClickEvent>(EventEnum.UIClickEvent);
+
+public sealed class UIPointerUpEvent() : UIPointerEvent<UIPointerUpEvent>(EventEnum.UIPointerUpEvent);
+
+public sealed class UIOnDragEvent() : UIPointerEvent<UIOnDragEvent>(EventEnum.UIOnDragEvent);
+
+public sealed class UIEndDragEvent() : UIPointerEvent<UIEndDragEvent>(EventEnum.UIEndDragEvent);

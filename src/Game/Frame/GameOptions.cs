@@ -1,0 +1,22 @@
+using Engine.Data;
+
+namespace Game.Frame;
+
+/// <summary>How a run of the game begins.</summary>
+public sealed record GameOptions
+{
+    /// <summary>The options of this run.</summary>
+    public static GameOptions Current { get; internal set; } = new();
+
+    /// <summary>The opened folder with everything the player owns; without one, nothing outlives the run.</summary>
+    public UserFolder? Folder { get; init; }
+
+    /// <summary>Shows the tools for developers and obeys their keys.</summary>
+    public bool Debug { get; init; }
+
+    /// <summary>Begins in this card level, by id or by the name of a sample; empty begins as always.</summary>
+    public string Level { get; init; } = "";
+
+    /// <summary>Starts the services but no scene: for tests and tools that show one window.</summary>
+    public bool EmptyStage { get; init; }
+}

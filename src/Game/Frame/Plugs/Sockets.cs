@@ -1,0 +1,88 @@
+using Engine;
+using Game.Config;
+using Sdk.Core;
+
+namespace Game.Frame;
+
+/// <summary>Where features plug in. The house reads these lists and knows no feature by name; all keep the order of plugging.</summary>
+public sealed class Sockets : Singletion<Sockets>
+{
+    private readonly List<StartStep> steps = [];
+
+    internal List<Action<SubSystemManager>> SubSystems { get; } = [];
+
+    internal List<Action> Launches { get; } = [];
+
+    internal List<ConfigManager> Tables { get; } = [];
+
+    /// <summary>All files first, then the models.</summary>
+    internal IReadOnlyList<StartStep> StartSteps => [.. steps.OrderBy(static step => !step.Aside)];
+
+    internal Dictionary<SceneType, Func<FsmState<SceneFsm>>> Scenes { get; } = [];
+
+    internal List<(SceneType Scene, Func<IEnumerable<string>> Files)> SceneFiles { get; } = [];
+
+    internal Dictionary<string, Func<bool>> HomeChecks { get; } = [];
+
+    internal List<Func<bool>> HomeHolds { get; } = [];
+
+    internal List<HomeButtonPlug> HomeButtons { get; } = [];
+
+    internal Dictionary<int, ResourceKeeper> Keepers { get; } = [];
+
+    internal List<Action<ConfigCheck>> TableChecks { get; } = [];
+
+    internal Dictionary<string, Action> Samples { get; } = [];
+
+    internal List<(string Tab, Func<IEnumerable<DebugCfg>> Make)> DebugCommands { get; } = [];
+
+    /// <summary>A service that lives from start to end.</summary>
+    public void SubSystem<T>() where T : SubSystem, new() => SubSystems.Add(static all => all.AddSubSystem<T>());
+
+    /// <summary>Once a run, before the first frame: the save is there, the tables are not.</summary>
+    public void AtLaunch(Action work) => Launches.Add(work);
+
+    /// <summary>A configuration file that is read at the start.</summary>
+    public void Table(ConfigManager file)
+    {
+        Tables.Add(file);
+        ReadAtStart(file.ResourcePath ?? "", () => file.InitConfig());
+    }
+
+    /// <summary>Reads files on another thread while the loading bar fills.</summary>
+    public void ReadAtStart(string name, Action work) => steps.Add(new StartStep(name, work, Aside: true));
+
+    /// <summary>Makes a model ready when all files are read. Runs again after another save replaced this one.</summary>
+    public void AtStart(string name, Action work) => steps.Add(new StartStep(name, work));
+
+    /// <summary>The state that shows a scene.</summary>
+    public void Scene<T>(SceneType type) where T : FsmState<SceneFsm>, new() => Scenes.Add(type, static () => new T());
+
+    /// <summary>Files below <c>resources</c> that a scene cannot do without; asked for each time it is about to be shown.</summary>
+    public void Need(SceneType scene, Func<IEnumerable<string>> files) => SceneFiles.Add((scene, files));
+
+    /// <summary>The step of that name when the player comes home: true when it opened something that will hand over to the next.</summary>
+    public void AtHome(string name, Func<bool> step) => HomeChecks.Add(name, step);
+
+    /// <summary>Holds those steps back as long as this is true: for lessons and screens that need the player to themselves.</summary>
+    public void HoldHomeWhile(Func<bool> isBusy) => HomeHolds.Add(isBusy);
+
+    /// <summary>A button of the home bar; the lower order comes first.</summary>
+    public void HomeButton(HomeColumn column, int order, Func<GameObject, GameObject?> create) =>
+        HomeButtons.Add(new HomeButtonPlug(column, order, create));
+
+    /// <summary>Takes a resource into the feature's own hands.</summary>
+    public void Keep(int resourceId, ResourceKeeper keeper) => Keepers.Add(resourceId, keeper);
+
+    /// <summary>Proof-reads the feature's rows against items, sprites and texts.</summary>
+    public void Check(Action<ConfigCheck> check) => TableChecks.Add(check);
+
+    /// <summary>Opens the window at that path with typical data: for the content test and for looking at.</summary>
+    public void Sample(string path, Action open) => Samples.Add(path, open);
+
+    /// <summary>A command on a tab of the developer menu.</summary>
+    public void Command(string tab, string title, Action<string, string> run) => Commands(tab, () => [new DebugCfg(title, run)]);
+
+    /// <summary>Commands that depend on the state of the game: made anew whenever the tab is shown.</summary>
+    public void Commands(string tab, Func<IEnumerable<DebugCfg>> make) => DebugCommands.Add((tab, make));
+}

@@ -1,0 +1,17 @@
+namespace Game.Frame;
+
+/// <summary>One state of a machine.</summary>
+public abstract class FsmState<T>
+{
+    /// <summary>The machine's owner; set before every entry.</summary>
+    protected internal T mTarget { get; internal set; } = default!;
+
+    /// <summary>Builds what the state shows; the arguments come from whoever asked for the change.</summary>
+    public abstract void Enter(object[] args);
+
+    /// <summary>Every frame while the state is the current one.</summary>
+    public virtual void Update(float dt) { }
+
+    /// <summary>Takes down what the state has built.</summary>
+    public abstract void Exit();
+}

@@ -1,0 +1,79 @@
+using System.Collections;
+using Engine;
+using Sdk.Assets;
+
+namespace Game.Frame;
+
+/// <summary>Shows exactly one scene, changes it over a few frames, and says on the event bus when a change is done.</summary>
+public sealed class SceneFsm : Component
+{
+    private readonly Dictionary<SceneType, FsmState<SceneFsm>> mStateDictionary = [];
+    private readonly FsmStateMachine<SceneFsm> mFsm;
+
+    public SceneFsm()
+    {
+        mInstance = this;
+        mFsm = new FsmStateMachine<SceneFsm>(this);
+        foreach (var (type, make) in Sockets.Instance.Scenes) Register(type, make());
+    }
+
+    /// <summary>The one machine.</summary>
+    public static SceneFsm mInstance { get; private set; } = null!;
+
+    /// <summary>True once tables and models are loaded; flows that restart through the loading screen clear it.</summary>
+    public bool ClientInited { get; set; }
+
+    /// <summary>Gives a scene its state.</summary>
+    public void Register(SceneType type, FsmState<SceneFsm> state) => mStateDictionary[type] = state;
+
+    /// <summary>Enters the loading screen on the way to the login.</summary>
+    public void InitState() => mFsm.InitCurrentState(mStateDictionary.GetValueOrDefault(SceneType.Loading), SceneType.Login);
+
+    /// <summary>Switches without a curtain. The arguments go to the new state as they are.</summary>
+    public void ChangeScene(SceneType type, params object[] args)
+    {
+        Log.Info($"Change Scene:{type}");
+        StartRoutine(Change());
+
+        IEnumerator Change()
+        {
+            if (!mStateDictionary.ContainsKey(type))
+            {
+                Log.Error($"There is no scene {type}");
+                yield break;
+            }
+            yield return Switch(type, args);
+            if (args is [true, ..]) CommonEvent.DispatchEvent(EventEnum.OnNeedCheckTransSceneEnd, type);
+            CommonEvent.DispatchEvent(EventEnum.OnTransSceneEnd, type);
+        }
+    }
+
+    /// <summary>Advances the current scene; called every frame.</summary>
+    public void UpdateCurrFSM(float dt) => mFsm.FsmUpdate(dt);
+
+    public SceneType GetCurrSceneType() => TypeOf(mFsm.GetCurrentState());
+
+    public SceneType GetPreSceneType() => TypeOf(mFsm.GetPreviousState());
+
+    /// <summary>Lets a scene load its windows ahead of the change.</summary>
+    public void PreloadScene(SceneType type) => (mStateDictionary.GetValueOrDefault(type) as IResPreload)?.Preload();
+
+    // The frames between let the old screen go and the new one be drawn before the next heavy step.
+    internal IEnumerator Switch(SceneType type, object[] args)
+    {
+        yield return null;
+        yield return null;
+        mFsm.ChangeState(mStateDictionary.GetValueOrDefault(type), args);
+        yield return null;
+        yield return null;
+        yield return null;
+        ResourcesManager.Instance.UnLoadAllCache();
+    }
+
+    private SceneType TypeOf(FsmState<SceneFsm>? state)
+    {
+        foreach (var (type, each) in mStateDictionary)
+            if (each == state) return type;
+        return SceneType.Non;
+    }
+}

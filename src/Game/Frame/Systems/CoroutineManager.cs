@@ -1,0 +1,25 @@
+using System.Collections;
+using Engine;
+
+namespace Game.Frame;
+
+/// <summary>Runs routines that must outlive the window or scene that started them.</summary>
+public sealed class CoroutineManager : GlobalSystem<CoroutineManager>, IInitable
+{
+    private RoutineHost? host;
+
+    public void Init() => host = new GameObject(nameof(CoroutineManager)).Add<RoutineHost>();
+
+    /// <summary>Starts a routine; null when there is none, or the game has ended.</summary>
+    public Routine? StartCoroutine(IEnumerator? routine) => routine is not null && host ? host.StartRoutine(routine) : null;
+
+    public void StopCoroutine(Routine? routine) => routine?.Stop();
+
+    public void StopAllCoroutines() => host?.StopRoutines();
+
+    public void Release()
+    {
+        host?.Node.Destroy();
+        host = null;
+    }
+}

@@ -1,0 +1,42 @@
+using Engine;
+using Game.Common;
+
+namespace Game.Frame;
+
+/// <summary>Remembers why the player leaves the game for a moment, and runs actions once when they come back.</summary>
+public sealed class GamePauseManager : GlobalSystem<GamePauseManager>, IOnApplicationPause
+{
+    private Action? _pauseCallback;
+    private double m_PauseTime;
+
+    /// <summary>What can send the player out of the game.</summary>
+    [Flags]
+    public enum PauseReasonMask
+    {
+        None = 0,
+        BindFacebook = 1,
+        LikeUs = 2,
+        RateUs = 4,
+        Pay = 8,
+        Share = 16,
+    }
+
+    /// <summary>The reasons given since the player last came back.</summary>
+    public PauseReasonMask PauseReason { get; private set; }
+
+    public void AddCallback(Action callback) => _pauseCallback += callback;
+
+    public void RegisterPauseReason(PauseReasonMask mask) => PauseReason |= mask;
+
+    public void OnApplicationPause(bool pauseStatus)
+    {
+        if (pauseStatus)
+        {
+            m_PauseTime = Time.RealNow;
+            return;
+        }
+        Log.Info($"Back after {Time.RealNow - m_PauseTime:0} s, reasons: {PauseReason}");
+        Once.Run(ref _pauseCallback);
+        PauseReason = PauseReasonMask.None;
+    }
+}

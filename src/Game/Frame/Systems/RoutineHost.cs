@@ -1,0 +1,6 @@
+using Engine;
+
+namespace Game.Frame;
+
+/// <summary>Does nothing but own routines.</summary>
+public sealed class RoutineHost : Component;

@@ -1,0 +1,61 @@
+namespace Game.Frame;
+
+/// <summary>Registers the subsystems in groups, starts and ticks them in that order, and releases them in the opposite one.</summary>
+public sealed class SubSystemManager
+{
+    private readonly List<Group> _groups = [];
+    private readonly List<IUpdatable> _updateList = [];
+    private Group? _currentGroup;
+
+    /// <summary>The subsystems in their order.</summary>
+    public IEnumerable<SubSystem> All => _groups.SelectMany(static group => group.SubSystems);
+
+    /// <summary>Begins a group; false when there is one of that name.</summary>
+    public bool AddGroup(string name)
+    {
+        if (_groups.Exists(group => group.Name == name)) return false;
+        _groups.Add(_currentGroup = new Group(name, []));
+        return true;
+    }
+
+    /// <summary>
+    /// Sets a subsystem up in the named group, which is made when missing, or without a name in the last one used. It may
+    /// use those registered before it. False when there is no group yet.
+    /// </summary>
+    public bool AddSubSystem<T>(string groupName = "") where T : SubSystem, new()
+    {
+        if (groupName.Length > 0 && !AddGroup(groupName)) _currentGroup = _groups.Find(group => group.Name == groupName);
+        if (_currentGroup is not { } target) return false;
+        var system = new T();
+        (system as IInitable)?.Init();
+        (system as IGlobal)?.ToGlobal();
+        target.SubSystems.Add(system);
+        if (system is IUpdatable updatable) _updateList.Add(updatable);
+        return true;
+    }
+
+    public void Start()
+    {
+        foreach (var system in All) (system as IStart)?.Start();
+    }
+
+    public void Update(float deltaTime)
+    {
+        for (var i = 0; i < _updateList.Count; i++) _updateList[i].Update(deltaTime);
+    }
+
+    public void OnApplicationPause(bool pauseStatus)
+    {
+        foreach (var system in All) (system as IOnApplicationPause)?.OnApplicationPause(pauseStatus);
+    }
+
+    public void Release()
+    {
+        foreach (var system in All.Reverse()) (system as IInitable)?.Release();
+        _groups.Clear();
+        _updateList.Clear();
+        _currentGroup = null;
+    }
+
+    private sealed record Group(string Name, List<SubSystem> SubSystems);
+}

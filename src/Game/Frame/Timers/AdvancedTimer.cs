@@ -1,0 +1,32 @@
+namespace Game.Frame;
+
+/// <summary>A timer that also calls back at the end of each cycle, and can be paused.</summary>
+public sealed class AdvancedTimer(float interval, float cycle) : Timer(interval)
+{
+    private float intoCycle;
+    private bool _pause;
+
+    /// <summary>At most once an update, however many cycles fit.</summary>
+    public Action<AdvancedTimer>? onCycle { get; set; }
+
+    /// <summary>At each update once the time is over.</summary>
+    public Action<AdvancedTimer>? onEnd { get; set; }
+
+    public void Pause() => _pause = true;
+
+    public void Start() => _pause = false;
+
+    public override bool Update(float deltaTime)
+    {
+        if (_pause) return false;
+        intoCycle += deltaTime;
+        if (intoCycle >= cycle)
+        {
+            onCycle?.Invoke(this);
+            intoCycle -= cycle;
+        }
+        if (!base.Update(deltaTime)) return false;
+        onEnd?.Invoke(this);
+        return true;
+    }
+}

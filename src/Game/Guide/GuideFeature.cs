@@ -1,0 +1,9 @@
+using Game.Frame;
+
+namespace Game.Guide;
+
+/// <summary>The lessons.</summary>
+public sealed class GuideFeature : Feature
+{
+    public override void Plug(Sockets game) => game.HoldHomeWhile(static () => QZ7GameGuideManager.Instance.CheckGuideIsRunning());
+}

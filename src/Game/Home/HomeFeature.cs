@@ -1,0 +1,16 @@
+using Game.Frame;
+
+namespace Game.Home;
+
+/// <summary>The home screen with its bar, and the stars and wands that are spent there.</summary>
+public sealed class HomeFeature : Feature
+{
+    public override void Plug(Sockets game)
+    {
+        game.Scene<SceneFsmQZ7Room>(SceneType.Home);
+        game.Need(SceneType.Home, static () => ["UI/Osk3UI/MainUI/UIMainGroup.xml", "UI/Osk3UI/MainUI/SeaView.xml"]);
+        game.HoldHomeWhile(static () => ClientMgr.Instance.IsInTheGame || ClientMgr.Instance.IsStartPlay);
+        HomeCurrency.Plug(game);
+        game.Check(RoomTables.Check);
+    }
+}

@@ -1,0 +1,14 @@
+using Game.Frame;
+
+namespace Game.Startup;
+
+/// <summary>The title picture, the terms and the sign-in.</summary>
+public sealed class StartupFeature : Feature
+{
+    public override void Plug(Sockets game)
+    {
+        game.Scene<SceneFsmLoading>(SceneType.Loading);
+        game.Scene<SceneFsmLogin>(SceneType.Login);
+        game.Need(SceneType.Login, () => ["sprites/sprites.txt", .. game.Tables.Select(static file => file.ResourcePath + ".json")]);
+    }
+}

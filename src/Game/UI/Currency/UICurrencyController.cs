@@ -1,0 +1,183 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Frame;
+
+namespace Game.UI;
+
+/// <summary>
+/// Counters of what the player owns: put it on a node with any of the children EnergyButton, CoinButton, DiamondButton and
+/// StarButton. It counts along with every change, and rewards fly to it.
+/// </summary>
+public sealed class UICurrencyController : Component
+{
+    private const float CountSeconds = 0.5f, SlideSeconds = 0.5f, CurrencyOutSideY = 100;
+
+    // A counter that still counts stays so long that its end can be read.
+    private const float LastLook = 0.5f;
+
+    private const int MostStars = 9999;
+
+    private const float PlusShift = 14;
+
+    private static readonly (TopCurrencyType Type, int Resource, string Node, string[] Events)[] Kinds =
+    [
+        (TopCurrencyType.Energy, ResourceId.Energy, "EnergyButton", [EventEnum.CHANGE_ENERGY]),
+        (TopCurrencyType.Coin, ResourceId.Gold, "CoinButton", [EventEnum.CHANGE_GOLD, EventEnum.CardPass_PlayerCoinRefresh]),
+        (TopCurrencyType.Diamond, ResourceId.Diamond, "DiamondButton", [EventEnum.CHANGE_DIAMOND]),
+        (TopCurrencyType.Star, ResourceId.Star, "StarButton", [EventEnum.STAR_CHANGED]),
+    ];
+
+    private readonly List<Slot> slots = [];
+    private readonly EventListeners events = new();
+    private float untilTexts;
+    private bool hasShop = true;
+
+    /// <summary>The counters shown now.</summary>
+    public TopCurrencyType Shown { get; private set; } = TopCurrencyType.All;
+
+    /// <summary>Set by a window that tells the numbers itself, as a result that is still being counted.</summary>
+    public bool DisableAutoSet { get; set; }
+
+    /// <summary>The icon of one counter, or null when the bar has none.</summary>
+    public GameObject? GetIconTransform(TopCurrencyType type) => SlotOf(type)?.Icon;
+
+    /// <summary>Slides counters in and out. One that counts leaves when it has done so.</summary>
+    public void Show(TopCurrencyType types, bool playAnimation = true)
+    {
+        var old = Shown;
+        Shown = types;
+        foreach (var slot in slots)
+        {
+            var (on, wasOn) = (types.HasFlag(slot.Type), old.HasFlag(slot.Type));
+            // One that still waits to leave makes room for the new ones.
+            if (on == wasOn && (on || types == old || !slot.Node.Active)) continue;
+            slot.Node.KillTweens();
+            slot.Node.Active = true;
+            if (on) Refresh(slot, 0);
+            slot.Node.AnchoredTo(slot.Home + new Vector2(0, on ? 0 : CurrencyOutSideY), playAnimation ? SlideSeconds : 0)
+                .SetDelay(!on && wasOn && playAnimation && slot.Value.Node.Get<UITweenNumber>() is { IsCounting: true } ? CountSeconds + LastLook : 0)
+                .OnComplete(() => slot.Node.Active = on);
+        }
+    }
+
+    /// <summary>Counts to what the player owns now; 0 seconds sets it at once.</summary>
+    public void UpdateText(TopCurrencyType types = TopCurrencyType.All, float duration = CountSeconds)
+    {
+        foreach (var slot in slots)
+            if (types.HasFlag(slot.Type)) Refresh(slot, duration);
+    }
+
+    /// <summary>Shows a number, whatever the player owns: the next change counts on from there.</summary>
+    public void ShowEarlier(TopCurrencyType type, int num) => SlotOf(type)?.Write(num, 0);
+
+    /// <summary>Counts on from what is shown.</summary>
+    public void AddNumAni(TopCurrencyType type, int num, Action? onAnimaEnd = null)
+    {
+        if (SlotOf(type) is { } slot) slot.Write(slot.Count + num, CountSeconds, onAnimaEnd);
+    }
+
+    /// <summary>Takes the ways into the store away: for a bar that stands in it.</summary>
+    public void HideShopButton()
+    {
+        hasShop = false;
+        UpdateText(duration: 0);
+    }
+
+    /// <summary>Sparks at the icons.</summary>
+    public void ShowFeedbackEffect(TopCurrencyType types)
+    {
+        foreach (var slot in slots)
+            if (types.HasFlag(slot.Type) && Shown.HasFlag(slot.Type)) EffectManager.PlayEffect("vfx_Feedback_001", slot.Icon.CanvasPosition);
+    }
+
+    protected override void Awake()
+    {
+        foreach (var (type, resource, name, changes) in Kinds)
+        {
+            if (Node.TryFind(name) is not { } node) continue;
+            var slot = new Slot(type, resource, node);
+            slots.Add(slot);
+            node.Get<Button>()?.OnClick(() => { if (hasShop) UserData.Instance.KeeperOf(resource)?.More?.Invoke(); });
+            foreach (var change in changes) events.Add(change, _ => Refresh(slot, CountSeconds));
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        EffectManager.Instance.AddCounters(CounterOf);
+        UpdateText(duration: 0);
+    }
+
+    protected override void OnDisable() => EffectManager.Instance.RemoveCounters(CounterOf);
+
+    protected override void OnDestroy() => events.RemoveAll();
+
+    // Countdowns in place of a number move on once a second.
+    protected override void Update(float dt)
+    {
+        untilTexts -= dt;
+        if (untilTexts > 0) return;
+        untilTexts = 1;
+        foreach (var slot in slots)
+            if (slot.IsText || UserData.Instance.KeeperOf(slot.Resource)?.Text is not null) Refresh(slot, 0);
+    }
+
+    private GameObject? CounterOf(int resourceId)
+    {
+        if (resourceId == ResourceId.Coin) resourceId = ResourceId.Gold;
+        if (resourceId == ResourceId.infinity_energy) resourceId = ResourceId.Energy;
+        var slot = slots.Find(slot => slot.Resource == resourceId);
+        return slot is not null && Shown.HasFlag(slot.Type) ? slot.Icon : null;
+    }
+
+    private Slot? SlotOf(TopCurrencyType type) => slots.Find(slot => slot.Type == type);
+
+    private void Refresh(Slot slot, float duration)
+    {
+        var keeper = UserData.Instance.KeeperOf(slot.Resource);
+        slot.ShowPlus(hasShop && keeper?.More is not null);
+        if (DisableAutoSet) return;
+        var text = keeper?.Text?.Invoke();
+        if (text is not null)
+        {
+            slot.Value.Node.Get<UITweenNumber>()?.Kill();
+            slot.Value.Text = text;
+        }
+        else
+        {
+            var count = UserData.Instance.GetRes(slot.Resource);
+            if (slot.Type == TopCurrencyType.Star) count = Math.Min(count, MostStars);
+            if (slot.IsText || count != slot.Count) slot.Write(count, slot.IsText ? 0 : duration);
+        }
+        slot.IsText = text is not null;
+    }
+
+    private sealed class Slot(TopCurrencyType type, int resource, GameObject node)
+    {
+        public readonly TopCurrencyType Type = type;
+        public readonly int Resource = resource;
+        public readonly GameObject Node = node, Icon = node.Find("Icon") ?? node;
+        public readonly GameObject? Plus = node.TryFind("Plus");
+        public readonly Label Value = node.Find<Label>("Value") ?? node.Add<Label>();
+        public readonly Vector2 Home = node.Anchored;
+        public int Count;
+        public bool IsText = true;
+
+        public void ShowPlus(bool on)
+        {
+            if (!Plus || Plus.Active == on) return;
+            Plus.Active = on;
+            // Without it the number stands in the middle of what is left.
+            Value.Node.Anchored += new Vector2(on ? -PlusShift : PlusShift, 0);
+        }
+
+        public void Write(int count, float duration, Action? onEnd = null)
+        {
+            // One more is there when it lands, not half a second later.
+            if (Math.Abs((long)count - Count) == 1) duration = 0;
+            UITweenNumber.Create(Value, count, duration, onEnd, from: Count);
+            (Count, IsText) = (count, false);
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using Game.Frame;
+
+namespace Game.UI;
+
+/// <summary>The currency bar at the top of the screen. Whoever opens over a screen pushes the counters it needs and pops them later.</summary>
+[WindowPath("Osk3UI/Common/UICurrencyGroup")]
+public sealed class UICurrencyGroupController : UIWindow
+{
+    private readonly Stack<TopCurrencyType> _typeStack = [];
+
+    /// <summary>The counters themselves.</summary>
+    public UICurrencyController Bar { get; private set; } = null!;
+
+    /// <summary>Shows these counters and forgets all that was pushed.</summary>
+    public void Show(TopCurrencyType currency, bool playAnimation = true)
+    {
+        _typeStack.Clear();
+        Push(currency, playAnimation);
+    }
+
+    public void Push(TopCurrencyType currency, bool playAnimation = true)
+    {
+        _typeStack.Push(currency);
+        Bar.Show(currency, playAnimation);
+    }
+
+    /// <summary>Adds counters to those shown now.</summary>
+    public void Append(TopCurrencyType currency) => Push(currency | Bar.Shown);
+
+    /// <summary>Back to what was shown before the last push.</summary>
+    public void Pop()
+    {
+        if (_typeStack.Count < 2) return;
+        _typeStack.Pop();
+        Bar.Show(_typeStack.Peek());
+    }
+
+    protected override void AddEventListener()
+    {
+        AddEvent(EventEnum.OnEnterPostCardRoom, _ => CloseWindowWithinUIMgr());
+        AddEvent(EventEnum.OnDecorShowSelectPanel, _ => Show(TopCurrencyType.All, playAnimation: false));
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        Bar = GetItem<UICurrencyController>("Root");
+        Show(TopCurrencyType.None, playAnimation: false);
+    }
+}

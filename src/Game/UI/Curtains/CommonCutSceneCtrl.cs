@@ -1,0 +1,71 @@
+using Game.Frame;
+using Sdk.Core;
+
+namespace Game.UI;
+
+/// <summary>The curtain of most scene changes: it closes, the scene changes, and the new scene's window takes it away.</summary>
+public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
+{
+    private Curtain? normal, ship;
+
+    public enum CutSceneType
+    {
+        Normal = 0,
+        Ship = 1,
+    }
+
+    private Curtain NormalCurtain => normal ? normal : normal = Curtain.Hang("CardPassUI/CardPassEffects/Cutscene_Ani");
+
+    private Curtain ShipCurtain => ship ? ship : ship = Curtain.Hang("CardPassUI/CardPassEffects/Cutscene_ship");
+
+    /// <summary>Hangs up both curtains ahead of their first use.</summary>
+    public void Init() => _ = (NormalCurtain, ShipCurtain);
+
+    /// <summary>Loads the wave curtain's pictures: for windows from which the player is likely to leave the scene.</summary>
+    public void Prepare() => NormalCurtain.Prepare();
+
+    /// <summary>Changes the scene behind the wave curtain.</summary>
+    public void OpenCutSceneWithPreload(SceneType sceneType, params object[] changeSceneObjects) =>
+        OpenCutSceneWithPreload(CutSceneType.Normal, sceneType, null, changeSceneObjects);
+
+    /// <summary>Changes the scene behind a curtain, and loads the new one's windows as soon as nothing can be seen.</summary>
+    public void OpenCutSceneWithPreload(CutSceneType cutSceneType, SceneType sceneType, Action? onChangeScene = null,
+        params object[] changeSceneObjects)
+    {
+        if (cutSceneType == CutSceneType.Ship) ShipCurtain.Cover(Change, "sfx_Ship_HornWave", sceneType.ToString());
+        else NormalCurtain.Cover(Change, "Solitaire_cutScreenIn", sceneType.ToString());
+
+        void Change()
+        {
+            // Not before: it would hold up the waves.
+            SceneFsm.mInstance.PreloadScene(sceneType);
+            onChangeScene?.Invoke();
+            SceneFsm.mInstance.ChangeScene(sceneType, changeSceneObjects);
+        }
+    }
+
+    /// <summary>The same, and acts once everything is under way.</summary>
+    public void OpenCutSceneWithPreload(CutSceneType cutSceneType, SceneType sceneType, Action? onChangeScene, Action? onStartAction,
+        params object[] changeSceneObjects)
+    {
+        OpenCutSceneWithPreload(cutSceneType, sceneType, onChangeScene, changeSceneObjects);
+        onStartAction?.Invoke();
+    }
+
+    /// <summary>Closes the wave curtain; the callback runs when it covers the screen.</summary>
+    public void OpenCutScene(Action? callBack) => NormalCurtain.Cover(callBack, "Solitaire_cutScreenIn");
+
+    public void OpenShipCutScene(Action? callBack) => ShipCurtain.Cover(callBack, "sfx_Ship_HornWave");
+
+    /// <summary>Takes the wave curtain away: called by the new scene's window.</summary>
+    public void CloseCutScene(float delayClose = 0, Action? callBack = null) => NormalCurtain.Open(delayClose, callBack);
+
+    public void CloseShipCutScene(Action? callBack = null) => ShipCurtain.Open(0, callBack);
+
+    /// <summary>Takes either curtain away.</summary>
+    public void CloseCutScene(CutSceneType cutSceneType, float delayClose = 0, Action? onCloseComplete = null) =>
+        (cutSceneType == CutSceneType.Ship ? ShipCurtain : NormalCurtain).Open(delayClose, onCloseComplete);
+
+    /// <summary>True from the first wave to the last.</summary>
+    public bool IsInCutScene() => normal is { Node.Active: true };
+}

@@ -1,0 +1,67 @@
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+using Game.Common;
+using Sdk.Core;
+
+namespace Game.UI;
+
+/// <summary>Closes a curtain over the screen, waits while the game changes what lies beneath, and opens it again.</summary>
+public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
+{
+    private readonly Dictionary<CutSceneType, Curtain> curtains = [];
+    private int shownMap;
+
+    public enum CutSceneType
+    {
+        Normal = 0,
+        Black = 1,
+        Sakura = 2,
+    }
+
+    public enum StageIndex
+    {
+        CoverScreen = 0,
+        StartOpen = 1,
+        End = 2,
+    }
+
+    /// <summary>The hotel map on which the player is: its pictures are shown unless another map is asked for.</summary>
+    public int CurMapId { get; set; }
+
+    /// <summary>
+    /// Plays a curtain and tells its stages; a second one of the kind replaces the first and its callback. The normal one
+    /// shows two pictures of a hotel map, -1 for the current one.
+    /// </summary>
+    public void Play(CutSceneType type, Action<StageIndex> onStage, float stayTime = 1, int mapId = -1)
+    {
+        if (!curtains.TryGetValue(type, out var curtain) || !curtain) curtains[type] = curtain = Curtain.Hang(type switch
+        {
+            CutSceneType.Black => "Osk3UI/UILoading/UILoading_Black",
+            CutSceneType.Sakura => "Osk3UI/UILoading/UILoading_Sakura",
+            _ => "Osk3UI/UILoading/Loading",
+        });
+        if (type == CutSceneType.Normal)
+        {
+            ShowMap(curtain.Node, mapId < 0 ? CurMapId : mapId);
+            AudioManager.Instance.PauseAllMusic();
+        }
+        curtain.Cover(() =>
+        {
+            onStage(StageIndex.CoverScreen);
+            curtain.Open(Math.Abs(stayTime), () => onStage(StageIndex.End), () => onStage(StageIndex.StartOpen));
+        }, type == CutSceneType.Normal ? "sfx_ui_Change_scene" : "");
+    }
+
+    // A map without pictures of its own leaves those that hang there.
+    private void ShowMap(GameObject curtain, int mapId)
+    {
+        if (mapId == shownMap) return;
+        shownMap = mapId;
+        for (var i = 1; i <= 2; i++)
+        {
+            var picture = $"Textures/UILoadingImages/Loading_map{mapId}_image_{i}";
+            if (Resources.Has<Sprite>(picture)) curtain.FindDeep($"Photo_Img0{i}")?.Get<Image>()?.Show(picture);
+        }
+    }
+}

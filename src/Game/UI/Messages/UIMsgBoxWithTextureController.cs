@@ -1,0 +1,51 @@
+using Engine.Drawing;
+using Engine.UI;
+using Game.Frame;
+using Sdk.Assets;
+
+namespace Game.UI;
+
+/// <summary>A message with a picture. The home screen makes room for it.</summary>
+[WindowPath(UINameConst.UIMsgBoxWithTexture)]
+public sealed class UIMsgBoxWithTextureController : UIWindow
+{
+    private PopupInfo info = new();
+
+    public override bool IsLocked => !info.showClose;
+
+    public static void Popup(PopupInfo info) => UIManager.Instance.OpenWindow<UIMsgBoxWithTextureController>(UIWindowType.PopupTip, info);
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/ButtonGroup/GoLevelButton", () => Answer(info.onButtonOk));
+        BindClick("Root/ButtonGroup/CancelButton", () => Answer(info.onButtonCancel));
+        BindClick("Root/Back/CloseButton", () => Answer(info.onButtonCancel));
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (objs is [PopupInfo given]) info = given;
+        GetItem("Root/Back/Ribbon").Active = info.title.Length > 0;
+        GetItem<Label>("Root/Back/Ribbon/Title").Key = info.title;
+        GetItem<Label>("Root/DescriptionText").Key = info.content;
+        GetItem<Label>("Root/ButtonGroup/GoLevelButton/Label").Key = info.txtOk ?? UIMsgBoxController.COMMON_BUTTON_OK;
+        GetItem<Label>("Root/ButtonGroup/CancelButton/Label").Key = info.txtCancel ?? UIMsgBoxController.COMMON_BUTTON_CANCEL;
+        GetItem("Root/ButtonGroup/CancelButton").Active = info.showCancel;
+        GetItem("Root/Back/CloseButton").Active = info.showClose;
+        if (Picture() is { } picture) GetItem<Image>("Root/Icons/Golds").Sprite = picture;
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.OnPanelTakesScreen));
+    }
+
+    protected override void OnCloseWindow(bool destroy) =>
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.OnPanelLeavesScreen));
+
+    private void Answer(Action? callback)
+    {
+        if (!IsClosing) Close(callback);
+    }
+
+    private Sprite? Picture() =>
+        info.imgPath.Length > 0 ? ResourcesManager.Instance.LoadResource<Sprite>(info.imgPath)
+        : info.atlasName.Length > 0 && info.imgName.Length > 0 ? ResourcesManager.Instance.GetSpriteVariant(info.atlasName, info.imgName)
+        : null;
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using Engine;
+using Engine.UI;
+using Game.Frame;
+
+namespace Game.UI;
+
+/// <summary>Shows its node while something waits under its key, and how much, if it has a label.</summary>
+public sealed class RedPointController : Component
+{
+    private RedPointConfig? Cfg;
+
+    public string RedPointKey { get; set; } = "";
+
+    public Label? NumText { get; set; }
+
+    /// <summary>Binds the dot by code; a tree names its key in the file.</summary>
+    public void SetData(string redPointKey, Label? numText = null)
+    {
+        (RedPointKey, NumText) = (redPointKey, numText);
+        UpdateDisplay();
+    }
+
+    protected override void Awake()
+    {
+        EventDispatcher.Instance.AddEventListener(EventEnum.REDPOINT, OnChange);
+        UpdateDisplay();
+    }
+
+    protected override void OnDestroy() => EventDispatcher.Instance.RemoveEventListener(EventEnum.REDPOINT, OnChange);
+
+    private void OnChange(BaseEvent message)
+    {
+        if (Cfg is not null && message is RedPointEvent change && change.Index == Cfg.Index) Show(Cfg.Value);
+    }
+
+    private void UpdateDisplay()
+    {
+        if (RedPointKey.Length == 0) return;
+        Cfg = RedPointCenter.Instance.FindKey(RedPointKey);
+        if (Cfg is null) Log.Warning($"There is no red dot '{RedPointKey}'");
+        else Show(Cfg.Value);
+    }
+
+    private void Show(int value)
+    {
+        Node.Active = value > 0;
+        if (value > 0 && NumText is not null) NumText.Text = value.ToString(CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,92 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Frame;
+
+namespace Game.UI;
+
+/// <summary>Rewards on a row of cards; confirming lets them fly to where they are counted.</summary>
+[WindowPath("CardCommonUI/Prefabs/RewardPanel"), WindowPath("CardCommonUI/Prefabs/NewRewardPanel")]
+public sealed class CommonRewardWindow : UIWindow
+{
+    private const float MusicPause = 2, BetweenCells = 0.08f;
+
+    private GameObject list = null!;
+    private Label title = null!;
+    private Action? sureCB;
+    private List<Reward> rewards = [];
+
+    internal void SetRewardContent(List<string> rewardList, string titleText, Action? sureCb, float autoSureTime)
+    {
+        // Rewards that were still shown give way: who waits for their confirmation gets it.
+        var before = sureCB;
+        (rewards, sureCB) = (Reward.Parse(rewardList), sureCb);
+        title.Key = titleText;
+        CommonUtils.FillList(list, rewards.Count, Fill);
+        CommonUtils.ArrangeRewards(list, rewards.Count);
+        StopRoutines();
+        if (autoSureTime > 0) StartRoutine(ConfirmLater());
+        before?.Invoke();
+
+        System.Collections.IEnumerator ConfirmLater()
+        {
+            yield return Wait.Seconds(autoSureTime);
+            OnSureBtn();
+        }
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        title = GetItem<Label>("Root/Ribbon/Label");
+        list = GetItem("Root/rewardPanelList");
+        BindClick("Root/SureBtn", OnSureBtn);
+        BindClick("MaskImg", OnSureBtn, "");
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var audio = AudioManager.Instance;
+        audio.PlaySound("Solitair_CommonReward");
+        audio.SetMusicEnable(false);
+        TimeScheduler.Schedule(MusicPause, () => audio.SetMusicEnable(true));
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        AudioManager.Instance.SetMusicEnable(true);
+        // Closed by somebody else: who waits for the confirmation must not wait for ever.
+        Once.Run(ref sureCB);
+    }
+
+    public override bool OnBackKey()
+    {
+        OnSureBtn();
+        return true;
+    }
+
+    private void Fill(int index, GameObject card)
+    {
+        CommonUtils.SetRewardIconAndCount(card, rewards[index]);
+        card.Scale = Vector2.Zero;
+        card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.15f + index * BetweenCells);
+    }
+
+    private void OnSureBtn()
+    {
+        if (IsClosing) return;
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            var (id, count) = (rewards[i].Item.Id, rewards[i].Count);
+            EffectManager.Instance.FlyRewards(id, count, list.Children[i + 1].CanvasPosition, () =>
+            {
+                CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+                CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, id, 0, 0);
+            }, i * BetweenCells);
+        }
+        Close();
+        // Last: it may show the next rewards in this window, which then stays.
+        Once.Run(ref sureCB);
+    }
+}

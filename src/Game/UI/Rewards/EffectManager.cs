@@ -1,0 +1,150 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Config;
+using Game.Frame;
+using Sdk.Core;
+
+namespace Game.UI;
+
+/// <summary>Lets rewards fly to their counters and shows short effects over the windows.</summary>
+public sealed class EffectManager : Manager<EffectManager>
+{
+    private const string Folder = "UI/HotelEffects/", Burst = "vfx_Feedback_001";
+    private const float BetweenIcons = 0.06f, Afterglow = 0.35f;
+
+    private readonly List<Func<int, GameObject?>> counters = [];
+
+    /// <summary>Names the node where a resource is counted; the last one to know it is used.</summary>
+    public void AddCounters(Func<int, GameObject?> counterOf) => counters.Add(counterOf);
+
+    public void RemoveCounters(Func<int, GameObject?> counterOf) => counters.Remove(counterOf);
+
+    /// <summary>Where a resource is counted on the screen now.</summary>
+    public GameObject? CounterOf(int resourceId)
+    {
+        for (var i = counters.Count - 1; i >= 0; i--)
+            if (counters[i](resourceId) is { ActiveInTree: true } counter) return counter;
+        return null;
+    }
+
+    /// <summary>Flies a reward to its counter and calls back with the first landing. One that is counted nowhere just rises.</summary>
+    public void FlyRewards(int rewardId, int rewardNum, Vector2 srcPos, Action? action = null, float delay = 0)
+    {
+        if (QZ7Utils.GetItem(rewardId) is not { } item)
+        {
+            Log.Warning($"FlyReward {rewardId} error :rewardConfig == null");
+            action?.Invoke();
+            return;
+        }
+        var isCoin = rewardId is ResourceId.Gold or ResourceId.Coin;
+        var isStar = rewardId == ResourceId.Star;
+        var sound = isCoin ? "sfx_ui_Common_Coins" : rewardId == ResourceId.Diamond ? "sfx_ui_Common_Diamond"
+            : isStar ? "sfx_ui_Common_Star" : "sfx_ui_Common_Item";
+        var counter = CounterOf(rewardId);
+        CommonEvent.DispatchEvent(EventEnum.OnFlyStarAudio);
+        Fly(new Flight(item.ItemIcon, srcPos, counter?.CanvasPosition ?? srcPos + new Vector2(0, 160))
+        {
+            Target = counter,
+            Count = isCoin ? GetFlyGoldCount(rewardNum) : 1,
+            Turn = isStar ? 360 : 0,
+            Scatter = isCoin ? 30 : 0,
+            Delay = delay,
+            StartSound = sound,
+            LandSound = sound + "_down",
+            // The counter counts along while the rest still lands.
+            Landed = index => { if (index == 0) action?.Invoke(); },
+            Done = () => CommonEvent.DispatchEvent(EventEnum.OnFlyStarOverAudio),
+        });
+    }
+
+    /// <summary>How many coins fly for an amount.</summary>
+    public static int GetFlyGoldCount(int goldNum) => goldNum switch
+    {
+        <= 1000 => 5,
+        <= 5000 => 8,
+        _ => 10,
+    };
+
+    public void Fly(Flight flight)
+    {
+        if (flight.Count < 1)
+        {
+            flight.Done?.Invoke();
+            return;
+        }
+        Tweens.Delay(flight.Delay, () => AudioManager.Instance.PlaySound(flight.StartSound));
+        for (var i = 0; i < flight.Count; i++) Launch(flight, i);
+    }
+
+    private static void Launch(Flight flight, int index)
+    {
+        if (Pool.Take(Folder + flight.Tree, UIRoot.Instance.EffectRoot) is not { } body)
+        {
+            // Who waits for the landing must not wait for ever.
+            Land(flight, index, flight.To);
+            return;
+        }
+        if (body.TryFind("Icon")?.Get<Image>() is { } icon)
+        {
+            icon.Alpha = 1;
+            if (flight.Sprite.Length > 0) icon.Show(flight.Sprite);
+        }
+        var chance = Host.Random;
+        var from = flight.From + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 2 * flight.Scatter;
+        var pull = from + (flight.To - from) * new Vector2(chance.NextSingle() * 0.8f - 0.4f, 0.2f + chance.NextSingle() * 0.7f);
+        // An arc that starts near the window's edge must not lead out of sight.
+        var side = Math.Max(0, Screen.Canvas.X / 2 - flight.Size.X);
+        pull.X = Math.Clamp(pull.X, -side, side);
+        (body.Size, body.Scale, body.Rotation, body.CanvasPosition) = (flight.Size, Vector2.One, 0, from);
+        // A counter that goes away is remembered where it stood.
+        var to = flight.To;
+        Tweens.Number(0, 1, flight.Seconds, share =>
+        {
+            if (flight.Target) to = flight.Target.CanvasPosition;
+            body.CanvasPosition = Curve.Bend(from, pull, to, share);
+            body.Scale = new Vector2(1 + (flight.EndScale - 1) * share);
+            body.Rotation = flight.Turn * share;
+        }).SetEase(Ease.InOutSine).SetDelay(flight.Delay + index * BetweenIcons).OnComplete(() =>
+        {
+            if (body.TryFind("Icon")?.Get<Image>() is { } landed) landed.Alpha = 0;
+            Tweens.Delay(Afterglow, () => Pool.Give(body));
+            Land(flight, index, to);
+        });
+    }
+
+    private static void Land(Flight flight, int index, Vector2 at)
+    {
+        if (index == 0)
+        {
+            AudioManager.Instance.PlaySound(flight.LandSound);
+            PlayEffect(Burst, at);
+        }
+        if (flight.Target)
+        {
+            flight.Target.KillTweens();
+            flight.Target.Scale = new Vector2(1.3f);
+            flight.Target.ScaleTo(1, 0.2f);
+        }
+        flight.Landed?.Invoke(index);
+        if (index == flight.Count - 1) flight.Done?.Invoke();
+    }
+
+    /// <summary>Shows a tree of <c>UI/HotelEffects</c> for a while, over the windows, then calls back.</summary>
+    public static GameObject? PlayEffect(string effectName, Vector2 at, float duration = 1.5f, Action? action = null)
+    {
+        if (Pool.Take(Folder + effectName, UIRoot.Instance.EffectRoot) is not { } effect)
+        {
+            action?.Invoke();
+            return null;
+        }
+        effect.CanvasPosition = at;
+        Tweens.Delay(duration, () =>
+        {
+            Pool.Give(effect);
+            action?.Invoke();
+        }).SetReal();
+        return effect;
+    }
+}

@@ -1,0 +1,54 @@
+using Engine.UI;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.UI;
+
+/// <summary>The settings: music and sound, and the way to everything about the player's account.</summary>
+[WindowPath("Osk3UI/Setting/Setting")]
+public sealed class HotelSetController : UIWindow
+{
+    /// <summary>Buttons that lead to other windows. One whose window the game does not have is not shown.</summary>
+    private static readonly (string Button, string Window)[] Links =
+    [
+        ("Language", "Osk3UI/Setting/ChooseLanguage"),
+        ("CardSkin", "Osk3UI/Setting/ChooseSkin"),
+        ("Contact", "Osk3UI/ContactUs/ContactUs"),
+        ("Account", "Osk3UI/FBLoginFirst/FBLoginFirst"),
+    ];
+
+    private Toggle music = null!, sound = null!;
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/Back/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("MaskImg", () => Close(), "Solitaire_Click02");
+        music = GetItem<Toggle>("Root/Music/Toggle");
+        sound = GetItem<Toggle>("Root/Sound/Toggle");
+        music.Changed += static on => SetModel.Instance.MusicClose = !on;
+        sound.Changed += static on => SetModel.Instance.SoundClose = !on;
+        var shown = 0;
+        foreach (var (button, window) in Links)
+        {
+            // There is nothing to choose from a single language.
+            var exists = WindowClasses.Find(window) is not null && (button != "Language" || LanguageModel.Names.Count > 1);
+            BindClick("Root/Links/" + button, () => UIManager.Instance.OpenWindow(window)).Node.Active = exists;
+            if (exists) shown++;
+        }
+        GetItem("Root/Links").Active = shown > 0;
+        GetItem<GridLayout>("Root/Links").Columns = Math.Clamp(shown, 1, 2);
+        BindClick("Root/Hyperlinks/BtnPrivacy", static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"));
+        BindClick("Root/Hyperlinks/BtnService", static () => LegalTextController.Open("UI_privacy_terms", "legal/terms"));
+        GetItem("Root/Links/Contact/Reminder").GetOrAdd<RedPointController>().SetData("menu.set.contact_us");
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var settings = SetModel.Instance;
+        music.SetSilently(!settings.MusicClose);
+        sound.SetSilently(!settings.SoundClose);
+        var player = StorageManager.Instance.GetStorage<StorageCommon>().PlayerId;
+        GetItem<Label>("Root/Player/UserID").Text = "UID:" + Utils.PlayerIdToString(player);
+        GetItem<Label>("Root/Player/Version").Text = "v" + DeviceHelper.GetAppVersion();
+    }
+}

@@ -1,0 +1,14 @@
+using Engine;
+using Game.Frame;
+
+namespace Game.UI;
+
+/// <summary>Clips call it: it tells a window elsewhere that a change on the map or a reel of the slot machine has come to its end.</summary>
+public sealed class AnimationStateNotify : Component
+{
+    public void MapPrefabChangeStateComplete(string paramStr) => Tell(EventEnum.CardPass_MapPrefabChangeStateComplete, paramStr);
+
+    public void OnAnimEnd(int index) => Tell(EventEnum.CardPass_SlotTurnAnimEnd, index);
+
+    private static void Tell(string name, object value) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name, value));
+}

@@ -1,0 +1,194 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Frame;
+
+namespace Game.UI;
+
+/// <summary>
+/// One window. It looks its nodes up once in <see cref="PrivateAwake"/> and reads its arguments in <see cref="OnOpenWindow"/>.
+/// A window on the stack lets its node "Root" pop in, and out again in <see cref="Close"/>; one whose tree has clips named
+/// like itself with "_in" and "_out" plays those.
+/// </summary>
+public abstract class UIWindow : Component
+{
+    // The second half of a double click belongs to what was there before.
+    private const float ReadyAfter = 0.25f;
+
+    private readonly EventListeners events = new();
+    private Action? whenClosed;
+    private bool closing;
+
+    /// <summary>The path under which the manager keeps this window.</summary>
+    public string WindowName { get; internal set; } = "";
+
+    /// <summary>The type it was made with.</summary>
+    public UIWindowType m_WindowType { get; internal set; }
+
+    public bool mIsOpen { get; private set; }
+
+    /// <summary>True while neither the back key nor a sweep over all windows may close it.</summary>
+    public virtual bool IsLocked => false;
+
+    /// <summary>True while it pops out: an answer that comes now is a second one.</summary>
+    protected bool IsClosing => closing;
+
+    /// <summary>Clear it in <see cref="PrivateAwake"/> to open silently.</summary>
+    protected bool isPlayDefaultOpenAudio { get; set; } = true;
+
+    /// <summary>Clear it in <see cref="PrivateAwake"/> for a window with a motion of its own.</summary>
+    protected bool PopsIn { get; set; } = true;
+
+    /// <summary>Finds the window's nodes and binds its buttons; once.</summary>
+    protected abstract void PrivateAwake();
+
+    /// <summary>Subscribes to the event bus through <see cref="AddEvent"/>; once.</summary>
+    protected virtual void AddEventListener() { }
+
+    /// <summary>Shows what the arguments ask for; at each opening.</summary>
+    protected virtual void OnOpenWindow(object[] objs) { }
+
+    protected virtual void OnCloseWindow(bool destroy) { }
+
+    /// <summary>The window is on top again.</summary>
+    protected virtual void OnReloadWindow() { }
+
+    /// <summary>Every frame while the window is shown.</summary>
+    protected virtual void Tick(float dt) { }
+
+    /// <summary>Asks the manager to close this window now.</summary>
+    public void CloseWindowWithinUIMgr(bool destroy = true) => UIManager.Instance.CloseWindow(WindowName, destroy);
+
+    /// <summary>Lets the window pop out and closes it. The callback runs once, whatever closes the window in the end.</summary>
+    public void Close(Action? onClosed = null)
+    {
+        if (!mIsOpen)
+        {
+            onClosed?.Invoke();
+            return;
+        }
+        whenClosed += onClosed;
+        if (closing) return;
+        closing = true;
+        if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr())) return;
+        closing = PopsIn;
+        if (PopsIn && Node.TryFind("Root") is { } root)
+        {
+            Node.GetOrAdd<Group>().Interactable = false;
+            CommonUtils.TweenClose(root, () => CloseWindowWithinUIMgr(), tweenAlpha: true);
+        }
+        else
+        {
+            CloseWindowWithinUIMgr();
+        }
+    }
+
+    /// <summary>The back key: presses the close button. Returns whether the key is used up.</summary>
+    public virtual bool OnBackKey()
+    {
+        if (!UIManager.ShowUIPushToStack(m_WindowType)) return false;
+        if (IsLocked || closing) return true;
+        var button = Node.FindDeep("CloseButton") ?? Node.FindDeep("CloseBtn");
+        if (button is { ActiveInTree: true }) button.Get<Button>()?.Click();
+        return true;
+    }
+
+    protected sealed override void Awake()
+    {
+        PrivateAwake();
+        AddEventListener();
+        AddEvent(EventEnum.OnResetUI, _ => { if (UIManager.ShowUIPushToStack(m_WindowType)) CloseWindowWithinUIMgr(); });
+    }
+
+    protected sealed override void Update(float dt) => Tick(dt);
+
+    protected override void OnDestroy() => events.RemoveAll();
+
+    internal void OpenWindow(object[] objs)
+    {
+        ShowUI();
+        OnOpenWindow(objs);
+        if (!PlayOwnClip("_in") && PopsIn && UIManager.ShowUIPushToStack(m_WindowType) && Node.TryFind("Root") is { } root)
+        {
+            CommonUtils.TweenOpen(root);
+            var all = Node.GetOrAdd<Group>();
+            (all.Alpha, all.Interactable) = (0, false);
+            Tweens.Delay(ReadyAfter, () => all.Interactable = !closing).SetReal();
+            // What is dark already gets only a little darker.
+            if (Node.TryFind("Shade")?.Get<Image>() is { } shade) shade.Alpha = UIManager.Instance.Stack.Count > 1 ? 0.35f : 0.66f;
+            Node.FadeTo(1, 0.12f);
+        }
+        if (isPlayDefaultOpenAudio) AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");
+        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnOpenWindow, this));
+    }
+
+    internal void CloseWindowOnlyCalledByUIManager(bool destroy)
+    {
+        OnCloseWindow(destroy);
+        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCloseWindow, this, destroy));
+        mIsOpen = closing = false;
+        if (destroy)
+        {
+            Node.Destroy();
+            events.RemoveAll();
+        }
+        else
+        {
+            Node.Active = false;
+        }
+        Once.Run(ref whenClosed);
+    }
+
+    internal void ReloadWindow()
+    {
+        ShowUI();
+        OnReloadWindow();
+    }
+
+    private void ShowUI()
+    {
+        mIsOpen = Node.Active = true;
+        if (!closing) return;
+        // Shown again while it was popping out.
+        closing = false;
+        Node.KillTweens();
+        var all = Node.GetOrAdd<Group>();
+        (all.Alpha, all.Interactable) = (1, true);
+        if (Node.TryFind("Root") is not { } root) return;
+        root.KillTweens();
+        root.Scale = Vector2.One;
+    }
+
+    private bool PlayOwnClip(string suffix, Action? onEnd = null)
+    {
+        var state = WindowName[(WindowName.LastIndexOf('/') + 1)..] + suffix;
+        if (Node.Get<Animator>() is not { } animator || !animator.Has(state)) return false;
+        animator.Play(state, onEnd);
+        return true;
+    }
+
+    /// <summary>Listens on the event bus until the window is destroyed.</summary>
+    protected void AddEvent(string name, Action<BaseEvent> listener) => events.Add(name, listener);
+
+    /// <summary>The node at a path. A missing one is logged, and a hidden stand-in lets the window go on.</summary>
+    protected GameObject GetItem(string key, GameObject? parent = null)
+    {
+        parent ??= Node;
+        return parent.Find(key) ?? new GameObject(key[(key.LastIndexOf('/') + 1)..], parent) { Active = false };
+    }
+
+    /// <summary>The component on the node at a path, added when the node has none.</summary>
+    protected T GetItem<T>(string key, GameObject? parent = null) where T : Component, new() => GetItem(key, parent).GetOrAdd<T>();
+
+    /// <summary>Makes the node at a path a button with this one action. Without a sound it keeps the one of its tree.</summary>
+    protected Button BindClick(string target, Action action, string? sound = null, GameObject? parent = null)
+    {
+        var node = GetItem(target, parent);
+        if (node.Get<Button>() is null && node.Get<Graphic>() is null) node.Add<HitArea>();
+        var button = node.GetOrAdd<Button>();
+        button.OnClick(action);
+        if (sound is not null) button.Sound = sound;
+        return button;
+    }
+}

@@ -1,0 +1,57 @@
+using Engine;
+using Game.Frame;
+
+namespace Game.Tests.Frame;
+
+public sealed class EventDispatcherTests : Scene
+{
+    private static EventDispatcher bus => EventDispatcher.Instance;
+    private readonly List<string> heard = [];
+
+    [Fact]
+    public void QueuedEventsArriveInTheNextFrameOnlyIfSomebodyListened()
+    {
+        Assert.False(bus.DispatchEvent(new BaseEvent("A")));
+        bus.AddEventListener("A", Hear);
+        Host.Frame(0);
+        Assert.Empty(heard);
+
+        bus.AddEventListener("A", Hear);
+        Assert.True(bus.DispatchEvent(new BaseEvent("A", 1)));
+        Assert.Empty(heard);
+        Host.Frame(0);
+        Assert.Equal(["A1", "A1"], heard);
+
+        bus.RemoveEventListener("A", Hear);
+        bus.DispatchEvent(new BaseEvent("A", 2));
+        bus.RemoveEventListener("A", Hear);
+        Host.Frame(0);
+        Assert.Equal(2, heard.Count);
+    }
+
+    [Fact]
+    public void AListenerThatFailsOrSendsMoreDoesNotStopTheOthers()
+    {
+        bus.AddEventListener("A", _ => throw new InvalidOperationException("broken"));
+        bus.AddEventListener("A", Hear);
+        bus.AddEventListener("A", _ => bus.DispatchEvent(new BaseEvent("B", 3)));
+        bus.AddEventListener("B", Hear);
+        bus.DispatchEvent(new BaseEvent("A", 1));
+        bus.DispatchEvent(new BaseEvent("B", 2));
+        Host.Frame(0);
+        Assert.Equal(["A1", "B2", "B3"], heard);
+        Assert.Contains("broken", Assert.Single(Lines));
+    }
+
+    [Fact]
+    public void EventsOfOtherThreadsAreNeverLostHoweverLongAListenerTakes()
+    {
+        bus.AddEventListener("Slow", _ => Task.Run(() => Assert.True(bus.DispatchEvent(new BaseEvent("A", 1)))).Wait(5000));
+        bus.AddEventListener("A", Hear);
+        bus.DispatchEvent(new BaseEvent("Slow"));
+        Host.Frame(0);
+        Assert.Equal(["A1"], heard);
+    }
+
+    private void Hear(BaseEvent message) => heard.Add(message.type + string.Concat(message.datas));
+}

@@ -1,0 +1,91 @@
+using Engine;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Tests.Frame;
+
+public sealed class SceneFsmTests : Scene
+{
+    private static SceneFsm scenes => SceneFsm.mInstance;
+    private readonly List<string> log = [];
+
+    public SceneFsmTests()
+    {
+        scenes.Register(SceneType.Home, new Recorder("home", log));
+        scenes.Register(SceneType.Chapter, new Recorder("map", log));
+        foreach (var name in new[] { EventEnum.OnNeedCheckTransSceneEnd, EventEnum.OnTransSceneEnd, EventEnum.OnTransSceneEffectStartOpen, EventEnum.OnTransSceneEffectEnd })
+            EventDispatcher.Instance.AddEventListener(name, e => log.Add($"{name} {((CommonEvent<SceneType>)e).Data}"));
+    }
+
+    [Fact]
+    public void AChangeLeavesEntersAndThenTellsTheBus()
+    {
+        scenes.ChangeScene(SceneType.Home, true);
+        scenes.ChangeScene(SceneType.Chapter, 1, 2);
+        Host.Step(0.2f);
+        Assert.Equal(["+home True", "-home", "+map 12", "OnNeedCheckTransSceneEnd Home", "OnTransSceneEnd Home", "OnTransSceneEnd Chapter"], log);
+        Assert.Equal((SceneType.Chapter, SceneType.Home), (scenes.GetCurrSceneType(), scenes.GetPreSceneType()));
+
+        scenes.ChangeScene(SceneType.CardPassEditor);
+        Host.Step(0.2f);
+        Assert.Equal(6, log.Count);
+        Assert.Equal(SceneType.Chapter, scenes.GetCurrSceneType());
+    }
+
+    [Fact]
+    public void AStateThatFailsDoesNotLockTheGameIn()
+    {
+        scenes.Register(SceneType.HotelGame, new Recorder("broken", log) { Fails = true });
+        scenes.ChangeScene(SceneType.HotelGame);
+        Host.Step(0.2f);
+        scenes.ChangeScene(SceneType.Home);
+        Host.Step(0.2f);
+        Assert.Equal(SceneType.Home, scenes.GetCurrSceneType());
+        Assert.Equal(2, Lines.Count);
+    }
+
+    [Fact]
+    public void ACurtainCoversTheChange()
+    {
+        scenes.ChangeSceneWithEffect(SceneType.Home, () => log.Add("covered"), () => log.Add("gone"));
+        Host.Step(5);
+        Assert.Equal(["covered", "+home ", "OnTransSceneEffectStartOpen Home", "gone", "OnTransSceneEffectEnd Home"], log);
+    }
+
+    [Fact]
+    public void TheNewScenesWindowTakesTheCurtainAwayAndOneThatForgetsIsNamed()
+    {
+        var curtains = CommonCutSceneCtrl.Instance;
+        curtains.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () => log.Add("covered"));
+        curtains.CloseCutScene(0, () => log.Add("gone"));
+        Host.Step(0.5f);
+        Assert.Empty(log);
+        Host.Step(2);
+        Assert.Equal(["covered", "+home ", "OnTransSceneEnd Home", "gone"], log);
+        Assert.False(curtains.IsInCutScene());
+
+        curtains.OpenCutSceneWithPreload(SceneType.Chapter);
+        Host.Step(4);
+        Assert.True(curtains.IsInCutScene());
+        Host.Step(4);
+        Assert.False(curtains.IsInCutScene());
+        Assert.Contains("Chapter", Assert.Single(Lines));
+    }
+
+    private sealed class Recorder(string name, List<string> log) : FsmState<SceneFsm>
+    {
+        public bool Fails { get; init; }
+
+        public override void Enter(object[] args)
+        {
+            log.Add($"+{name} {string.Concat(args)}");
+            if (Fails) throw new InvalidOperationException("no way in");
+        }
+
+        public override void Exit()
+        {
+            log.Add($"-{name}");
+            if (Fails) throw new InvalidOperationException("no way out");
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Engine;
+using Game.Frame;
+
+namespace Game.Tests.Frame;
+
+public sealed class TimeUtilsTests
+{
+    [Theory]
+    [InlineData(59, "0m59s", "0m")]
+    [InlineData(-59, "0m-59s", "0m")]
+    [InlineData(3600, "1h00m", "1h")]
+    [InlineData(-3600, "-1h00m", "-1h")]
+    [InlineData(7199, "1h59m", "1h")]
+    [InlineData(86399, "23h59m", "23h")]
+    [InlineData(90061, "1d01h", "1d")]
+    public void DurationsShowTheirTwoLargestUnits(int seconds, string text, string shortText)
+    {
+        Assert.Equal(text, TimeUtils.GetTimeString(seconds));
+        Assert.Equal(shortText, TimeUtils.GetTimeString(seconds, shortStr: true));
+    }
+
+    [Fact]
+    public void StampsCountUniversalTimeInSummerToo()
+    {
+        var (clock, zone) = (Host.Clock, Host.Zone);
+        try
+        {
+            Host.Clock = static () => new DateTime(2026, 7, 1, 12, 0, 0, DateTimeKind.Utc);
+            Host.Zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(3), "East", "East");
+            Assert.Equal(1782907200000UL, TimeUtils.GetTimeStampMilliseconds());
+            Assert.Equal(1782907200UL - 15 * 3600, TimeUtils.GetDayTimeStamp(2026, 7, 1) / 1000);
+            Assert.Equal("2026-07-01  15:00:00", TimeUtils.GetDateByTimeStamp(1782907200000));
+        }
+        finally
+        {
+            (Host.Clock, Host.Zone) = (clock, zone);
+        }
+    }
+}
