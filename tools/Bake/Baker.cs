@@ -1,63 +1,59 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
-using SkiaSharp;
+using System.Text;
 
 namespace Bake;
 
-/// <summary>Turns a folder of SVG files into WebP pictures at one and two times their size, with an index of all.</summary>
-sealed class Baker(string sprites, string output)
+/// <summary>Turns a folder of SVG files into WebP pictures in two sizes, with an index of all.</summary>
+sealed class Baker(string sprites, string output, Cache cache)
 {
-    // Counts up when the same SVG would give another picture than before, so that all are baked again.
-    const string Version = "1";
-
-    // Above this size a picture is scenery: soft, and quicker to load when a little is lost.
-    const float SceneryArea = 500_000;
+    // Each holds up to 100 MB while it draws a backdrop.
+    const int MostAtOnce = 8;
 
     readonly string indexFile = Path.Combine(output, "sprites.txt");
+    int drawn;
 
     public int Run()
     {
         Directory.CreateDirectory(output);
         using var alone = WaitForOthers();
         var known = ReadIndex();
-        var files = Directory.GetFiles(sprites, "*.svg", SearchOption.AllDirectories);
-        var baked = new ConcurrentBag<Sprite>();
-        var changed = 0;
-        Parallel.ForEach(
-            Partitioner.Create(files.OrderByDescending(f => new FileInfo(f).Length), EnumerablePartitionerOptions.NoBuffering),
-            file =>
-            {
-                var name = Path.GetRelativePath(sprites, file).Replace('\\', '/')[..^4];
-                var content = File.ReadAllBytes(file);
-                var hash = Version + "-" + Convert.ToHexStringLower(SHA256.HashData(content))[..16];
-                if (known.TryGetValue(name, out var old) && old.Hash == hash && File.Exists(PictureFile(name, 2)))
-                {
-                    baked.Add(old);
-                    return;
-                }
-                Interlocked.Increment(ref changed);
-                baked.Add(Bake(name, file, content, hash));
-            });
-
-        var all = baked.OrderBy(s => s.Name, StringComparer.Ordinal).ToList();
-        foreach (var gone in known.Keys.Except(all.Select(s => s.Name)))
-            for (var scale = 1; scale <= 2; scale++)
-                File.Delete(PictureFile(gone, scale));
-        Replace(indexFile, stream =>
+        var all = new List<Sprite>();
+        var changed = new List<Source>();
+        foreach (var source in Directory.GetFiles(sprites, "*.svg", SearchOption.AllDirectories).Select(ReadSource))
         {
-            using var writer = new StreamWriter(stream);
-            foreach (var sprite in all)
-                writer.Write(sprite.ToLine() + "\n");
-        });
+            if (known.TryGetValue(source.Name, out var old) && old.Hash == source.Mark && File.Exists(SmallFile(old.Name)) && File.Exists(LargeFile(old.Name)))
+                all.Add(old);
+            else
+                changed.Add(source);
+        }
+        all.AddRange(BakeAll(changed));
+        all.Sort((a, b) => string.CompareOrdinal(a.Name, b.Name));
+
+        foreach (var gone in known.Keys.Except(all.Select(s => s.Name)))
+            foreach (var file in new[] { SmallFile(gone), LargeFile(gone) }.Where(File.Exists))
+                File.Delete(file);
+        Files.Replace(indexFile, Encoding.UTF8.GetBytes(string.Concat(all.Select(s => s.ToLine() + "\n"))));
         // An old index makes the next build come here again, which repeats the warning until the file is mended.
         if (all.Exists(s => s.Hash == Sprite.Broken))
             File.SetLastWriteTimeUtc(indexFile, DateTime.UnixEpoch);
-        if (changed > 0)
-            Console.WriteLine($"Baked {changed} of {all.Count} sprites");
+        if (changed.Count > 0)
+            Console.WriteLine($"Baked {drawn} of {all.Count} sprites, took {changed.Count - drawn} from the cache");
+        if (drawn > 0)
+            cache.ForgetUnused();
         return 0;
     }
 
-    string PictureFile(string name, int scale) => Path.Combine(output, name + (scale == 1 ? "" : "@2") + ".webp");
+    string SmallFile(string name) => Path.Combine(output, name + ".webp");
+
+    string LargeFile(string name) => Path.Combine(output, name + "@2.webp");
+
+    Source ReadSource(string file)
+    {
+        var content = File.ReadAllBytes(file);
+        var mark = Convert.ToHexStringLower(SHA256.HashData([.. Encoding.UTF8.GetBytes(Baked.Recipe), .. content]))[..24];
+        return new Source(Path.GetRelativePath(sprites, file).Replace('\\', '/')[..^4], file, content, mark);
+    }
 
     /// <summary>Two builds may start at once; the second waits and then finds nothing to do.</summary>
     FileStream WaitForOthers()
@@ -79,47 +75,58 @@ sealed class Baker(string sprites, string output)
         ? []
         : File.ReadLines(indexFile).Select(Sprite.FromLine).OfType<Sprite>().ToDictionary(s => s.Name);
 
-    Sprite Bake(string name, string file, byte[] content, string hash)
+    /// <summary>What another build is baking just now waits for the next round, so that builds share the work.</summary>
+    ConcurrentBag<Sprite> BakeAll(IReadOnlyCollection<Source> waiting)
+    {
+        var baked = new ConcurrentBag<Sprite>();
+        var progress = new Progress(waiting.Count);
+        var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Min(Environment.ProcessorCount, MostAtOnce) };
+        while (true)
+        {
+            var later = new ConcurrentBag<Source>();
+            var longestFirst = waiting.OrderByDescending(s => s.Content.Length);
+            Parallel.ForEach(Partitioner.Create(longestFirst, EnumerablePartitionerOptions.NoBuffering), options, source =>
+            {
+                if (TryBake(source) is not { } sprite)
+                {
+                    later.Add(source);
+                    return;
+                }
+                baked.Add(sprite);
+                progress.Step();
+            });
+            if (later.IsEmpty) return baked;
+            waiting = later;
+            Thread.Sleep(100);
+        }
+    }
+
+    Sprite? TryBake(Source source)
     {
         try
         {
-            using var source = new SpriteSource(content);
-            Save(name, source.Width, source.Height, source.Draw);
-            return new Sprite(name, source.Width, source.Height, source.X, source.Y, source.Slice, hash);
+            var baked = cache.TryGet(source.Mark, () =>
+            {
+                Interlocked.Increment(ref drawn);
+                return Baked.From(source.Content);
+            });
+            return baked is null ? null : Save(source.Name, baked, source.Mark);
         }
-        catch (Exception e) when (e is not IOException)
+        catch (Exception e) when (!Files.IsTrouble(e))
         {
             var line = (e as BrokenSpriteException)?.Line ?? 1;
-            Console.WriteLine($"{Path.GetFullPath(file)}({line}): warning SPRITE: {e.Message.ReplaceLineEndings(" ")}");
-            Save(name, StandIn.Size, StandIn.Size, StandIn.Draw);
-            return new Sprite(name, StandIn.Size, StandIn.Size, 0, 0, new float[4], Sprite.Broken);
+            Console.WriteLine($"{Path.GetFullPath(source.File)}({line}): warning SPRITE: {e.Message.ReplaceLineEndings(" ")}");
+            return Save(source.Name, Baked.From([StandIn.Size, StandIn.Size, 0, 0, 0, 0, 0, 0], StandIn.Draw), Sprite.Broken);
         }
     }
 
-    void Save(string name, float width, float height, Action<SKCanvas> draw)
+    Sprite Save(string name, Baked baked, string mark)
     {
-        for (var scale = 1; scale <= 2; scale++)
-        {
-            var size = new SKSizeI((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale));
-            using var bitmap = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-            using var canvas = new SKCanvas(bitmap);
-            canvas.Scale(scale);
-            draw(canvas);
-            canvas.Flush();
-            using var pixels = bitmap.PeekPixels();
-            var options = width * height < SceneryArea
-                ? new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 60)
-                : new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 92);
-            Directory.CreateDirectory(Path.GetDirectoryName(PictureFile(name, scale))!);
-            Replace(PictureFile(name, scale), stream => pixels.Encode(stream, options));
-        }
+        Files.Replace(SmallFile(name), baked.Small);
+        Files.Replace(LargeFile(name), baked.Large);
+        var m = baked.Measures;
+        return new Sprite(name, m[0], m[1], m[2], m[3], m[4..], mark);
     }
 
-    /// <summary>The game never sees half a file, even when a build is stopped.</summary>
-    static void Replace(string file, Action<Stream> write)
-    {
-        using (var stream = File.Create(file + ".new"))
-            write(stream);
-        File.Move(file + ".new", file, overwrite: true);
-    }
+    sealed record Source(string Name, string File, byte[] Content, string Mark);
 }

@@ -10,7 +10,7 @@ switch (args)
     case ["sheet", .. var names, var output] when names.Length > 0:
         return ContactSheet.Save(SpriteSource.FindFolder(), names, output);
     case [var sprites, var output] when Directory.Exists(sprites):
-        return new Baker(sprites, output).Run();
+        return new Baker(sprites, output, new Cache(Cache.UsualFolder)).Run();
     default:
         Console.Error.WriteLine(Usage);
         return 2;

@@ -10,7 +10,7 @@ namespace Bake;
 /// <summary>An SVG file that has been read and checked, ready to be drawn.</summary>
 sealed partial class SpriteSource : IDisposable
 {
-    readonly SKSvg svg = new();
+    readonly SKPicture picture;
 
     public float Width { get; }
     public float Height { get; }
@@ -34,14 +34,16 @@ sealed partial class SpriteSource : IDisposable
             throw new BrokenSpriteException(root, "data-slice is larger than the picture");
 
         using var stream = new MemoryStream(file);
-        if (svg.Load(stream) == null)
+        using var svg = new SKSvg();
+        if (svg.Load(stream) == null || svg.Model == null)
             throw new BrokenSpriteException(root, "cannot be drawn");
+        picture = Layers.Record(svg.SkiaModel, svg.Model);
     }
 
     /// <summary>Draws the whole picture with its upper left corner at the canvas's origin.</summary>
-    public void Draw(SKCanvas canvas) => canvas.DrawPicture(svg.Picture);
+    public void Draw(SKCanvas canvas) => canvas.DrawPicture(picture);
 
-    public void Dispose() => svg.Dispose();
+    public void Dispose() => picture.Dispose();
 
     /// <summary>The sprites of the repository this tool was built in.</summary>
     public static string FindFolder()
@@ -67,6 +69,9 @@ sealed partial class SpriteSource : IDisposable
     /// <summary>Finds what the renderer would leave out without a word: missing references and damaged paths.</summary>
     static void Check(XElement root)
     {
+        // A filter's picture could not be told from the shape it acts on, see Layers.
+        if (root.Descendants().FirstOrDefault(e => e.Name.LocalName == "feImage") is { } image)
+            throw new BrokenSpriteException(image, "feImage cannot be baked");
         var ids = root.DescendantsAndSelf().Attributes("id").Select(a => a.Value).ToHashSet();
         foreach (var attribute in root.DescendantsAndSelf().Attributes())
         {

@@ -6,13 +6,14 @@ namespace Engine.Drawing;
 /// <remarks>The pixels are decoded when first needed, ahead of time after <see cref="Preload"/>, and forgotten when unused for long.</remarks>
 public sealed class Sprite
 {
-    // Half size, once, twice. Only the last two exist as files.
+    // Half size, once, twice (scenery: one and a half times). Only the last two exist as files.
     private const int Half = 0, Once = 1, Twice = 2;
 
     private const int LargestShared = 512;
 
     private readonly AtlasCell?[] cells = new AtlasCell?[3];
     private readonly Decoded?[] decoded = new Decoded?[3];
+    private readonly Vector2[] scales = new Vector2[3];
     private SKImage? own;
 
     /// <summary>Folder and name, as "icons/coin".</summary>
@@ -69,7 +70,7 @@ public sealed class Sprite
                 if (cells[other] is { IsGone: false } && (other != Half || scale < 0.7f)) { level = other; break; }
             if (cells[level] is not { IsGone: false }) level = LevelFor(Math.Max(scale, Screen.PixelsPerUnit));
         }
-        if (cells[level] is { IsGone: false } ready) return atlas.Use(ready, ScaleOf(level));
+        if (cells[level] is { IsGone: false } ready) return atlas.Use(ready, scales[level]);
         return Fill(atlas, level);
     }
 
@@ -87,9 +88,12 @@ public sealed class Sprite
     private Patch Fill(Atlas atlas, int level)
     {
         var from = Math.Max(Once, level);
-        var cell = cells[level] = atlas.Add(Decode(from), level == Half ? 0.5f : 1);
+        var image = Decode(from);
+        var shrink = level == Half ? 0.5f : 1;
+        var cell = cells[level] = atlas.Add(image, shrink);
+        scales[level] = new Vector2(image.Width, image.Height) / Size * shrink;
         Forget(from);
-        return atlas.Use(cell, ScaleOf(level));
+        return atlas.Use(cell, scales[level]);
     }
 
     private SKImage Decode(int level)
@@ -106,8 +110,6 @@ public sealed class Sprite
     }
 
     private static int LevelFor(float scale) => scale <= 0.5f ? Half : scale <= 1.01f ? Once : Twice;
-
-    private static Vector2 ScaleOf(int level) => new(level switch { Half => 0.5f, Once => 1, _ => 2 });
 
     private Patch Whole(SKImage image) => new(image, new SKRect(0, 0, image.Width, image.Height), new Vector2(image.Width, image.Height) / Size);
 }

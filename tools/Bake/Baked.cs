@@ -1,0 +1,71 @@
+using SkiaSharp;
+
+namespace Bake;
+
+/// <summary>All that comes of one SVG file: its measures and its two pictures, encoded.</summary>
+/// <param name="Measures">Width, height, origin x y and the four insets.</param>
+sealed record Baked(float[] Measures, byte[] Small, byte[] Large)
+{
+    public const int MeasureCount = 8;
+
+    // Counts up when the same SVG would give other pictures than before for a reason that Recipe does not tell.
+    const int Version = 2;
+
+    // Icons, and frames whose middle is stretched, show every flaw.
+    static readonly Kind Exact = new(Scale: 2, SmallQuality: null, LargeQuality: null);
+    static readonly Kind Piece = new(Scale: 2, SmallQuality: 92, LargeQuality: 85);
+
+    // Soft and without outlines; one and a half fills a screen of 1920 x 1080 pixel for pixel.
+    static readonly Kind Scenery = new(Scale: 1.5f, SmallQuality: 88, LargeQuality: 82);
+
+    const float PieceArea = 20_000, SceneryArea = 500_000;
+
+    // Without loss the figure is an effort: more takes half as long again and saves a twentieth.
+    const int LosslessEffort = 25;
+
+    /// <summary>Everything but the SVG that decides what is baked.</summary>
+    public static readonly string Recipe = string.Join(' ',
+        Version, Exact, Piece, Scenery, PieceArea, SceneryArea, LosslessEffort,
+        typeof(SKBitmap).Assembly.GetName().Version, typeof(Svg.Skia.SKSvg).Assembly.GetName().Version);
+
+    /// <exception cref="BrokenSpriteException">The file would not look as its author meant it.</exception>
+    public static Baked From(byte[] svg)
+    {
+        using var source = new SpriteSource(svg);
+        return From([source.Width, source.Height, source.X, source.Y, .. source.Slice], source.Draw);
+    }
+
+    public static Baked From(float[] measures, Action<SKCanvas> draw)
+    {
+        var size = new SKSize(measures[0], measures[1]);
+        var area = size.Width * size.Height;
+        var kind = area >= SceneryArea ? Scenery : area < PieceArea || measures[4..].Any(inset => inset > 0) ? Exact : Piece;
+        using var large = Paint(size, kind.Scale, draw);
+        using var image = SKImage.FromPixels(large.PeekPixels());
+        using var small = Paint(size, 1, canvas => canvas.DrawImage(image, SKRect.Create(size), new SKSamplingOptions(SKFilterMode.Linear)));
+        return new Baked(measures, Encode(small, kind.SmallQuality), Encode(large, kind.LargeQuality));
+    }
+
+    /// <summary>The drawing fills whole pixels: half a one at the edge would show as a seam between tiles.</summary>
+    static SKBitmap Paint(SKSize size, float scale, Action<SKCanvas> draw)
+    {
+        // Skia draws twice as fast in the platform's own order of colours.
+        var bitmap = new SKBitmap((int)MathF.Ceiling(size.Width * scale), (int)MathF.Ceiling(size.Height * scale), SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Scale(bitmap.Width / size.Width, bitmap.Height / size.Height);
+        draw(canvas);
+        return bitmap;
+    }
+
+    static byte[] Encode(SKBitmap bitmap, int? quality)
+    {
+        using var pixels = bitmap.PeekPixels();
+        using var data = pixels.Encode(new SKWebpEncoderOptions(
+            quality is null ? SKWebpEncoderCompression.Lossless : SKWebpEncoderCompression.Lossy, quality ?? LosslessEffort));
+        return data?.ToArray() ?? throw new BrokenSpriteException(1, "is too large");
+    }
+
+    /// <summary>How a sort of picture is baked. No quality means no loss; alpha never has any.</summary>
+    sealed record Kind(float Scale, int? SmallQuality, int? LargeQuality);
+}

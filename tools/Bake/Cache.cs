@@ -1,0 +1,93 @@
+namespace Bake;
+
+/// <summary>What has been baked on this machine, by the mark of its content, for every checkout and for several builds at once.</summary>
+/// <remarks>It only saves time: where it cannot be read or written, the sprite is baked.</remarks>
+sealed class Cache(string folder)
+{
+    static readonly TimeSpan KeptUnused = TimeSpan.FromDays(30);
+
+    public static string UsualFolder =>
+        Environment.GetEnvironmentVariable("SPRITE_CACHE") is { Length: > 0 } chosen ? chosen : Path.Combine(UserCaches, "pelican-peaks-sprites");
+
+    static string UserCaches =>
+        !OperatingSystem.IsLinux() ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
+        : Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } caches ? caches
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
+
+    /// <summary>The kept result, or a new one, which is kept. Null while somebody else is baking the same: ask again later.</summary>
+    public Baked? TryGet(string mark, Func<Baked> bake)
+    {
+        var file = Path.Combine(folder, mark + ".baked");
+        if (Read(file) is { } kept) return kept;
+
+        // The system lets go of the claim when its holder dies.
+        FileStream claim;
+        try
+        {
+            Directory.CreateDirectory(folder);
+            claim = new FileStream(file + ".lock", FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        }
+        catch (Exception e) when (Files.IsTrouble(e))
+        {
+            return e is IOException && File.Exists(file + ".lock") ? null : bake();
+        }
+        using (claim)
+        {
+            if (Read(file) is { } justBaked) return justBaked;
+            var baked = bake();
+            Write(file, baked);
+            return baked;
+        }
+    }
+
+    public void ForgetUnused()
+    {
+        try
+        {
+            foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*.baked*"))
+                if (DateTime.UtcNow - file.LastWriteTimeUtc > KeptUnused) file.Delete();
+        }
+        catch (Exception e) when (Files.IsTrouble(e))
+        {
+            // The next build tries again.
+        }
+    }
+
+    static Baked? Read(string file)
+    {
+        try
+        {
+            if (!File.Exists(file)) return null;
+            using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(file)));
+            var measures = new float[Baked.MeasureCount];
+            for (var i = 0; i < measures.Length; i++) measures[i] = reader.ReadSingle();
+            int small = reader.ReadInt32(), large = reader.ReadInt32();
+            if (small <= 0 || large <= 0 || (long)small + large != reader.BaseStream.Length - reader.BaseStream.Position) return null;
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+            return new Baked(measures, reader.ReadBytes(small), reader.ReadBytes(large));
+        }
+        catch (Exception e) when (Files.IsTrouble(e))
+        {
+            return null;
+        }
+    }
+
+    static void Write(string file, Baked baked)
+    {
+        using var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        foreach (var measure in baked.Measures) writer.Write(measure);
+        writer.Write(baked.Small.Length);
+        writer.Write(baked.Large.Length);
+        writer.Write(baked.Small);
+        writer.Write(baked.Large);
+        try
+        {
+            Files.Replace(file, bytes.ToArray());
+        }
+        catch (Exception e) when (Files.IsTrouble(e))
+        {
+            // The next checkout bakes it again.
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using SkiaSharp;
+using Svg.Skia;
+using Shim = ShimSkiaSharp;
+
+namespace Bake;
+
+/// <summary>Records a drawing as the SVG renderer would, but with the layers (blurs, half-clear groups) mended.</summary>
+/// <remarks>
+/// The renderer makes a layer as large as its filter's region, mostly the whole picture for one small shadow. It also feeds a filter
+/// with a copy of the shape, which it shares among shapes of one outline, whatever their colours.
+/// </remarks>
+static class Layers
+{
+    static readonly SKRect Everywhere = new(-100_000, -100_000, 100_000, 100_000);
+
+    public static SKPicture Record(SkiaModel renderer, Shim.SKPicture drawing)
+    {
+        using var commands = (drawing.Commands ?? []).GetEnumerator();
+        return RecordUpToRestore(renderer, commands);
+    }
+
+    static SKPicture RecordUpToRestore(SkiaModel renderer, IEnumerator<Shim.CanvasCommand> commands)
+    {
+        using var recorder = new SKPictureRecorder();
+        // With the tree, the finished picture knows the bounds of what it shows.
+        var canvas = recorder.BeginRecording(Everywhere, useRTree: true);
+        var saves = 0;
+        while (commands.MoveNext())
+        {
+            var command = commands.Current;
+            if (command is Shim.SaveCanvasCommand) saves++;
+            if (command is Shim.RestoreCanvasCommand && saves-- == 0) break;
+
+            if (command is Shim.SaveLayerCanvasCommand layer)
+            {
+                using var content = RecordUpToRestore(renderer, commands);
+                DrawLayer(renderer, canvas, layer, content);
+            }
+            else if (command is Shim.DrawPictureCanvasCommand { Picture: { } inner })
+            {
+                using var content = Record(renderer, inner);
+                canvas.DrawPicture(content);
+            }
+            else
+            {
+                renderer.Draw(command, canvas);
+            }
+        }
+        return recorder.EndRecording();
+    }
+
+    static void DrawLayer(SkiaModel renderer, SKCanvas canvas, Shim.SaveLayerCanvasCommand layer, SKPicture content)
+    {
+        var described = layer.Paint?.Clone() ?? new Shim.SKPaint();
+        described.ImageFilter = FedByItsLayer(described.ImageFilter);
+        using var paint = renderer.ToSKPaint(described);
+        // A mask acts also where it is empty.
+        if (described.BlendMode == Shim.SKBlendMode.SrcOver && described.ColorFilter is null)
+            canvas.SaveLayer(SKRect.Inflate(content.CullRect, 2, 2), paint);
+        else
+            canvas.SaveLayer(paint);
+        canvas.DrawPicture(content);
+        canvas.Restore();
+    }
+
+    /// <summary>A filter without an input takes what was drawn into its layer.</summary>
+    static Shim.SKImageFilter? FedByItsLayer(Shim.SKImageFilter? filter) => filter switch
+    {
+        Shim.PictureImageFilter => null,
+        Shim.BlurImageFilter f => f with { Input = FedByItsLayer(f.Input) },
+        Shim.ColorFilterImageFilter f => f with { Input = FedByItsLayer(f.Input) },
+        Shim.OffsetImageFilter f => f with { Input = FedByItsLayer(f.Input) },
+        Shim.BlendModeImageFilter f => f with { Background = FedByItsLayer(f.Background)!, Foreground = FedByItsLayer(f.Foreground) },
+        Shim.ArithmeticImageFilter f => f with { Background = FedByItsLayer(f.Background)!, Foreground = FedByItsLayer(f.Foreground) },
+        _ => filter,
+    };
+}
