@@ -164,4 +164,9 @@ public sealed partial class GameObject
     {
         if (!IsTemplate) Layouts.Mark(this);
     }
+
+    /// <summary>What scales its picture about the middle and raises it, in canvas units, without moving the node.</summary>
+    internal Matrix3x2 PoseAboutMiddle(float scale, float rise) => Matrix3x2.Invert(ToCanvas, out var toNode)
+        ? toNode * Matrix3x2.CreateScale(scale, RectMin + Size / 2) * Matrix3x2.CreateTranslation(0, rise) * ToCanvas
+        : Matrix3x2.Identity;
 }

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.UI;
 
 namespace Engine.Drawing;
@@ -28,7 +29,7 @@ public sealed class DrawBranch
     /// <summary>The nearest branch with a mask, this one included; null when nothing is cut.</summary>
     public DrawBranch? Masked { get; private set; }
 
-    /// <summary>What pressed buttons above do to the picture, in canvas units. Pointers do not feel it.</summary>
+    /// <summary>What pressed and lifted things above do to the picture, in canvas units. Pointers do not feel it.</summary>
     internal Matrix3x2 Sink { get; private set; }
 
     /// <summary>True below a button that does not react.</summary>
@@ -63,6 +64,9 @@ public sealed class DrawBranch
             case Button button:
                 Grey |= !button.Interactable;
                 if (button.IsSunk) Sink = button.SinkMatrix * Sink;
+                break;
+            case PointerListener { IsLifted: true } listener:
+                Sink = listener.LiftMatrix * Sink;
                 break;
             case Canvas canvas:
                 if (!inCanvas) camera = canvas.Camera;

@@ -43,7 +43,8 @@ public sealed class DrawOrder
     {
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Canvas or Group or RectMask or Button { LooksPlain: false } && components[i].IsRunning)
+            if (components[i] is Canvas or Group or RectMask or Button { LooksPlain: false } or PointerListener { IsLifted: true }
+                && components[i].IsRunning)
             {
                 branch = NewBranch(branch);
                 for (; i < components.Count; i++)

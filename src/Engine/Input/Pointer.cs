@@ -19,6 +19,7 @@ public static class Pointer
     private static readonly List<PointerHit> Turned = [];
     private static readonly List<PointerReport> Reports = [];
     private static long hoverVersion;
+    private static PointerListener? lifted;
 
     /// <summary>Any press, caught or not; told before the press reaches a node.</summary>
     public static event Action<PointerEvent>? WentDown;
@@ -28,6 +29,12 @@ public static class Pointer
 
     /// <summary>True while the first finger or the left button is down.</summary>
     public static bool IsDown => Fingers[0].IsDown;
+
+    /// <summary>True while the mouse is over something that can be clicked: the window shows a hand.</summary>
+    public static bool IsInvited { get; private set; }
+
+    /// <summary>When and where the press before the one that is being told began.</summary>
+    internal static (double At, Vector2 Pixel) LastPress { get; private set; } = (0, Press.Outside);
 
     /// <summary>The node's listener, added when missing.</summary>
     public static PointerListener Listen(this GameObject node) => node.GetOrAdd<PointerListener>();
@@ -104,6 +111,7 @@ public static class Pointer
         Fill(PointerKind.Down, report.Finger, press.Under.Count > 0 ? press.Under[0] : default, default);
         WentDown.Run(Event);
         Ask(PointerKind.Down, report.Finger, press.Under);
+        LastPress = (press.StartTime, press.Start);
     }
 
     private static void Follow(Press press, in PointerReport report)
@@ -175,7 +183,20 @@ public static class Pointer
             Tell(PointerKind.Exit, 0, before, default);
             Tell(PointerKind.Enter, 0, now, default);
         }
+        Invite(front, press);
         hoverVersion = Root.Version;
+    }
+
+    /// <summary>Lets what a click would reach answer the mouse.</summary>
+    private static void Invite(in PointerHit front, Press press)
+    {
+        var next = press is { IsDown: true, Taken: true } ? null : HandlerOf(front.Node, PointerKind.Click, null, out _);
+        if (next is not null && (!next.LooksClickable || IsFrozen(next.Node))) next = null;
+        var invites = front.Node?.Get<PointerListener>()?.Invites;
+        IsInvited = invites is null ? next is not null : !IsFrozen(front.Node!) && invites(front.Camera!.ScreenToCanvas(press.Pixel));
+        if (next == lifted) return;
+        lifted?.Lift(false);
+        (lifted = next)?.Lift(true);
     }
 
     /// <summary>Asks what lies there, front to back, until somebody handles the event without passing it on; tells who did.</summary>
@@ -248,7 +269,7 @@ public static class Pointer
             (press.IsDown, press.Pixel, press.Dragged, press.Hovered) = (false, Press.Outside, default, default);
         }
         Reports.Clear();
-        WentDown = null;
+        (WentDown, lifted, IsInvited, LastPress) = (null, null, false, (0, Press.Outside));
         Keys.Reset();
     }
 }

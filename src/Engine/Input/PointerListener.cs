@@ -1,9 +1,28 @@
+using Engine.Animation;
+using Engine.UI;
+
 namespace Engine.Input;
 
 /// <summary>Lets a node catch pointer events of the kinds it has listeners for. Use <c>node.Listen()</c>.</summary>
 public sealed class PointerListener : Component
 {
+    private const float LiftTime = 0.12f;
+
+    // Canvas units by which a small thing grows on each side, and the share that even the smallest does not exceed.
+    private const float Growth = 4, MostGrowth = 0.08f;
+
     private readonly Action<PointerEvent>?[] handlers = new Action<PointerEvent>?[Enum.GetValues<PointerKind>().Length];
+    private Tween? lifting;
+    private float lift;
+
+    /// <summary>Whatever takes clicks rises a little under the mouse. False for what shows it in a way of its own.</summary>
+    public bool Lifts { get; set; } = true;
+
+    /// <summary>For one listener over many things: whether a press at this canvas place would do something. The mouse shows a hand there.</summary>
+    public Func<Vector2, bool>? Invites { get; set; }
+
+    /// <summary>True while the mouse is over it, and until it has settled again.</summary>
+    public bool IsLifted => lift != 0;
 
     /// <summary>Adds a listener for one kind.</summary>
     public PointerListener On(PointerKind kind, Action<PointerEvent> handler)
@@ -21,6 +40,23 @@ public sealed class PointerListener : Component
     }
 
     internal bool IsListening { get; private set; }
+
+    /// <summary>False for what is switched off, and for a cover that only takes the taps beside a window.</summary>
+    internal bool LooksClickable =>
+        Node.Get<Button>() is not { Interactable: false } && Node.Get<Toggle>() is not { Interactable: false }
+        && (Node.Size.X < Screen.Canvas.X / 2 || Node.Size.Y < Screen.Canvas.Y / 2);
+
+    /// <summary>Makes the picture larger about the middle and a little higher; the node itself stays as it is.</summary>
+    internal Matrix3x2 LiftMatrix =>
+        Node.PoseAboutMiddle(1 + lift * Math.Min(MostGrowth, 2 * Growth / Math.Max(1, Math.Max(Node.Size.X, Node.Size.Y))), 1.5f * lift);
+
+    internal void Lift(bool up)
+    {
+        lifting?.Kill();
+        var to = up && Lifts ? 1 : 0;
+        // Not tied to the node, whose tweens anybody may end.
+        if (lift != to) lifting = Tweens.Number(lift, to, LiftTime, at => { lift = at; Root.Changed(); }).SetReal();
+    }
 
     internal Action<PointerEvent>? For(PointerKind kind) => handlers[(int)kind];
 

@@ -18,6 +18,7 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
         ("wait", "SECONDS", "lets the game run"),
         ("wait-for", "NODE [SECONDS]", "until it can be seen, 10 seconds at most"),
         ("tap", "NODE | X Y", "a node's name or path, or a place from the upper left of 1334 x 750"),
+        ("point", "NODE | X Y", "moves the mouse there"),
         ("hold", "NODE | X Y", "a long press"),
         ("drag", "NODE | X Y to NODE | X Y", "presses, moves and lets go"),
         ("wheel", "NODE | X Y STEPS", "turns the mouse wheel, up is positive"),
@@ -58,6 +59,7 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
             case ("wait", 1): Wait(Number(rest[0])); break;
             case ("wait-for", 1 or 2): Until(rest[0], rest.Length > 1 ? Number(rest[1]) : 10, Nodes.WhyHidden); break;
             case ("tap", 1 or 2): Press(Place(ref rest), 0.05f); break;
+            case ("point", 1 or 2): Pointer.Move(Place(ref rest)); Frame(); break;
             case ("hold", 1 or 2): Press(Place(ref rest), Pointer.LongPressTime + 0.1f); break;
             case ("drag", >= 3): Drag(rest); break;
             case ("wheel", 2 or 3): Pointer.Wheel(Place(ref rest), new Vector2(0, Number(rest[0]))); Frame(); break;

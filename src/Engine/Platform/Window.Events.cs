@@ -7,6 +7,16 @@ namespace Engine.Platform;
 public sealed unsafe partial class Window
 {
     private readonly List<SDL_FingerID> fingers = [];
+    private SDL_Cursor* hand;
+    private bool showsHand;
+
+    private void ShowCursor(bool asHand)
+    {
+        if (asHand == showsHand) return;
+        if (hand is null) hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
+        showsHand = asHand;
+        SDL_SetCursor(asHand && hand is not null ? hand : SDL_GetDefaultCursor());
+    }
 
     private void TakeEvents()
     {
@@ -55,6 +65,8 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_FINGER_MOTION: Pointer.Move(Pixel(e.tfinger), Finger(e.tfinger.fingerID)); break;
             case SDL_EventType.SDL_EVENT_FINGER_UP:
                 Pointer.Up(Pixel(e.tfinger), Finger(e.tfinger.fingerID));
+                // A finger that has left points at nothing.
+                Pointer.Move(Press.Outside, Finger(e.tfinger.fingerID));
                 fingers[Finger(e.tfinger.fingerID)] = default;
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED:

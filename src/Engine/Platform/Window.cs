@@ -104,6 +104,7 @@ public sealed unsafe partial class Window : IDisposable
         var seconds = pace.Begin(rate);
         TakeEvents();
         Host.Frame(seconds);
+        ShowCursor(Pointer.IsInvited);
         // Only for a field does the system offer its help with typing.
         var types = Keys.Field is not null;
         if (types != SDL_TextInputActive(window)) _ = types ? SDL_StartTextInput(window) : SDL_StopTextInput(window);

@@ -7,11 +7,15 @@ namespace Engine.UI;
 /// <summary>Something to tap: sinks a little while pressed, clicks once.</summary>
 public sealed class Button : Component
 {
+    /// <summary>Seconds for which a button that spends takes no tap.</summary>
+    public const float GuardTime = 0.6f;
+
     private const float PressTime = 0.06f, ReturnTime = 0.22f;
 
     private Tween? motion;
     private float depth;
-    private bool interactable = true;
+    private double guardedUntil, pressedAt;
+    private bool interactable = true, isAccident;
 
     /// <summary>It was clicked.</summary>
     public event Action? Clicked;
@@ -26,6 +30,12 @@ public sealed class Button : Component
     /// <summary>Sound of a click; "" is silent.</summary>
     public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
+    /// <summary>It costs the player something: it takes no tap in its first moment on screen, nor right after its last one.</summary>
+    public bool Spends { get; set; }
+
+    /// <summary>Begins that moment anew: for a button that stays, but has come to offer something else.</summary>
+    public void Guard() => guardedUntil = Time.RealNow + GuardTime;
+
     /// <summary>Clicks by code, if it is interactable.</summary>
     public void Click() { if (Interactable) Clicked.Run(); }
 
@@ -38,29 +48,36 @@ public sealed class Button : Component
     internal bool LooksPlain => interactable && depth == 0;
 
     /// <summary>Makes the picture smaller about the middle and a little lower. The node itself stays as it is, whoever moves it.</summary>
-    internal Matrix3x2 SinkMatrix
-    {
-        get
-        {
-            if (!Matrix3x2.Invert(Node.ToCanvas, out var toNode)) return Matrix3x2.Identity;
-            var middle = Node.RectMin + Node.Size / 2;
-            var sunk = Matrix3x2.CreateScale(1 - 0.05f * depth, middle) * Matrix3x2.CreateTranslation(0, -2 * depth);
-            return toNode * sunk * Node.ToCanvas;
-        }
-    }
+    internal Matrix3x2 SinkMatrix => Node.PoseAboutMiddle(1 - 0.05f * depth, -2 * depth);
+
+    /// <summary>True while a button that spends takes no tap.</summary>
+    internal bool IsGuarded => Spends && (Time.RealNow < guardedUntil || Time.RealNow - Pointer.LastPress.At < GuardTime && WasHitBlindly);
+
+    // The last press lay here and went to something that has gone since: the next one is the rest of a double click.
+    private bool WasHitBlindly => Pointer.LastPress.At != pressedAt && Node.Contains(Camera.Of(Node).ScreenToCanvas(Pointer.LastPress.Pixel));
 
     /// <inheritdoc/>
     protected override void Awake() => Node.Listen()
-        .On(PointerKind.Down, _ => { if (Interactable) Sink(1, PressTime); })
+        .On(PointerKind.Down, _ => Begin())
         .On(PointerKind.Up, _ => Sink(0, ReturnTime))
         .On(PointerKind.Click, _ => Press());
 
     /// <inheritdoc/>
+    protected override void OnEnable() => Guard();
+
+    /// <inheritdoc/>
     protected override void OnDisable() => Sink(0, 0);
+
+    private void Begin()
+    {
+        (isAccident, pressedAt) = (IsGuarded, Time.RealNow);
+        if (Interactable && !isAccident) Sink(1, PressTime);
+    }
 
     private void Press()
     {
-        if (!Interactable) return;
+        if (!Interactable || isAccident) return;
+        Guard();
         if (Sound.Length > 0) Audio.Sound.Play(Sound);
         Clicked.Run();
     }

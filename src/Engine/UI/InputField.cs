@@ -74,7 +74,7 @@ public sealed class InputField : Component
     {
         isAwake = true;
         if (Label) (Label.Rich, Label.Wrap) = (false, false);
-        Node.Listen().On(PointerKind.Click, _ => Focus());
+        Node.Listen().On(PointerKind.Click, _ => Focus()).Lifts = false;
         Show();
     }
 

@@ -219,7 +219,7 @@ public sealed class Label : Graphic
         isRead = true;
         block.Set(Text, TextStyle.Get(style), fontSize, Rich);
         if (block.HasLinks && !Node.IsTemplate && Node.Get<PointerListener>()?.Handles(PointerKind.Click) != true)
-            Node.Listen().On(PointerKind.Click, Clicked);
+            Node.Listen().On(PointerKind.Click, Clicked).Lifts = false;
     }
 
     private void Arrange()

@@ -51,6 +51,62 @@ public class ControlTests : Scene
     }
 
     [Fact]
+    public void AButtonThatSpendsTakesNoAccidentalTap()
+    {
+        var button = Read("""<Button size="200 80" spends="true"><Image /></Button>""").Get<Button>()!;
+        button.Clicked += () => told.Add("bought");
+        Tap(button.Node);
+        // A press that began too early does not count, however late it ends.
+        Host.Step(0.4f);
+        Pointer.Down(Pixel(button.Node));
+        Host.Step(0.4f);
+        Pointer.Up(Pixel(button.Node));
+        Host.Frame(0.016f);
+        Assert.Equal("", Told());
+
+        Tap(button.Node);
+        Host.Step(0.4f);
+        Tap(button.Node);
+        Assert.Equal("bought", Told());
+        Host.Step(0.2f);
+        Tap(button.Node);
+        Assert.Equal("bought", Told());
+
+        var cover = Read("""<Button size="stretch" />""");
+        cover.Get<Button>()!.Clicked += cover.Destroy;
+        Host.Step(1);
+        Tap(button.Node);
+        Host.Step(0.2f);
+        Tap(button.Node);
+        Assert.Equal("", Told());
+
+        Host.Step(1);
+        button.Node.Active = false;
+        button.Node.Active = true;
+        Tap(button.Node);
+        Assert.Equal("", Told());
+    }
+
+    [Theory]
+    [InlineData("""<Button size="200 80" />""", true)]
+    [InlineData("""<Toggle size="200 80" />""", true)]
+    [InlineData("""<Button size="200 80" interactable="false" />""", false)]
+    [InlineData("""<Button size="200 80"><Group interactable="false" /></Button>""", false)]
+    [InlineData("""<Button size="stretch" />""", false)]
+    public void WhatCanBeClickedAnswersTheMouse(string xml, bool answers)
+    {
+        var node = Read(xml);
+        Pointer.Move(Pixel(node));
+        Host.Step(0.2f);
+        Assert.Equal((answers, answers), (node.Listen().IsLifted, Pointer.IsInvited));
+
+        // Also when the mouse rests and something comes between.
+        Read("""<HitArea size="stretch" />""");
+        Host.Step(0.2f);
+        Assert.Equal((false, false), (node.Listen().IsLifted, Pointer.IsInvited));
+    }
+
+    [Fact]
     public void AButtonClicksOnceSinksAndRisesAgain()
     {
         var button = Read("""<Button size="200 80" at="100 0"><Image /></Button>""").Get<Button>()!;

@@ -20,9 +20,9 @@ public sealed partial class CardPassWindows
         wildCardBtn = GetItem("BtnList/wildCardBtn");
         addCardBtn = GetItem("BtnList/addCardBtn");
         stockCount = GetItem("Table/Hand/StockCount");
-        BindClick("BtnList/returnBtn", OnReturnBtnClick);
-        BindClick("BtnList/wildCardBtn", OnWildCardBtn);
-        BindClick("BtnList/addCardBtn/Buy", OnAddCardBtnClick);
+        BindClick("BtnList/returnBtn", OnReturnBtnClick).Spends = true;
+        BindClick("BtnList/wildCardBtn", OnWildCardBtn).Spends = true;
+        BindClick("BtnList/addCardBtn/Buy", OnAddCardBtnClick).Spends = true;
         BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave);
         BindClick("BtnList/menuBtn", () => ShowTip("MenuTip"));
     }
