@@ -16,4 +16,6 @@ public sealed record Figures
     /// <summary>Coins paid out, by won games and by lost ones, which pay nothing.</summary>
     public float CoinsWon { get; init; }
     public float Seconds { get; init; }
+    /// <summary>Games in which nothing could ever have been played, so that the rules had to remove an obstacle.</summary>
+    public int Stuck { get; init; }
 }

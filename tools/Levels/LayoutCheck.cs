@@ -2,7 +2,7 @@ using Game.Cards.Rules;
 
 namespace Levels;
 
-/// <summary>Looks at a layout as a player would: is everything on the table, and does one see what lies on what?</summary>
+/// <summary>Looks at a layout as a player would: is everything on the table, does one see what lies on what, can it be cleared?</summary>
 public static class LayoutCheck
 {
     // A card that covers another does so by this much, and leaves this share of it to be seen.
@@ -12,6 +12,8 @@ public static class LayoutCheck
     {
         foreach (string problem in layout.Problems)
             yield return problem;
+        if (DeadEnds.Find(layout) is { Count: > 0 } stuck)
+            yield return $"play comes to a dead end at {string.Join(" and ", stuck.Select(Name))}";
 
         var cards = layout.Cards;
         var boxes = Array.ConvertAll(cards, card => new CardBox(card));
@@ -28,6 +30,8 @@ public static class LayoutCheck
                     yield return $"{Name(card)} covers {Name(cards[low])} by a hair";
             if (card.CardType != CardType.JackPotCard && Seen(layout, i) < LeastSeen)
                 yield return $"{Name(card)} is hidden";
+            if (card is { InitState: CardState.Back, CardType: not (CardType.JackPotCard or CardType.CardAdd) } && !layout.Under.Any(under => under.Contains(i)))
+                yield return $"{Name(card)} lies uncovered but starts face down";
             if (card.CardType == CardType.JackPotCard && !layout.Under.Any(under => under.Contains(i)))
                 yield return $"{Name(card)} lies open and would be paid at once";
         }

@@ -33,8 +33,7 @@ try
         case "check":
             return Check.Run();
         case "simulate":
-            Report.Print(levels, games, boosters);
-            return 0;
+            return Report.Print(levels, games, boosters) ? 0 : 1;
         case "sheet":
             using (var sheet = new Sheet())
                 sheet.Save(levels, columns, file);

@@ -5,7 +5,8 @@ namespace Levels;
 /// <summary>Prints what the computer players make of the levels.</summary>
 public static class Report
 {
-    public static void Print(IReadOnlyList<CardPassData> levels, int games, bool withBoosters)
+    /// <summary>False when a game got stuck.</summary>
+    public static bool Print(IReadOnlyList<CardPassData> levels, int games, bool withBoosters)
     {
         var watch = System.Diagnostics.Stopwatch.StartNew();
         var first = new Figures[levels.Count, PlayerKind.All.Count];
@@ -33,6 +34,15 @@ public static class Report
                 + $"from {figures.Min(i => first[i, 1].WinRate):P0} to {figures.Max(i => first[i, 1].WinRate):P0}");
         }
         Console.WriteLine($"{levels.Count * PlayerKind.All.Count * 2L * games:N0} games in {watch.Elapsed.TotalSeconds:0.0} s");
+
+        bool sound = true;
+        for (int i = 0; i < levels.Count; i++)
+            if (Enumerable.Range(0, PlayerKind.All.Count).Sum(player => first[i, player].Stuck + later[i, player].Stuck) is > 0 and var stuck)
+            {
+                Console.Error.WriteLine($"Level {levels[i].Id - 20000} got stuck in {stuck} games: an obstacle had to give way.");
+                sound = false;
+            }
+        return sound;
     }
 
     private static string Wins(Figures[,] figures, int level) =>

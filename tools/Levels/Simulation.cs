@@ -17,12 +17,13 @@ public static class Simulation
         var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, !firstTry);
         var play = new CardLevel(pass, global, new CardLevelSetup { TellsSteps = false, KeepsUndo = false, EnterCount = firstTry ? 1 : 2 });
         var hands = new CardPlayer(player.Skill, firstSeed);
-        int wins = 0;
+        int wins = 0, stuck = 0;
         float left = 0, stock = 0, run = 0, stars = 0, coins = 0, moves = 0;
         for (int seed = firstSeed; seed < firstSeed + games; seed++)
         {
             play.Start(seed, boosters);
             hands.Play(play);
+            stuck += play.WasStuck ? 1 : 0;
             run += play.BestRun;
             moves += play.CardsPlayed + play.CardsTurned;
             if (play.State == LevelState.Won)
@@ -38,6 +39,7 @@ public static class Simulation
         return new Figures
         {
             Games = games,
+            Stuck = stuck,
             WinRate = wins / (float)games,
             CardsLeft = left / Math.Max(games - wins, 1),
             StockLeft = stock / Math.Max(wins, 1),

@@ -46,6 +46,25 @@ public class DesignBookTests
     public void The_check_sees_hidden_and_lost_cards()
     {
         var layout = new CardLayout([TestLevels.Card(0), TestLevels.Card(3) with { CardSort = 1 }, TestLevels.Card(900) with { CardSort = 2 }], false);
-        Assert.Equal(["Normal at 0,0 is hidden", "Normal at 900,0 lies outside the table"], LayoutCheck.Faults(layout));
+        Assert.Equal(
+            ["Normal at 0,0 is hidden", "Normal at 3,0 lies uncovered but starts face down", "Normal at 900,0 lies outside the table", "Normal at 900,0 lies uncovered but starts face down"],
+            LayoutCheck.Faults(layout));
+    }
+
+    /// <summary>Two stacks of three cards, left and right; the top cards lie at y = -70.</summary>
+    [Theory]
+    [InlineData(false, "key @-200,70", "lock @200,-70")]
+    [InlineData(true, "key @-200,0", "lock @-200,-70")]
+    [InlineData(true, "key @-200,-70", "lock @-200,70")]
+    [InlineData(true, "rope @-200,-70 @200,70", "rope @200,-70 @-200,70")]
+    [InlineData(true, "rope @-200,-70 @200,70", "key @200,-70", "lock @-200,70")]
+    [InlineData(true, "key @-200,-70 @200,70", "lock @200,-70 @-200,0", "long", "rows 1 @1500,0", "key @1500,0", "lock @-200,70")]
+    [InlineData(false, "padlock @100,0 red")]
+    [InlineData(true, "padlock @100,90 @100,30 @100,-30 @100,-90 red")]
+    public void The_check_and_the_simulation_find_every_dead_end(bool isDeadEnd, params string[] kinds)
+    {
+        var pass = Curve.Level(Level(["rows 1 1 1 @-200,70 +0,-70", "rows 1 1 1 @200,70 +0,-70", .. kinds]), 30);
+        Assert.Equal(isDeadEnd, LayoutCheck.Faults(pass.Layout).Any(fault => fault.Contains("dead end", StringComparison.Ordinal)));
+        Assert.Equal(isDeadEnd, Simulation.Play(pass, TestLevels.Global, PlayerKind.Average, 20).Stuck > 0);
     }
 }

@@ -18,8 +18,11 @@ public class ShippedLevelsTests
         const int Games = 120;
         var faults = Shipped.Levels.AsParallel().AsOrdered().Select(level =>
         {
-            var wins = PlayerKind.All.Select(player => Simulation.Play(level, Shipped.Global, player, Games).WinRate).ToArray();
+            var figures = PlayerKind.All.Select(player => Simulation.Play(level, Shipped.Global, player, Games)).ToArray();
+            var wins = Array.ConvertAll(figures, played => played.WinRate);
             int number = level.Id - CardPassDefine.InitCardPassId + 1;
+            if (figures.Append(Simulation.Play(level, Shipped.Global, PlayerKind.Average, Games / 4, firstTry: false, Simulation.AllBoosters)).Any(played => played.Stuck > 0))
+                return $"level {number} got stuck";
             var (least, most) = number <= 5 ? (0.9f, 1f) : level.IsHard ? (0.15f, 0.55f) : (0.4f, 0.95f);
             bool fair = wins[1] >= least && wins[1] <= most && (number <= 5 || wins[2] > wins[0]);
             return fair ? null : $"level {number}: {string.Join(", ", wins)}";

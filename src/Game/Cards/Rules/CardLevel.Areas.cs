@@ -15,11 +15,15 @@ public sealed partial class CardLevel
     /// <summary>Where the end sign of a long layout stands; at <see cref="CardPassDefine.LongLast"/> it is on screen.</summary>
     public int LayoutEnd => now.EndX;
 
+    /// <summary>Whether an obstacle had to give way in this game: a fault of the layout, which its checks must find.</summary>
+    public bool WasStuck { get; private set; }
+
     /// <summary>Whether a card lies in the part that padlocks and screen leave open.</summary>
     public bool InArea(Card card) => card.Data.LocalPos.X >= areaLeft && card.Data.LocalPos.X <= areaRight;
 
     private void ResetAreas()
     {
+        WasStuck = false;
         if (layout.IsLong)
         {
             now.Scroll = CardPassDefine.LongFront - (int)MathF.Round(LeftmostX());
@@ -162,6 +166,7 @@ public sealed partial class CardLevel
     {
         while (now.LayoutLeft > 0 && !IsAnythingFree())
         {
+            WasStuck = true;
             if (ClosedPadLocks(offScreenToo: true) is { Count: > 0 } closed)
                 foreach (var padLock in closed)
                     OpenPadLock(padLock, null);
