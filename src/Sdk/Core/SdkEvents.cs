@@ -1,4 +1,5 @@
 using System.Collections.Specialized;
+using Protocol;
 
 namespace Sdk.Core;
 
@@ -37,6 +38,9 @@ public sealed record ProfileCreatedEvent;
 /// <summary>The server's profile has arrived.</summary>
 public sealed record ProfileFetchedEvent;
 
+/// <summary>The server's profile and the save have both moved on: somebody has to choose.</summary>
+public sealed record ProfileConflictEvent(Profile ServerProfile);
+
 /// <summary>The server's profile took the place of the local one; Clear when it belongs to nobody yet.</summary>
 public sealed record ProfileReplacedEvent(bool Clear);
 
@@ -60,6 +64,49 @@ public sealed record NativeVersionChanged(string OldVersion, string NewVersion);
 
 /// <summary>The server's settings were taken over.</summary>
 public sealed record ConfigHubUpdatedEvent;
+
+/// <summary>The server has answered the question for A/B tests, or failed to.</summary>
+public sealed record ABTestRequestFinishEvent(bool Success);
+
+/// <summary>Attribution has given this installation its name.</summary>
+public sealed record AdjustIdUpdatedEvent;
+
+/// <summary>A video was closed.</summary>
+public sealed record AdsCloseEvent;
+
+/// <summary>A video could not be loaded.</summary>
+public sealed record AdsLoadFailEvent;
+
+/// <summary>A currency of the video service was spent; never less than nothing.</summary>
+public sealed record AdsOnCurrencySpend(string Name, int Cut)
+{
+    public int Cut { get; } = Math.Max(Cut, 0);
+}
+
+/// <summary>The question whether there is a newer program was put, answered, or failed with an error.</summary>
+public sealed record CheckUpdateEvent(CheckUpdateEvent.CheckUpdateEventType Type, AppUpdateResult UpdateResult = default, string? Errno = null)
+{
+    public enum CheckUpdateEventType
+    {
+        CHECK_UPDATE_EVENT_TYPE_START = 0,
+        CHECK_UPDATE_EVENT_TYPE_FINISH = 1,
+        CHECK_UPDATE_EVENT_TYPE_FAILURE = 2,
+    }
+}
+
+/// <summary>Whether this program is the newest, should be replaced, or must be.</summary>
+public enum AppUpdateResult
+{
+    Newest = 0,
+    Suggested = 1,
+    Force = 2,
+}
+
+/// <summary>The server of resources answers.</summary>
+public sealed record ConnectResServerSuccessEvent;
+
+/// <summary>The server of resources cannot be reached.</summary>
+public sealed record ConnectResServerFailEvent(string Error);
 
 /// <summary>Loaded resources are about to be dropped.</summary>
 public sealed record AssetCheckClearEvent;

@@ -9,7 +9,7 @@ using Sdk.Core;
 namespace Sdk.Storage;
 
 /// <summary>Owns the player's save: hands out its records, writes them within a second of a change and reads them back.</summary>
-public sealed class StorageManager : Singletion<StorageManager>
+public sealed partial class StorageManager : Singletion<StorageManager>
 {
     internal const string DeletingWarning =
         "You are deleting some of the contents of the storage, please double check if you really want to do this";

@@ -1,0 +1,84 @@
+using System.Text.Json;
+using Engine;
+using Protocol;
+
+namespace Sdk.Core;
+
+/// <summary>
+/// The settings of a build, as <c>resources/Settings/ConfigurationController.json</c> gives them; without that file the
+/// defaults hold. Most come in pairs, of which <see cref="version"/> picks one.
+/// </summary>
+public sealed record ConfigurationController
+{
+    public const string ConfigurationControllerPath = "Settings/ConfigurationController";
+
+    /// <summary>The environment variable that gives the API secret, ahead of the file.</summary>
+    public const string SecretVariable = "PELICAN_API_SECRET";
+
+    private static ConfigurationController? instance;
+
+    /// <summary>The settings of this run; a test puts its own.</summary>
+    public static ConfigurationController Instance
+    {
+        get => instance ??= Read();
+        set => instance = value;
+    }
+
+    /// <summary>0 picks the release values, any other number the beta values.</summary>
+    public int version { get; init; } = 1;
+
+    public string API_Config_Class_Name { get; init; } = "";
+
+    /// <summary>Without an address the game runs a server of its own.</summary>
+    public string API_Server_URL_Release { get; init; } = "";
+    public string API_Server_Secret_Release { get; init; } = BodyCodec.DefaultSecret;
+    public int API_Server_Timeout_Release { get; init; } = 15;
+
+    public string API_Server_URL_Beta { get; init; } = "";
+    public string API_Server_Secret_Beta { get; init; } = BodyCodec.DefaultSecret;
+    public int API_Server_Timeout_Beta { get; init; } = 15;
+
+    public bool Socket_IO_Enabled { get; init; }
+
+    public string Res_Server_URL_Release { get; init; } = "";
+    public string Res_Server_URL_Beta { get; init; } = "";
+
+    public bool kUserPermissionLoginToken { get; init; } = true;
+    public bool kUserPermissionBasicInfo { get; init; } = true;
+    public bool kUserPermissionPublish { get; init; }
+    public bool kUserPermissionFriendList { get; init; } = true;
+
+    public string UPDATE_URL { get; init; } = "";
+    public string PrivacyPolicyURL { get; init; } = "";
+    public string TermsOfServiceURL { get; init; } = "";
+
+    public string APIServerURL => Pick(API_Server_URL_Release, API_Server_URL_Beta);
+
+    public string APIServerSecret =>
+        Environment.GetEnvironmentVariable(SecretVariable) is { Length: > 0 } secret ? secret : Pick(API_Server_Secret_Release, API_Server_Secret_Beta);
+
+    /// <summary>Least seconds that a request may take.</summary>
+    public int APIServerTimeout => Pick(API_Server_Timeout_Release, API_Server_Timeout_Beta);
+
+    public string ResServerURL => Pick(Res_Server_URL_Release, Res_Server_URL_Beta);
+
+    public string APIConfigClassName => API_Config_Class_Name;
+
+    public bool SocketIOEnabled => Socket_IO_Enabled;
+
+    private T Pick<T>(T release, T beta) => version == 0 ? release : beta;
+
+    private static ConfigurationController Read()
+    {
+        if (!Resources.Has<string>(ConfigurationControllerPath)) return new();
+        try
+        {
+            return JsonSerializer.Deserialize<ConfigurationController>(Resources.Load<string>(ConfigurationControllerPath)!) ?? new();
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"{ConfigurationControllerPath} cannot be read, the defaults hold: {error.Message}");
+            return new();
+        }
+    }
+}

@@ -1,0 +1,260 @@
+using System.Globalization;
+using Engine;
+using Engine.Data;
+using Protocol;
+using Sdk.Assets;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Sdk.Network;
+
+/// <summary>The player's sign-in with the game server. It keeps the tokens over runs, renews them, and tries again while signed out.</summary>
+public sealed partial class AccountManager : Manager<AccountManager>
+{
+    public const float AUTO_LOGIN_INTERVAL = 30;
+
+    /// <summary>The preference that is 1 while the friends service has to be asked again who the player is.</summary>
+    public const string ReauthKey = "FBAccessTokenReauth";
+
+    private const string TokenKey = "token", RefreshTokenKey = "refreshToken", TokenExpireKey = "tokenExpire";
+    private const float ActiveCheckSeconds = 20;
+    private const ulong SecondsADay = 86_400;
+
+    private ulong tokenExpire = ulong.MaxValue;
+    private bool loginCalled;
+    private float autoLoginTimer, refreshActiveTimer;
+
+    public bool Inited { get; private set; }
+
+    public LoginStatus loginStatus { get; private set; }
+
+    public bool HasLogin => loginStatus == LoginStatus.LOGIN;
+
+    /// <summary>The reply to the last sign-in of this run.</summary>
+    public SLogin? LoginResult { get; private set; }
+
+    public string? Token { get; private set; }
+
+    public string? RefreshToken { get; private set; }
+
+    /// <summary>Why the last sign-in or binding with an account failed.</summary>
+    public string LastErrorMessage { get; private set; } = "";
+
+    private static StorageCommon Common => StorageManager.Instance.GetStorage<StorageCommon>();
+
+    /// <summary>Takes up the sign-in of the run before, once.</summary>
+    public void Init()
+    {
+        if (Inited) return;
+        Inited = true;
+        Token = Preferences.HasKey(TokenKey) ? Preferences.GetString(TokenKey) : null;
+        RefreshToken = Preferences.HasKey(RefreshTokenKey) ? Preferences.GetString(RefreshTokenKey) : null;
+        if (ulong.TryParse(Preferences.GetString(TokenExpireKey), CultureInfo.InvariantCulture, out var expire)) tokenExpire = expire;
+        loginStatus = Token is { Length: > 0 } && DeviceHelper.CurrentTimeMillis() < tokenExpire ? LoginStatus.LOGIN : WithoutToken;
+        StorageManager.Instance.StartUpload = StorageManager.Instance.UploadWhenCalm;
+    }
+
+    /// <summary>Signs in with the account that is bound, or else as this device. The answer waits until the save and the server's profile agree.</summary>
+    public void Login(Action<bool>? callback, Action? cancelCallback = null)
+    {
+        loginCalled = true;
+        DebugUtil.Log("account login loginStatus : " + loginStatus);
+        if (HasLogin)
+        {
+            if (Preferences.GetInt(ReauthKey) == 1) ReauthFacebookToken(Report);
+            else Report(true);
+            ConfigHubManager.Instance.OnLoginSuccess();
+        }
+        else if (BoundService is { } service)
+        {
+            AskUser(service, user => SignIn(service.LoginRequest(user), Report), Report, cancelCallback);
+        }
+        else
+        {
+            LoginWithDeviceId(DeviceHelper.GetDeviceId(), Report);
+        }
+
+        void Report(bool success)
+        {
+            callback?.Invoke(success);
+            ABTestManager.Instance.Init();
+        }
+    }
+
+    public void Relogin(string refreshToken, Action<bool>? callback) => SignIn(new() { RefreshToken = refreshToken }, callback);
+
+    public void LoginWithDeviceId(string deviceId, Action<bool>? callback) => SignIn(new()
+    {
+        DeviceId = deviceId,
+        Checksum = Sha1.HashEx(deviceId + ConfigurationController.Instance.APIServerSecret),
+        OldDeviceId = DeviceHelper.Facts.UniqueIdentifier,
+    }, callback);
+
+    public void LoginWithEmailAndPassword(string email, string password, Action<bool>? callback) =>
+        SignIn(new() { Email = email, Password = password }, callback);
+
+    public void LoginWithFacebook(string facebookToken, Action<bool>? callback) => SignIn(new() { FacebookToken = facebookToken }, callback);
+
+    public void LoginWithApple(string identityToken, string authorizationCode, Action<bool>? callback) =>
+        SignIn(new() { AppleIdentityToken = identityToken, AppleAuthorizationCode = authorizationCode }, callback);
+
+    /// <summary>The server no longer takes the token.</summary>
+    public void OnTokenExpire()
+    {
+        (Token, tokenExpire) = (null, ulong.MaxValue);
+        Preferences.DeleteKey(TokenKey);
+        Preferences.DeleteKey(TokenExpireKey);
+        if (HasLogin) loginStatus = WithoutToken;
+    }
+
+    /// <summary>The server no longer takes the refresh token: the player has signed in somewhere else.</summary>
+    public void OnRefreshTokenExpire()
+    {
+        ForgetRefreshToken();
+        Happening.Tell(new AccountLoginOtherDeviceEvent(), CommonGameEventType.AccountLoginOtherDevice);
+    }
+
+    /// <summary>Forgets the sign-in.</summary>
+    public void Clear()
+    {
+        OnTokenExpire();
+        ForgetRefreshToken();
+    }
+
+    /// <summary>Counts today (in universal time) as a day on which the player came.</summary>
+    public void RefreshActiveDays()
+    {
+        if (StorageManager.Instance.TryGetStorage<StorageCommon>()?.ActiveData is not { } active) return;
+        var now = DeviceHelper.CurrentTimeMillis() / 1000;
+        var (today, last) = (now / SecondsADay, active.LastActiveTime / SecondsADay);
+        if (last >= today) return;
+        active.TotalActiveDays++;
+        active.LastActiveTime = now;
+        active.ContinuousActiveDays = today == last + 1 ? active.ContinuousActiveDays + 1 : 1;
+    }
+
+    /// <summary>Spares a request the refusal of a token whose time is known to be over.</summary>
+    internal void DropExpiredToken()
+    {
+        if (HasLogin && DeviceHelper.CurrentTimeMillis() >= tokenExpire) OnTokenExpire();
+    }
+
+    protected override void InitImmediately() => Init();
+
+    protected override void Update(float dt)
+    {
+        if (loginCalled && loginStatus == LoginStatus.LOGOUT) TickAutoLogin(Time.RealDelta);
+        if (loginStatus == LoginStatus.TOKEN_EXPIRED && APIManager.Instance.Link is not null)
+            Relogin(RefreshToken!, static result => DebugUtil.Log("relogin result = {0}", result));
+        refreshActiveTimer += Time.RealDelta;
+        if (refreshActiveTimer <= ActiveCheckSeconds) return;
+        refreshActiveTimer = 0;
+        RefreshActiveDays();
+    }
+
+    private LoginStatus WithoutToken => RefreshToken is { Length: > 0 } ? LoginStatus.TOKEN_EXPIRED : LoginStatus.LOGOUT;
+
+    private void ForgetRefreshToken()
+    {
+        RefreshToken = null;
+        Preferences.DeleteKey(RefreshTokenKey);
+        loginStatus = LoginStatus.LOGOUT;
+    }
+
+    private void TickAutoLogin(float dt)
+    {
+        autoLoginTimer += dt;
+        if (autoLoginTimer <= AUTO_LOGIN_INTERVAL || !APIManager.Instance.HasNetwork) return;
+        autoLoginTimer = 0;
+        // Nobody is asked for a password in the middle of a level, every half minute.
+        if (BoundService is not { } service || service.Manager.IsLoggedIn()) Login(static result => DebugUtil.Log("AutoLogin result = {0}", result));
+    }
+
+    private void SignIn(CLogin request, Action<bool>? callback)
+    {
+        if (loginStatus == LoginStatus.LOGIN_LOCKING)
+        {
+            DebugUtil.Log("LOGIN_LOCKING");
+            callback?.Invoke(false);
+            return;
+        }
+        loginStatus = LoginStatus.LOGIN_LOCKING;
+        var common = Common;
+        (request.AdjustId, request.InviteCode, request.FirebaseInstanceId) = (common.AdjustId ?? "", common.InviteCode ?? "", common.FirebaseInstanceId ?? "");
+        (request.Idfa, request.Idfv, request.GpsAdid) = (common.Idfa ?? "", common.Idfv ?? "", common.Gaid ?? "");
+        request.GroupId = ChangeableConfig.Instance.GetGroups();
+        request.DeviceId = DeviceHelper.GetDeviceId();
+        request.Platform = (Platform)DeviceHelper.GetPlatform();
+        BIManager.Instance.SendCommonGameEvent(CommonGameEventType.LoginStart);
+        APIManager.Instance.Send<CLogin, SLogin>(request, reply =>
+        {
+            if (reply.PlayerId == 0 || reply.Token.Length == 0)
+            {
+                Fail(ErrorCode.UnknownError, "the reply names no player");
+                return;
+            }
+            BIManager.Instance.SendCommonGameEvent(CommonGameEventType.LoginSuccess);
+            OnLoginSuccess(reply);
+            StorageManager.Instance.GetOrCreateProfile(callback);
+        }, (code, text, _) => Fail(code, text));
+
+        void Fail(ErrorCode code, string text)
+        {
+            BIManager.Instance.SendCommonGameEvent(CommonGameEventType.LoginFailure, code.ToString(), text);
+            loginStatus = LoginStatus.LOGOUT;
+            // A server that has forgotten the tokens is up and takes a new sign-in at once. After another device's, two would chase each other.
+            var isForgotten = code == ErrorCode.TokenExpireError || code == ErrorCode.RefreshTokenExpireError && APIManager.Instance.Link is { IsInside: true };
+            if (isForgotten && request.RefreshToken.Length > 0)
+            {
+                ForgetRefreshToken();
+                autoLoginTimer = AUTO_LOGIN_INTERVAL;
+            }
+            else
+            {
+                DebugUtil.LogError("login failed errno = {0} errmsg = {1}", code, text);
+            }
+            callback?.Invoke(false);
+        }
+    }
+
+    private void OnLoginSuccess(SLogin reply)
+    {
+        (Token, RefreshToken, tokenExpire) = (reply.Token, reply.RefreshToken, reply.Expire == 0 ? ulong.MaxValue : DeviceHelper.CurrentTimeMillis() + reply.Expire);
+        Preferences.SetString(TokenKey, Token);
+        Preferences.SetString(RefreshTokenKey, RefreshToken);
+        Preferences.SetString(TokenExpireKey, tokenExpire.ToString(CultureInfo.InvariantCulture));
+        Preferences.Save();
+        (loginStatus, LoginResult, autoLoginTimer) = (LoginStatus.LOGIN, reply, 0);
+        UpdateStorageAfterLogin(reply);
+        EventManager.Instance.Trigger(new LoginEvent());
+        APIManager.Instance.HeartBeat();
+        APIManager.Instance.CloseWebsocket();
+        ChangeableConfig.Instance.SetGroupId(reply.GroupId);
+        ConfigHubManager.Instance.OnLoginSuccess();
+    }
+
+    private static void UpdateStorageAfterLogin(SLogin reply)
+    {
+        var common = Common;
+        if (common.PlayerId != reply.PlayerId)
+        {
+            common.Extensions.Clear();
+            // What was bound to the player before would lead the next sign-in back there, and her versions mean nothing here.
+            (common.FacebookId, common.AppleAccountId) = ("", "");
+            StorageManager.Instance.ForgetServerVersions();
+        }
+        common.PlayerId = reply.PlayerId;
+        common.FacebookId = First(reply.FacebookId, common.FacebookId);
+        common.FacebookName = First(reply.FacebookName, common.FacebookName);
+        common.FacebookEmail = First(reply.FacebookEmail, common.FacebookEmail);
+        common.AppleAccountId = First(common.AppleAccountId, reply.AppleAccountId);
+        common.Adid = First(common.Adid, SystemInfomation.GetADID());
+        if (common.InstalledAt == 0) common.InstalledAt = reply.Timestamp;
+        if (reply.Region is not { } region) return;
+        common.Country = First(common.Country, region.CountryCode);
+        common.Region = First(common.Region, region.RegionCode);
+        common.TimeZone = First(common.TimeZone, region.TimeZone);
+    }
+
+    private static string First(string? preferred, string? otherwise) => preferred is { Length: > 0 } ? preferred : otherwise ?? "";
+}

@@ -1,0 +1,150 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Engine;
+using Sdk.Core;
+using Sdk.Plugins;
+using Friends = System.Collections.Generic.List<Sdk.Network.FacebookFriendInfoModel>;
+
+namespace Sdk.Network;
+
+/// <summary>The account with friends: sign-in, lists of friends, requests and sharing. The player knows it as the Beach Club.</summary>
+public sealed class FacebookManager : LoginManager<FacebookManager>
+{
+    /// <summary>Only a changed password asks the player to sign in again; without it every refusal of the token does.</summary>
+    public bool ReauthFacebookAccessTokenCareCode { get; set; } = true;
+
+    protected override IUserLogin Service => SDK.GetInstance().loginService;
+
+    protected override int[] Permissions
+    {
+        get
+        {
+            var settings = ConfigurationController.Instance;
+            bool[] asked = [settings.kUserPermissionLoginToken, settings.kUserPermissionBasicInfo, settings.kUserPermissionPublish, settings.kUserPermissionFriendList];
+            return [.. Enumerable.Range(1, asked.Length).Where(number => asked[number - 1])];
+        }
+    }
+
+    private static ISocialNetwork Network => SDK.GetInstance().SocialNetwork;
+
+    public void ReauthFacebookToken(UserLoginCallback? callback)
+    {
+        Expect(callback);
+        Service.ReauthToken(Permissions);
+    }
+
+    /// <summary>The friends who play the game. There is no answer when the player has to sign in again first.</summary>
+    public void GetFBFriendInGame(Action<Friends> action)
+    {
+        if (!AccountManager.Instance.HasBindFacebook()) action([]);
+        else GetFriends("me/friends?fields=id,name,picture", friends => MainThread.Post(() => action(friends)));
+    }
+
+    /// <summary>The friends who could be invited; no answer without an account.</summary>
+    public void GetFBFriendInvitable(Action<Friends> action)
+    {
+        if (AccountManager.Instance.HasBindFacebook()) GetFriends("/me/invitable_friends?fields=id,name,picture", action);
+    }
+
+    /// <summary>Asks the first of these friends to come and play.</summary>
+    public bool SendRequest(IReadOnlyList<string> facebookIds)
+    {
+        if (facebookIds.Count > 0)
+            Network.Post($"{facebookIds[0]}/apprequests", new() { ["action_type"] = "SEND", ["message"] = "Come play" }, LogAnswer);
+        return false;
+    }
+
+    public bool AppRequest(string message)
+    {
+        Network.AppRequest(message, LogAnswer);
+        return true;
+    }
+
+    public bool MessangerShare(string linkUrl, string imageUrl, string pageId, string title, string subTitle, string buttonText) =>
+        Network.ShareInMessage(linkUrl, imageUrl, pageId, title, subTitle, buttonText);
+
+    public bool FeedShare(string link, string linkName, string linkCaption, string linkDescription, string picture, string mediaSource)
+    {
+        Network.ShareLink(link, linkName, linkDescription, picture);
+        return true;
+    }
+
+    /// <summary>Reports a failed call, and asks the player to sign in again when that is the cure.</summary>
+    public void CheckGraphAPIError(SocialAnswer result)
+    {
+        BIManager.Instance.SendErrorEvent("FacebookGraphAPIError", $"error : {result.Error} result : {result.RawResult}");
+        if (Parse<JsonObject>(result.RawResult)?["error"] is not JsonObject error) return;
+        var isPasswordChanged = error["code"]?.ToString() == "190" && error["error_subcode"]?.ToString() == "460";
+        if (error["type"]?.ToString().ToLowerInvariant() == "oauthexception" && (isPasswordChanged || !ReauthFacebookAccessTokenCareCode))
+            EventManager.Instance.Trigger(new ReauthFacebookAccessTokenComfirmEvent());
+    }
+
+    /// <summary>The game server doubts the service's token. The next list of friends finds that out as well, and asks.</summary>
+    public void OnFacebookAuthExpire() { }
+
+    protected override void Awake() => Listen(SDK.GetInstance().loginDispatcher);
+
+    private void GetFriends(string path, Action<Friends> action)
+    {
+        if (!Network.IsAccessTokenActive)
+        {
+            Happening.Tell(new ReauthFacebookAccessTokenComfirmEvent(), CommonGameEventType.ReauthFacebookAccessTokenComfirm);
+        }
+        else if (Network.IsDataAccessExpired)
+        {
+            Happening.Tell(new ReauthFacebookDataAccessPopEvent(), CommonGameEventType.ReauthFacebookDataAccessPop);
+            Network.ReauthorizeDataAccess(OnReauthorized);
+        }
+        else
+        {
+            Network.Get(path, OnAnswer);
+        }
+
+        void OnReauthorized(bool isGranted)
+        {
+            if (isGranted)
+            {
+                Happening.Tell(new ReauthFacebookDataAccessSuccessEvent(), CommonGameEventType.ReauthFacebookDataAccessSuccess);
+                Network.Get(path, OnAnswer);
+                return;
+            }
+            Happening.Tell(new ReauthFacebookDataAccessFailureEvent(), CommonGameEventType.ReauthFacebookDataAccessFailure);
+            action([]);
+        }
+
+        void OnAnswer(SocialAnswer answer)
+        {
+            if (answer.Error is not null)
+            {
+                DebugUtil.Log("Error fetching friends : " + answer.Error);
+                action([]);
+                CheckGraphAPIError(answer);
+                return;
+            }
+            Friends friends = [.. (Parse<FacebookRawDataModel>(answer.RawResult)?.Data ?? []).OfType<FacebookFriendModel>().Select(Flatten)];
+            DebugUtil.Log("Friends Count = " + friends.Count);
+            action(friends);
+        }
+    }
+
+    private static FacebookFriendInfoModel Flatten(FacebookFriendModel friend)
+    {
+        var picture = friend.Picture?.Data ?? new(0, 0, true, "");
+        return new(friend.Id ?? "", friend.Name ?? "", picture.Url ?? "", picture.Height, picture.Width, picture.Is_sihouette);
+    }
+
+    private static T? Parse<T>(string json) where T : class
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(json, JsonSerializerOptions.Web);
+        }
+        catch (JsonException error)
+        {
+            DebugUtil.Log("The friends service's answer cannot be read: {0}", error.Message);
+            return null;
+        }
+    }
+
+    private static void LogAnswer(SocialAnswer answer) => DebugUtil.Log(answer.RawResult);
+}

@@ -1,0 +1,48 @@
+using Sdk.Core;
+using Sdk.Plugins;
+
+namespace Sdk.Network;
+
+/// <summary>Puts one question at a time to a sign-in service, and hands the answer to whoever asked last.</summary>
+public abstract class LoginManager<T> : Manager<T>, ILoginManager where T : LoginManager<T>, new()
+{
+    private UserLoginCallback? m_callback;
+
+    protected abstract IUserLogin Service { get; }
+
+    protected virtual int[] Permissions => [];
+
+    public bool IsLoggedIn() => Service.CheckLoggedIn();
+
+    public UserInfo? GetUserInfo() => Login(null);
+
+    public UserInfo? Login(UserLoginCallback? callback)
+    {
+        if (IsLoggedIn()) return Service.GetUserInfo();
+        Expect(callback);
+        Service.Login(Permissions);
+        return null;
+    }
+
+    public void LogOut(UserLoginCallback? callback)
+    {
+        Expect(callback);
+        Service.Logout();
+    }
+
+    protected void Expect(UserLoginCallback? callback) => m_callback = callback ?? m_callback;
+
+    protected void Listen(UserLoginDispatcher dispatcher)
+    {
+        dispatcher.onLoginOver += OnOver;
+        dispatcher.onLogoutOver += OnOver;
+        dispatcher.onReauthAccessTokenOver += OnOver;
+    }
+
+    private void OnOver(string pluginId, UserInfo? userInfo, SDKError error)
+    {
+        DebugUtil.Log("{0}: {1}", pluginId, error.err == SDKError.Success ? "done" : error.errmsg);
+        (var callback, m_callback) = (m_callback, null);
+        callback?.Invoke(pluginId, userInfo, error);
+    }
+}

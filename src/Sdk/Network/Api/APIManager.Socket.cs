@@ -1,0 +1,108 @@
+using Google.Protobuf;
+using Protocol;
+using Sdk.Core;
+
+namespace Sdk.Network;
+
+// The lasting connection: pushes from the server, and requests whose endpoint asks for it. Off unless the settings say so.
+public sealed partial class APIManager
+{
+    private const float ReconnectSeconds = 10;
+
+    private readonly Dictionary<string, Action<IMessage>> pushCallbacks = [];
+    private SocketChannel? socketManager;
+    private float websocketAutoReconnectTimer;
+
+    public bool WebsocketConnted => socketManager is { IsOpen: true };
+
+    private bool WantsWebsocket => Link is { IsInside: false } && ConfigurationController.Instance.SocketIOEnabled && !WebsocketConnted;
+
+    /// <summary>Opens the connection, if it is wanted and the player is signed in.</summary>
+    public void InitWebsocket()
+    {
+        if (!WantsWebsocket || !HasLogin) return;
+        websocketAutoReconnectTimer = 0;
+        socketManager?.Dispose();
+        socketManager = new SocketChannel(Link!.Url, [.. Headers(), ("x-encrypted", "true")], codec)
+        {
+            Connected = static () =>
+            {
+                DebugUtil.Log("SocketIO Connect");
+                Happening.Tell(new SocketIOConnected(), CommonGameEventType.SocketIoConnected);
+            },
+            Disconnected = () =>
+            {
+                DebugUtil.Log("SocketIO Disconnect");
+                Happening.Tell(new SocketIODisconnected(), CommonGameEventType.SocketIoDisconnected);
+                InitWebsocket();
+            },
+            Failed = static () =>
+            {
+                DebugUtil.LogError("SocketIO Error");
+                Happening.Tell(new SocketIOError(), CommonGameEventType.SocketIoError);
+            },
+            Pushed = OnPushed,
+        };
+        socketManager.Open();
+    }
+
+    /// <summary>Ends the connection; a new one follows with the token of that moment.</summary>
+    public void CloseWebsocket()
+    {
+        if (WebsocketConnted) socketManager!.Close();
+    }
+
+    /// <summary>Hears the server's pushes of one message class, in place of whoever did before.</summary>
+    public void OnPush<T>(Action<T> callback) where T : IMessage
+    {
+        if (pushCallbacks.ContainsKey(typeof(T).Name)) DebugUtil.Log("push callback duplicated, replacing...");
+        pushCallbacks[typeof(T).Name] = message => callback((T)message);
+    }
+
+    /// <summary>Sends a request over the lasting connection, whatever its endpoint prefers.</summary>
+    public void sendWebsocketMessage<TReq, TResp>(TReq req, Action<TResp>? onResponse, Action<ErrorCode, string, TResp?>? onError)
+        where TReq : IMessage where TResp : class, IMessage => SendWebsocketMessage(Call.Of(req, onResponse, onError));
+
+    protected override void OnDestroy() => socketManager?.Dispose();
+
+    private void SendWebsocketMessage(Call call)
+    {
+        if (call.Entry is null) Finish(call, new(ErrorCode.ApiNotExistsError, call.NoEndpoint));
+        else if (!WebsocketConnted) Finish(call, new(ErrorCode.NetworkError, "no network"));
+        else
+        {
+            call.StartClock("websocket timeout");
+            call.Token = AccountManager.Instance.Token;
+            call.Flight = socketManager!.Emit(call.Request, call.Entry);
+            call.IsOnSocket = true;
+            calls.Add(call);
+        }
+    }
+
+    private void TickWebsocket(float dt)
+    {
+        if (!WantsWebsocket) return;
+        websocketAutoReconnectTimer += dt;
+        if (websocketAutoReconnectTimer <= ReconnectSeconds) return;
+        websocketAutoReconnectTimer = 0;
+        InitWebsocket();
+    }
+
+    private void OnPushed(string name, byte[] body)
+    {
+        if (!pushCallbacks.TryGetValue(name, out var callback))
+        {
+            DebugUtil.LogError("websocket push {0} no callbacks", name);
+            return;
+        }
+        try
+        {
+            var message = codec.Decode(Messages.Create(name)!, body, packed: false);
+            pushCallbackQueue.Enqueue((name, () => callback(message)));
+        }
+        catch (Exception error) when (error is InvalidProtocolBufferException or InvalidDataException)
+        {
+            DebugUtil.LogError("websocket push {0} cannot be read: {1}", name, error.Message);
+        }
+    }
+}

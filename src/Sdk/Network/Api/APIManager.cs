@@ -1,0 +1,223 @@
+using System.Globalization;
+using Engine;
+using Google.Protobuf;
+using Protocol;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Sdk.Network;
+
+/// <summary>
+/// The one way to the game server. Each request ends in exactly one of its two callbacks, on the main thread: one push, one
+/// reply and one error a frame. Nothing is sent twice.
+/// </summary>
+public sealed partial class APIManager : Manager<APIManager>
+{
+    private readonly List<Call> calls = [];
+    private readonly Queue<(string Name, Action Deliver)> pushCallbackQueue = [], respCallbakQueue = [], errorCallbackQueue = [];
+    private BodyCodec codec = null!;
+    private HttpChannel? http;
+    private float networkTimer;
+
+    /// <summary>Where the server is; null while the game plays without one.</summary>
+    public ServerLink? Link { get; private set; }
+
+    public bool Inited { get; private set; }
+
+    /// <summary>Whether a request could reach a server.</summary>
+    public bool HasNetwork { get; private set; }
+
+    public NetworkStatus GetNetworkStatus { get; private set; }
+
+    public bool HasLogin => AccountManager.Instance.HasLogin;
+
+    public LoginStatus loginStatus => AccountManager.Instance.loginStatus;
+
+    internal HttpClient? Client => http?.Client;
+
+    /// <summary>Forgets the sign-in.</summary>
+    public void Clear() => AccountManager.Instance.Clear();
+
+    public static byte[] gzip(byte[] fi) => BodyCodec.Gzip(fi);
+
+    public static byte[] gunzip(byte[] fi) => BodyCodec.Gunzip(fi);
+
+    /// <summary>Sends all requests from now on through this link.</summary>
+    public void Connect(ServerLink? link)
+    {
+        Link = link;
+        http = link is null ? null : new HttpChannel(link, codec);
+        ReadNetwork();
+        DebugUtil.Log("api server host = {0}", link?.Url ?? "none");
+        // The first request loads and compiles much. This one does so while the loading screen fills, and never leaves the process.
+        if (link is { IsInside: true, InStep: false })
+            Task.Run(() => http!.Start(new CGetConfig(), APIConfig.APIEntries[nameof(CGetConfig)], [], CancellationToken.None));
+    }
+
+    /// <summary>Sends a request, which the caller must leave unchanged from then on. An error has a reply only when the server sent it.</summary>
+    public void Send<TReq, TResp>(TReq imessage, Action<TResp>? onResponse, Action<ErrorCode, string, TResp?>? onError)
+        where TReq : IMessage where TResp : class, IMessage
+    {
+        var (request, reply) = (typeof(TReq).Name, typeof(TResp).Name);
+        if (typeof(TResp) == typeof(IMessage))
+        {
+            DebugUtil.LogWarning("APIManager.Send is deprecated, please use APIManager.Send<T1,T2> instead.");
+        }
+        else if (request[0] != 'C' || reply[0] != 'S' || request[1..] != reply[1..])
+        {
+            DebugUtil.LogError("request type {0} response type {1} not match", request, reply);
+            onError?.Invoke(ErrorCode.ParameterError, "request and response type not match", null);
+            return;
+        }
+        var call = Call.Of(imessage, onResponse, onError);
+        if (call.Entry is null) onError?.Invoke(ErrorCode.ApiNotExistsError, call.NoEndpoint, null);
+        else if (WebsocketConnted && call.Entry.scheme is "ws" or "wss") SendWebsocketMessage(call);
+        else SendHttp(call);
+    }
+
+    /// <summary>The older form, without types and without checks before it returns.</summary>
+    public void Send(IMessage imessage, Action<IMessage>? onResponse, Action<ErrorCode, string, IMessage?>? onError)
+    {
+        DebugUtil.LogError("APIManager.Send is deprecated, please use APIManager.Send<T1,T2> instead.");
+        SendHttp(new Call(imessage, onResponse, onError));
+    }
+
+    protected override void InitImmediately()
+    {
+        var settings = ConfigurationController.Instance;
+        codec = new BodyCodec(settings.APIServerSecret);
+        if (settings.APIConfigClassName.Length > 0) APIConfig.SetUp(settings.APIConfigClassName);
+        ReadNetwork();
+        Inited = true;
+    }
+
+    protected override void Update(float dt)
+    {
+        // The network knows nothing of a game that is paused or sped up.
+        dt = Time.RealDelta;
+        networkTimer += dt;
+        if (networkTimer >= 1) ReadNetwork();
+        TickHeartBeat(dt);
+        TickWebsocket(dt);
+        for (var i = 0; i < calls.Count; i++)
+        {
+            if (Advance(calls[i]) is not { } outcome) continue;
+            var call = calls[i];
+            calls.RemoveAt(i--);
+            Finish(call, outcome);
+        }
+        Deliver(pushCallbackQueue);
+        Deliver(respCallbakQueue);
+        Deliver(errorCallbackQueue);
+    }
+
+    private void ReadNetwork()
+    {
+        networkTimer = 0;
+        GetNetworkStatus = Link is null ? NetworkStatus.NoNetwork : DeviceHelper.GetNetworkStatus();
+        HasNetwork = GetNetworkStatus != NetworkStatus.NoNetwork;
+    }
+
+    private void SendHttp(Call call)
+    {
+        if (HasNetwork) AccountManager.Instance.DropExpiredToken();
+        if (!HasNetwork) Finish(call, new(ErrorCode.NetworkError, "no network"));
+        else if (call.Entry is null) Finish(call, new(ErrorCode.ApiNotExistsError, call.NoEndpoint));
+        else if (!call.Entry.ignoreAuth && loginStatus == LoginStatus.LOGOUT) Finish(call, new(ErrorCode.TokenExpireError, "not login"));
+        else
+        {
+            call.StartClock("timeout wating for login lock");
+            calls.Add(call);
+            if (call.Entry.ignoreAuth || HasLogin) Post(call);
+        }
+    }
+
+    private void Post(Call call)
+    {
+        call.StartClock("http request timeout");
+        call.Token = AccountManager.Instance.Token;
+        call.Flight = http!.Start(call.Request, call.Entry!, Headers(), call.Cancel.Token);
+    }
+
+    /// <summary>How the call ended; null while it goes on.</summary>
+    private Outcome? Advance(Call call)
+    {
+        if (call.Flight is { IsCompleted: true }) return call.Flight.Result;
+        if (Time.RealNow >= call.Deadline)
+        {
+            _ = call.Cancel.CancelAsync();
+            return new(ErrorCode.HttpTimeoutError, call.TimeoutText);
+        }
+        if (call.Flight is null && HasLogin) Post(call);
+        return null;
+    }
+
+    private void Finish(Call call, Outcome outcome)
+    {
+        if (outcome.ServerTime > 0) SaveServerTime(outcome.ServerTime);
+        // A report about failed reports would never end.
+        if (outcome.Unreadable is { } error && call.Name != nameof(CSendEvents)) BIManager.Instance.SendException(error, call.Name);
+        if (outcome.Code == ErrorCode.Success)
+        {
+            respCallbakQueue.Enqueue((call.Name, () => call.OnResponse?.Invoke(outcome.Reply!)));
+            return;
+        }
+        // A late complaint about the token before says nothing about the one that has replaced it.
+        if (outcome.Reply is not null && (call.Token == AccountManager.Instance.Token || AccountManager.Instance.Token is null))
+        {
+            if (outcome.Code == ErrorCode.RefreshTokenExpireError) AccountManager.Instance.OnRefreshTokenExpire();
+            else if (outcome.Code == ErrorCode.TokenExpireError) AccountManager.Instance.OnTokenExpire();
+            else if (outcome.Code == ErrorCode.FacebookAuthExpireError && call.IsOnSocket) FacebookManager.Instance.OnFacebookAuthExpire();
+        }
+        errorCallbackQueue.Enqueue((call.Name, () => call.OnError?.Invoke(outcome.Code, outcome.Text, outcome.Reply)));
+    }
+
+    private static void Deliver(Queue<(string Name, Action Deliver)> queue)
+    {
+        if (!queue.TryDequeue(out var next)) return;
+        try { next.Deliver(); }
+        catch (Exception error) { BIManager.Instance.SendException(error, next.Name); }
+    }
+
+    /// <summary>Who asks: the headers of a request and the query of the lasting connection.</summary>
+    private static List<(string Name, string Value)> Headers()
+    {
+        List<(string, string)> headers =
+        [
+            (ApiHeaders.Type, ApiHeaders.Protobuf),
+            (ApiHeaders.AcceptGzip, "1"),
+            (ApiHeaders.Platform, DeviceHelper.GetPlatformString()),
+            (ApiHeaders.ClientVersionName, DeviceHelper.GetAppVersion()),
+            (ApiHeaders.ClientVersionCode, DeviceHelper.GetVersionCode().ToString(CultureInfo.InvariantCulture)),
+            ("User-Agent", DeviceHelper.GetUserAgent()),
+            (ApiHeaders.DeviceId, DeviceHelper.GetDeviceId()),
+        ];
+        if (StorageManager.Instance.TryGetStorage<StorageCommon>() is { } common)
+            headers.Add((ApiHeaders.UserGroup, common.AdsPredictUserGroup.ToString(CultureInfo.InvariantCulture)));
+        if (AccountManager.Instance.Token is { Length: > 0 } token) headers.Add((ApiHeaders.Token, token));
+        return headers;
+    }
+
+    /// <summary>A request from the call of Send to its outcome. Without a flight it still waits for the sign-in.</summary>
+    private sealed class Call(IMessage request, Action<IMessage>? onResponse, Action<ErrorCode, string, IMessage?>? onError)
+    {
+        public IMessage Request => request;
+        public string Name => request.GetType().Name;
+        public APIEntry? Entry => field ??= APIConfig.APIEntries.GetValueOrDefault(Name);
+        public string NoEndpoint => "api mapping dosen't contain the " + Name;
+        public Action<IMessage>? OnResponse => onResponse;
+        public Action<ErrorCode, string, IMessage?>? OnError => onError;
+        public CancellationTokenSource Cancel { get; } = new();
+        public Task<Outcome>? Flight { get; set; }
+        public string? Token { get; set; }
+        public bool IsOnSocket { get; set; }
+        public double Deadline { get; private set; }
+        public string TimeoutText { get; private set; } = "";
+
+        public static Call Of<T>(IMessage request, Action<T>? onResponse, Action<ErrorCode, string, T?>? onError) where T : class =>
+            new(request, reply => onResponse?.Invoke((T)reply), (code, text, reply) => onError?.Invoke(code, text, (T?)reply));
+
+        public void StartClock(string timeoutText) =>
+            (Deadline, TimeoutText) = (Time.RealNow + Math.Max(ConfigurationController.Instance.APIServerTimeout, Entry!.timeout), timeoutText);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Sdk.Network;
+
+/// <summary>What reading a module's rows does to the group that is pinned for the player.</summary>
+public enum CacheOperate
+{
+    None = 0,
+
+    /// <summary>Pins the group in use, unless one is pinned.</summary>
+    UseCache = 1,
+
+    /// <summary>Pins the group that the server named last, and changes to it.</summary>
+    UpdateCache = 2,
+}

@@ -1,0 +1,85 @@
+using Protocol;
+using Sdk.Core;
+using static Sdk.Network.ConfigHubUtil;
+
+namespace Sdk.Network;
+
+/// <summary>
+/// Serves modules whose configuration comes from the server and differs by group of players. Every group that was sent stays
+/// in the preferences (the first cache); the group that a module has pinned for the player stands in the save (the second).
+/// </summary>
+public sealed partial class ConfigHubManager : Manager<ConfigHubManager>
+{
+    private readonly OrderedDictionary<string, ConfigManagerBase> modules = [];
+
+    /// <summary>Each sign-in asks for all modules anew.</summary>
+    public bool AutoSync { get; set; }
+
+    public void Register(ConfigManagerBase module)
+    {
+        if (!modules.TryAdd(module.Guid, module)) E($"register {module.Guid} to config hub repeated.");
+    }
+
+    public void Unregister(ConfigManagerBase module)
+    {
+        if (!modules.Remove(module.Guid)) E($"unregister {module.Guid} from config hub cannot be found.");
+    }
+
+    public bool IsRegistered(ConfigManagerBase module) => modules.ContainsKey(module.Guid);
+
+    /// <summary>Loads every module from the caches, then asks the server.</summary>
+    public void Init()
+    {
+        foreach (var module in modules.Values) Load(module, log: true);
+        RequestAll();
+    }
+
+    public void LoadConfig(string guid)
+    {
+        if (modules.TryGetValue(guid, out var module)) Load(module, log: false);
+    }
+
+    /// <summary>Asks for the pinned groups that this device does not hold.</summary>
+    public void CheckRemoteConfig() => UserGroupConfigManager.Request(
+        modules.Values.Select(static module => (module.Guid, Group: module.GetCacheGroupId()))
+            .Where(pinned => pinned.Group >= 0 && !CacheExist(pinned.Guid, pinned.Group))
+            .ToDictionary(static pinned => pinned.Guid, static pinned => (uint)pinned.Group),
+        (_, reply) => OnRemoteResponse(reply, isRemoteSpecify: false));
+
+    public void OnLoginSuccess()
+    {
+        if (AutoSync) RequestAll();
+    }
+
+    /// <summary>The group that each loaded module uses.</summary>
+    public Dictionary<string, string> GetStatusInfo() =>
+        modules.Values.Where(static module => module.MetaData is not null).ToDictionary(static module => module.Guid, static module => $"{module.MetaData!.GroupId}");
+
+    /// <summary>The group that the server named for a module; -1 when it has sent nothing.</summary>
+    public int GetGroupIdSpecified(string guid) => Cached(guid)?.GroupIdSpecified ?? -1;
+
+    public MetaData? GetMetaDataCached(string guid) => modules.ContainsKey(guid) ? Cached(guid)?.GetCacheGroupSpecified()?.MetaData : null;
+
+    private void RequestAll() => UserGroupConfigManager.Instance.Request(modules.Keys, (_, reply) => OnRemoteResponse(reply, isRemoteSpecify: true));
+
+    private void OnRemoteResponse(SGetSegmentationConfig? reply, bool isRemoteSpecify)
+    {
+        if (reply is null) return;
+        foreach (var (guid, group) in reply.GroupIdData)
+        {
+            if (!reply.VersionCode.TryGetValue(guid, out var version)) continue;
+            var sent = new CacheGroup(new((int)version.IosVersion, (int)version.AndroidVersion, (int)group), reply.ConfigData.GetValueOrDefault(guid, ""));
+            if (!modules.TryGetValue(guid, out var module)) E($"the {guid} is unregister when initial from server.");
+            else if (Keep(module, sent, isRemoteSpecify)) Load(module, log: false);
+        }
+        EventManager.Instance.Trigger(new ConfigHubUpdatedEvent());
+        if (isRemoteSpecify) CheckRemoteConfig();
+    }
+
+    private void Load(ConfigManagerBase module, bool log)
+    {
+        var group = Group(module, module.GetCacheGroupId());
+        if (log && group is not null) L($"load cacheL1:[{module.Guid}] - {group.GetString(true)}");
+        module.InitConfig(group?.MetaData, group?.JsonData);
+    }
+}

@@ -1,0 +1,27 @@
+using Sdk.Core;
+
+namespace Sdk.Network;
+
+/// <summary>What the configuration hub and its modules share.</summary>
+public static class ConfigHubUtil
+{
+    public const int DefaultGroupId = 0;
+
+    private const string Prefix = "ConfigHub -> ";
+    private const int LongestReadout = 200;
+
+    public static void L(string text) => DebugUtil.Log(Prefix + text);
+
+    public static void E(string text) => DebugUtil.LogError(Prefix + text);
+
+    public static string GetCacheModuleKey(string guid) => "ConfigHub_" + guid;
+
+    public static int GetCurrentVersion(int ios, int android) => android;
+
+    public static string DebugString(string text) => text.Length > LongestReadout ? text[..LongestReadout] + "..." : text;
+
+    public static void AddAllKVPFrom<TKey, TValue>(this IDictionary<TKey, TValue> destination, IEnumerable<KeyValuePair<TKey, TValue>> source)
+    {
+        foreach (var (key, value) in source) destination[key] = value;
+    }
+}

@@ -1,0 +1,52 @@
+using Sdk.Core;
+
+namespace Sdk.Network;
+
+/// <summary>Keeps downloaded files in memory; what was used longest ago makes room. Usable from any thread, and nobody changes the bytes.</summary>
+public sealed class FileMemoryCacheManager : Manager<FileMemoryCacheManager>
+{
+    private const int maxMemoryCacheSize = 50 << 20, maxSingleFileMemoryCacheSize = 5 << 20;
+
+    private readonly Lock gate = new();
+    private readonly OrderedDictionary<string, byte[]> dataMemoryCache = [];
+
+    /// <summary>The bytes held.</summary>
+    public int CurrentMemoryCacheSize { get; private set; }
+
+    public void AddDataToMemoryCache(string? key, byte[]? data)
+    {
+        if (key is null or "" || data is null || data.Length >= maxSingleFileMemoryCacheSize) return;
+        lock (gate)
+        {
+            Drop(key);
+            while (CurrentMemoryCacheSize + data.Length > maxMemoryCacheSize) Drop(dataMemoryCache.GetAt(0).Key);
+            dataMemoryCache.Add(key, data);
+            CurrentMemoryCacheSize += data.Length;
+        }
+        DebugUtil.Log("File data memory cache size : " + CurrentMemoryCacheSize);
+    }
+
+    public byte[]? GetDataFromMemoryCache(string? key)
+    {
+        if (key is null or "") return null;
+        lock (gate)
+        {
+            if (dataMemoryCache.Remove(key, out var data)) dataMemoryCache.Add(key, data);
+            return data;
+        }
+    }
+
+    public void ClearMemoryCache()
+    {
+        lock (gate)
+        {
+            dataMemoryCache.Clear();
+            CurrentMemoryCacheSize = 0;
+        }
+    }
+
+    private void Drop(string key)
+    {
+        if (dataMemoryCache.Remove(key, out var data)) CurrentMemoryCacheSize -= data.Length;
+    }
+}

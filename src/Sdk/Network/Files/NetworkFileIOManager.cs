@@ -1,0 +1,107 @@
+using System.Collections;
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+using Sdk.Core;
+
+namespace Sdk.Network;
+
+/// <summary>Fetches small files, mostly pictures. Many who ask for one address share one download; all is called on the main thread.</summary>
+public sealed class NetworkFileIOManager : Manager<NetworkFileIOManager>
+{
+    /// <param name="statusCode">0 when the bytes come from memory, or nothing came.</param>
+    public delegate void Callback(bool success, byte[] bytes, int statusCode);
+
+    private const int LargestFile = 32 << 20;
+
+    private static readonly TimeSpan timeout = TimeSpan.FromSeconds(60);
+    private static readonly Lazy<HttpClient> Web = new(static () => new() { MaxResponseContentBufferSize = LargestFile });
+
+    private readonly Dictionary<string, Callback?> downloadingActions = [];
+    private FileDiskCache? disk;
+    private Task trimmed = Task.CompletedTask;
+
+    /// <summary>The bytes when they are in memory, and then the callback has run; else null, and it runs later.</summary>
+    public byte[]? GetFileBytesWithUrl(string? url, Callback? onResponse)
+    {
+        if (url is null or "")
+        {
+            DebugUtil.LogWarning("GetFileBytesWithUrl url is null or empty");
+            return null;
+        }
+        var key = Url2Key(url);
+        if (FileMemoryCacheManager.Instance.GetDataFromMemoryCache(key) is { } bytes)
+        {
+            onResponse?.Invoke(true, bytes, 0);
+            return bytes;
+        }
+        if (downloadingActions.TryAdd(key, onResponse)) StartRoutine(DownloadFile(url, key));
+        else downloadingActions[key] += onResponse;
+        return null;
+    }
+
+    public bool IsImageDownloaded(string? url) => FileMemoryCacheManager.Instance.GetDataFromMemoryCache(Url2Key(url)) is not null;
+
+    /// <summary>One caller waits no longer. The download goes on.</summary>
+    public void RemoveGetFileBytesResponse(string? url, Callback onResponse)
+    {
+        if (downloadingActions.ContainsKey(Url2Key(url))) downloadingActions[Url2Key(url)] -= onResponse;
+    }
+
+    /// <summary>Nobody waits for this address any longer, whoever asked.</summary>
+    public void RemoveGetFileBytesResponse(string? url)
+    {
+        if (downloadingActions.ContainsKey(Url2Key(url))) downloadingActions[Url2Key(url)] = null;
+    }
+
+    protected override void InitImmediately()
+    {
+        if (PlayerFolder.Location is not { } folder) return;
+        disk = new FileDiskCache(Path.Combine(folder, "downloads"));
+        trimmed = Task.Run(disk.Trim);
+    }
+
+    private static string Url2Key(string? url) => url is null or "" ? "" : Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(url)));
+
+    private IEnumerator DownloadFile(string url, string key)
+    {
+        var api = APIManager.Instance;
+        // The server inside the game has no port: its files come the way its replies do.
+        var isOurs = api.Link is { } link && url.StartsWith(link.Url + "/", StringComparison.Ordinal);
+        var download = Task.Run(() => Fetch(url, key, api.Link is null ? null : isOurs ? api.Client : Web.Value));
+        if (isOurs && api.Link!.InStep) download.Wait(timeout);
+        yield return null;
+        yield return download;
+
+        var (success, bytes, status) = download.Result;
+        if (status == 0) DebugUtil.LogError("download unfinished : " + url);
+        else DebugUtil.Log($"download finished : {url} , isSuccess : {success} , StatusCode : {status}");
+        if (success) FileMemoryCacheManager.Instance.AddDataToMemoryCache(key, bytes);
+        downloadingActions.Remove(key, out var waiting);
+        foreach (var callback in Delegate.EnumerateInvocationList(waiting))
+        {
+            try { callback(success, bytes, status); }
+            catch (Exception error) { Log.Error(callback.Target, error); }
+        }
+    }
+
+    private async Task<(bool Success, byte[] Bytes, int Status)> Fetch(string url, string key, HttpClient? client)
+    {
+        try
+        {
+            await trimmed.ConfigureAwait(false);
+            if (disk?.Read(key) is { } kept) return (true, kept, (int)HttpStatusCode.OK);
+            if (client is null) return (false, [], 0);
+            using var limit = new CancellationTokenSource(timeout);
+            using var response = await client.GetAsync(url, limit.Token).ConfigureAwait(false);
+            var bytes = await response.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false);
+            if (response.IsSuccessStatusCode && response.Headers.CacheControl is not ({ NoStore: true } or { NoCache: true })) disk?.Write(key, bytes);
+            return (response.IsSuccessStatusCode || response.StatusCode == HttpStatusCode.NotModified, bytes, (int)response.StatusCode);
+        }
+        catch (Exception)
+        {
+            return (false, [], 0);
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Engine;
+using Protocol;
+using Sdk.Network;
+
+namespace Sdk.Plugins;
+
+/// <summary>The friends service without a service: friends are the guests that the game server lists, and what is shared goes to the clipboard.</summary>
+public sealed class StandInSocialNetwork : ISocialNetwork
+{
+    public bool IsAccessTokenActive => SDK.GetInstance().loginService.CheckLoggedIn();
+
+    public bool IsDataAccessExpired { get; set; }
+
+    public void ReauthorizeDataAccess(Action<bool> granted)
+    {
+        IsDataAccessExpired = false;
+        MainThread.Post(() => granted(true));
+    }
+
+    /// <summary>"me/friends?…" is the server's configuration route "friends".</summary>
+    public void Get(string path, Action<SocialAnswer> answered) =>
+        APIManager.Instance.Send<CGetConfig, SGetConfig>(new() { Route = path.Split('?')[0].Split('/')[^1] },
+            reply => answered(new(reply.Config?.Json is { Length: > 0 } json ? json : "{}")), (_, text, _) => answered(new("{}", text)));
+
+    // The regular guests are in the hotel already: a request to come is always heard.
+    public void Post(string path, Dictionary<string, string> form, Action<SocialAnswer> answered) =>
+        MainThread.Post(() => answered(new("""{"success":true}""")));
+
+    public void AppRequest(string message, Action<SocialAnswer> answered) => Post("me/apprequests", new() { ["message"] = message }, answered);
+
+    public void ShareLink(string link, string title, string description, string photo) =>
+        Host.Device.Clipboard = string.Join('\n', new[] { title, description, link }.Where(static line => line.Length > 0));
+
+    public bool ShareInMessage(string linkUrl, string imageUrl, string pageId, string title, string subTitle, string buttonText)
+    {
+        ShareLink(linkUrl, title, subTitle, imageUrl);
+        return true;
+    }
+}

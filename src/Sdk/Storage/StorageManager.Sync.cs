@@ -1,0 +1,260 @@
+using System.Globalization;
+using System.Text.Json;
+using Engine.Data;
+using Protocol;
+using Sdk.Core;
+using Sdk.Network;
+
+namespace Sdk.Storage;
+
+// Keeps the server's copy of the save, the profile, in step with this one, and notices when somebody else has moved it on.
+public sealed partial class StorageManager
+{
+    // An upload waits for a frame without a save, but no longer than this.
+    private const float CalmWaitSeconds = 2;
+
+    private Action<bool>? conflictResolvedCallback;
+    private string? _unreadable;
+    // Counts what makes the answer to an upload under way worthless.
+    private int _round;
+
+    /// <summary>The server's profile of the last conflict.</summary>
+    public Profile? InConflictProfile { get; private set; }
+
+    /// <summary>Sends the save to the server, unless a profile request is on its way.</summary>
+    public void UploadProfile()
+    {
+        if (!AccountManager.Instance.HasLogin || syncLock)
+            return;
+        syncLock = true;
+        if (RemoteVersionACK >= RemoteVersionSYN)
+            RemoteVersionSYN = LocalVersion;
+        var (sent, round) = (Outgoing(), _round);
+        DebugUtil.Log("start upload profile : {0} characters", sent.Json.Length);
+        APIManager.Instance.Send<CUpdateProfile, SUpdateProfile>(new() { Profile = sent, OldVersion = RemoteVersionACK }, reply =>
+        {
+            if (round != _round)
+                return;
+            syncLock = false;
+            // Any other version is a damaged reply. The next upload learns what the server holds.
+            if (reply.Profile?.Version != sent.Version)
+                return;
+            DebugUtil.Log("upload profile successs, version  = {0}", sent.Version);
+            Acknowledge(sent.Version);
+        }, (code, text, reply) =>
+        {
+            if (round != _round)
+                return;
+            DebugUtil.Log("upload profile error {0}   {1}", code, text);
+            syncLock = false;
+            if (code == ErrorCode.ProfileVersionConflictionError)
+                OnServerProfileConfict(reply?.Profile, null);
+            else if (code == ErrorCode.ProfileNotExistsError)
+                CreateProfile(static result => DebugUtil.Log("create profile when upload not exists result: " + result));
+        });
+    }
+
+    /// <summary>Compares the server's profile with the save, or gives the server its first. In a conflict the answer waits for the choice.</summary>
+    public void GetOrCreateProfile(Action<bool>? cb)
+    {
+        if (!AccountManager.Instance.HasLogin)
+        {
+            cb?.Invoke(false);
+            return;
+        }
+        syncLock = true;
+        _round++;
+        BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileGetStart);
+        APIManager.Instance.Send<CGetProfile, SGetProfile>(new() { OldVersion = RemoteVersionACK }, _ =>
+        {
+            BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileGetSucess);
+            syncLock = false;
+            cb?.Invoke(true);
+            EventManager.Instance.Trigger(new ProfileFetchedEvent());
+        }, (code, text, reply) =>
+        {
+            BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileGetFailure, code.ToString(), text);
+            syncLock = false;
+            if (code == ErrorCode.ProfileNotExistsError)
+                CreateProfile(cb);
+            else if (code == ErrorCode.ProfileVersionConflictionError)
+                OnServerProfileConfict(reply?.Profile, cb);
+            else
+                cb?.Invoke(false);
+        });
+    }
+
+    /// <summary>The server holds another version than was thought: mostly our own upload whose answer got lost, else a real conflict.</summary>
+    public void OnServerProfileConfict(Profile? serverProfile, Action<bool>? callback)
+    {
+        if (serverProfile is null || IsDamagedOnTheWay(serverProfile))
+        {
+            callback?.Invoke(false);
+            return;
+        }
+        var version = serverProfile.Version;
+        string[] facts = [.. new object[] { version, RemoteVersionACK, RemoteVersionSYN, LocalVersion, serverProfile.Force }
+            .Select(static fact => Convert.ToString(fact, CultureInfo.InvariantCulture)!)];
+        DebugUtil.LogWarning("profile conflict: remote_version={0} remote_version_ack={1} remote_version_local={2}, local_version={3} force={4}", facts);
+        conflictResolvedCallback += callback;
+        if (serverProfile.Force && ResolveProfileConfict(serverProfile, true))
+            return;
+        if (version == RemoteVersionACK)
+        {
+            RemoteVersionSYN = version;
+        }
+        else if (UnansweredUploads.Any ? UnansweredUploads.Contains(serverProfile) : version == RemoteVersionSYN)
+        {
+            Acknowledge(version);
+        }
+        else
+        {
+            (InConflictProfile, InConflict) = (serverProfile, true);
+            Happening.Tell(new ProfileConflictEvent(serverProfile), CommonGameEventType.ProfileConflict, facts);
+            return;
+        }
+        EndConflict();
+    }
+
+    /// <summary>Takes the server's profile, or makes this save the newer one. False, and nothing changed, when that profile cannot be read.</summary>
+    public bool ResolveProfileConfict(Profile serverProfile, bool useServer)
+    {
+        if (useServer && !CanRead(serverProfile.Json))
+        {
+            DebugUtil.LogError("The server's profile cannot be read; this device's progress stays.");
+            return false;
+        }
+        var version = serverProfile.Version;
+        Acknowledge(version);
+        RemoteVersionSYN = version;
+        if (useServer)
+        {
+            Replace(serverProfile);
+        }
+        else
+        {
+            LocalVersion = Math.Max(LocalVersion, version + 1);
+            SyncForceRemote = true;
+        }
+        SaveToLocal();
+        InConflict = false;
+        Happening.Tell(new ProfileResolvedEvent(useServer), CommonGameEventType.ProfileConflictResolved, useServer.ToString());
+        EndConflict();
+        return true;
+    }
+
+    public void ResolveProfileConfictWithServer()
+    {
+        if (InConflictProfile is { } profile && ResolveProfileConfict(profile, true))
+            InConflictProfile = null;
+    }
+
+    /// <summary>Whether a text is a save that could take the place of this one.</summary>
+    public bool CanRead(string json)
+    {
+        try
+        {
+            using var save = JsonDocument.Parse(json);
+            var found = false;
+            foreach (var type in _records.Select(static record => record.GetType()))
+            {
+                if (!save.RootElement.TryGetProperty(type.Name, out var member))
+                    continue;
+                ((ISaved)Activator.CreateInstance(type)!).Read(member);
+                found |= member.ValueKind == JsonValueKind.Object;
+            }
+            return found;
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Starts an upload if one is possible. Writing the save twice in one frame would be felt, so it picks another.</summary>
+    internal bool UploadWhenCalm()
+    {
+        if (!APIManager.Instance.HasNetwork || !AccountManager.Instance.HasLogin)
+            return false;
+        if ((_lastSavedVersion < LocalVersion || LocalTickTime == 0) && RemoteTickTime < RemoteInterval + CalmWaitSeconds)
+            return false;
+        UploadProfile();
+        return true;
+    }
+
+    /// <summary>The device belongs to another player now, whose profile is a stranger whatever its number.</summary>
+    internal void ForgetServerVersions()
+    {
+        Acknowledge(0);
+        RemoteVersionSYN = 0;
+        InConflict = false;
+    }
+
+    private void CreateProfile(Action<bool>? cb)
+    {
+        syncLock = true;
+        var sent = Outgoing();
+        BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateStart);
+        APIManager.Instance.Send<CCreateProfile, SCreateProfile>(new() { Profile = sent }, _ =>
+        {
+            BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateSuccess);
+            syncLock = false;
+            DebugUtil.Log("create profile success");
+            Acknowledge(sent.Version);
+            cb?.Invoke(true);
+            EventManager.Instance.Trigger(new ProfileCreatedEvent());
+        }, (code, text, _) =>
+        {
+            BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateFailure, code.ToString(), text);
+            syncLock = false;
+            DebugUtil.LogError("create profile failed errno = {0} errmsg = {1}", code, text);
+            cb?.Invoke(false);
+        });
+    }
+
+    /// <summary>The save as a profile. The disk hears of it first: the server must never hold a version that the next start does not know.</summary>
+    private Profile Outgoing()
+    {
+        if (_lastSavedVersion < LocalVersion)
+            SaveToLocal();
+        var profile = new Profile { Json = ToJson(), Version = LocalVersion };
+        UnansweredUploads.Add(profile);
+        Preferences.Save();
+        return profile;
+    }
+
+    private void Acknowledge(ulong version)
+    {
+        RemoteVersionACK = version;
+        UnansweredUploads.Clear();
+    }
+
+    private void Replace(Profile profile)
+    {
+        var common = GetStorage<StorageCommon>();
+        var pushId = common.FirebaseInstanceId;
+        Clear();
+        FromJson(profile.Json);
+        (LocalVersion, SyncForceRemote) = (profile.Version, false);
+        // It names this installation, not the player.
+        if (pushId is { Length: > 0 })
+            common.FirebaseInstanceId = pushId;
+        var clear = common.PlayerId == 0;
+        Happening.Tell(new ProfileReplacedEvent(clear), CommonGameEventType.ProfileReplaced, clear.ToString());
+    }
+
+    /// <summary>A profile that cannot be read counts as the server's true one only when it comes the same way twice.</summary>
+    private bool IsDamagedOnTheWay(Profile profile)
+    {
+        var before = _unreadable;
+        _unreadable = CanRead(profile.Json) ? null : UnansweredUploads.Fingerprint(profile);
+        return _unreadable is not null && _unreadable != before;
+    }
+
+    private void EndConflict()
+    {
+        InConflict = false;
+        (var waiting, conflictResolvedCallback) = (conflictResolvedCallback, null);
+        waiting?.Invoke(true);
+    }
+}
