@@ -247,8 +247,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     {
         Preferences.DeleteAll();
         Clear();
-        RemoteVersionACK = RemoteVersionSYN = LocalVersion = 0;
-        SaveToLocal();
+        OnServerProfileConfict(new() { Json = ToJson(), Force = true }, null);
     }
 
     /// <summary>Runs the action on the first call of an installation only, and says whether it ran.</summary>
