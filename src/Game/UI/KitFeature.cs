@@ -7,6 +7,7 @@ public sealed class KitFeature : Feature
 {
     public override void Plug(Sockets game)
     {
+        game.SubSystem<BackEventManager>();
         game.AtStart("curtains", static () => CommonCutSceneCtrl.Instance.Init());
         Messages(game);
         Rewards(game);

@@ -37,6 +37,22 @@ public sealed class WindowContentTests : Scene
     }
 
     [Fact]
+    public void EveryWindowHasTheSameFinish()
+    {
+        Host.Step(0.1f);
+        var faults = new List<string>();
+        foreach (var path in WindowSamples.Paths.ToArray())
+        {
+            WindowSamples.Open(path);
+            Host.Step(1);
+            faults.AddRange(WindowFinish.FaultsOf(UIRoot.Instance.mRoot));
+            UIManager.Instance.ClearAllWindows();
+            Host.Step(0.5f);
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+    }
+
+    [Fact]
     public void EveryOtherTreeOfTheInterfaceLoads()
     {
         foreach (var path in Resources.FilesIn("UI").Where(static file => file.EndsWith(".xml", StringComparison.Ordinal)))

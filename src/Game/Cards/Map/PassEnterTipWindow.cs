@@ -27,7 +27,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private bool isStarting;
     private Slider slider = null!;
     private Image betImage = null!, costIcon = null!;
-    private Label betText = null!, winnings = null!, costText = null!;
+    private Label betText = null!, costText = null!;
     private Button less = null!, more = null!;
     private GameObject help = null!, video = null!;
     private VideoRequest videos = null!;
@@ -50,7 +50,6 @@ public sealed partial class PassEnterTipWindow : UIWindow
         slider.Changed += value => SelectBet((int)value - 1);
         betImage = GetItem<Image>(Bets + "BetImage");
         betText = GetItem<Label>(Bets + "Slider/Knobs/Knob/BetArrow/Count");
-        winnings = GetItem<Label>("Root/ChangeBetGroup/Winnings");
         less = BindClick(Buttons + "SubGroup", () => SelectBet(curSelectBetProIndex - 1), "Solitaire_Click01");
         more = BindClick(Buttons + "AddButton", () => SelectBet(curSelectBetProIndex + 1), "Solitaire_Click01");
         costIcon = GetItem<Image>("Root/StarGameBtn/CostGroup/Icon");
@@ -67,7 +66,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         }
         help = GetItem("TipGroup/PropHelpTip");
         BindClick("Root/PropsGroup/PassFrontItemHelpBtn", () => ShowHelp(true), "Solitaire_Click01");
-        BindClick("TipGroup/PropHelpTip", () => ShowHelp(false), "Solitaire_Click02");
+        ClosesOnBack(help, BindClick("TipGroup/PropHelpTip", () => ShowHelp(false), "Solitaire_Click02").Click);
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -88,6 +87,9 @@ public sealed partial class PassEnterTipWindow : UIWindow
             items[i].Node.Active = isOffered;
             if (isOffered) items[i].Show(enterPassItemIdList[i], isChosen: false);
         }
+        var tickets = CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket);
+        GetItem<Label>("Root/NoteText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            tickets > 0 ? "UI_enter_ticket_desc" : cardPassData.IsHard ? "UI_enter_hard_desc" : "UI_enter_boosters_desc", tickets);
         slider.Max = Math.Min(betProArr.Count, 3);
         SetBetPro(0);
         Teach();
@@ -100,9 +102,9 @@ public sealed partial class PassEnterTipWindow : UIWindow
         for (var i = 1; i <= 3; i++) GetItem($"Root/StarPanel/Star{i}").Active = i <= stars;
         GetItem<Label>("Root/MiddleGroup/PassNameText").Text = isBranch ? cardPassData.PassName : $"{enterPassId + 1}";
         foreach (var (normal, hard) in (ReadOnlySpan<(string, string)>)
-            [("BGGroup/Normal", "BGGroup/Hard"), ("BGGroup/Ribbon", "BGGroup/RibbonHard"), ("MiddleGroup/Plate", "MiddleGroup/PlateHard")])
+            [("BGGroup/Normal", "BGGroup/Hard"), ("BGGroup/Ribbon", "BGGroup/RibbonHard")])
             (GetItem("Root/" + normal).Active, GetItem("Root/" + hard).Active) = (!cardPassData.IsHard, cardPassData.IsHard);
-        GetItem("Root/HardTag").Active = cardPassData.IsHard;
+        GetItem("Root/BGGroup/HardTag").Active = cardPassData.IsHard;
         GetItem("Root/ChangeBetGroup/BetButtonGroup").Active = GetItem("Root/ChangeBetGroup/BetSliderGroup").Active = !isBranch;
     }
 
@@ -121,7 +123,6 @@ public sealed partial class PassEnterTipWindow : UIWindow
         slider.SetSilently(index % 3 + 1);
         betImage.Show($"level/bet-{index % 3 + 1}");
         betText.Text = $"x{curSelectBetPro}";
-        winnings.Text = $"{LocalizationManager.Instance.GetLocalizedString("UI_mainUI_Winnings")} x{curSelectBetPro}";
         var (isFirst, isLast) = (index == 0, index == betProArr.Count - 1);
         (GetItem("SubButton1", less.Node).Active, GetItem("SubButton2", less.Node).Active) = (!isFirst, isFirst);
         (GetItem("AddButton1", more.Node).Active, GetItem("AddButton2", more.Node).Active) = (!isLast, isLast);

@@ -43,6 +43,16 @@ public sealed class BubbleCloseButtonController : Manager<BubbleCloseButtonContr
         Node.Active = false;
     }
 
+    protected override void OnEnable() => BackEventManager.Subscribe(OnBackKey, BackEventManager.OverWindows, "bubble");
+
+    protected override void OnDisable() => BackEventManager.UnSubscribe(OnBackKey, BackEventManager.OverWindows);
+
+    private bool OnBackKey()
+    {
+        if (canClick) Close();
+        return true;
+    }
+
     protected override void Update(float dt)
     {
         if (timeLeft <= 0) return;

@@ -28,7 +28,11 @@ public sealed class TipBoxController : UIWindow
         CommonUtils.TweenOpen(bubble);
     }
 
-    protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        ClosesOnBack(Node, () => CloseWindowWithinUIMgr());
+    }
 
     protected override void OnEnable() => Pointer.WentDown += OnTouch;
 

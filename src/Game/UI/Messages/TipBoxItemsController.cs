@@ -42,6 +42,7 @@ public sealed class TipBoxItemsController : UIWindow
     {
         isPlayDefaultOpenAudio = PopsIn = false;
         box = GetItem("Root/Image");
+        ClosesOnBack(Node, () => CloseWindowWithinUIMgr());
     }
 
     protected override void OnEnable() => Engine.Input.Pointer.WentDown += OnTouch;

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Input;
 using Game.Frame;
 
 namespace Game.UI;
@@ -7,16 +6,17 @@ namespace Game.UI;
 /// <summary>The back key: the front-most window takes it, and where none does, the game asks whether to leave.</summary>
 public sealed class CheckChain : Component
 {
-    protected override void Awake() => Keys.Pressed += OnKey;
-
-    protected override void OnDestroy() => Keys.Pressed -= OnKey;
-
-    // In a moment there is more to leave than a title.
-    private static bool IsLoading => SceneFsm.mInstance.GetCurrSceneType() is SceneType.Loading or SceneType.Login;
-
-    private static void OnKey(string key)
+    protected override void Awake()
     {
-        if (key != "Escape" || UIRoot.Instance.Shield.Active || UIManager.Instance.OnBackKey() || IsLoading) return;
+        BackEventManager.Subscribe(static () => UIRoot.Instance.Shield.Active, BackEventManager.First, "shield");
+        BackEventManager.Subscribe(static () => UIManager.Instance.OnBackKey(), BackEventManager.Windows, "windows");
+        BackEventManager.Subscribe(BackButtonCallBack, BackEventManager.Last, "quit");
+    }
+
+    private static bool BackButtonCallBack()
+    {
+        // In a moment there is more to leave than a title.
+        if (SceneFsm.mInstance.GetCurrSceneType() is SceneType.Loading or SceneType.Login) return false;
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
             DescString = "UI_quit_game_tips_text",
@@ -24,5 +24,6 @@ public sealed class CheckChain : Component
             HasCancelButton = true,
             OKCallback = Host.Quit,
         });
+        return true;
     }
 }

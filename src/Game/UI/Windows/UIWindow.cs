@@ -16,7 +16,10 @@ public abstract class UIWindow : Component
     // The second half of a double click belongs to what was there before.
     private const float ReadyAfter = 0.25f;
 
+    private static readonly string[] WaysOut = ["CloseButton", "CloseBtn", "CancelButton", "NoButton"];
+
     private readonly EventListeners events = new();
+    private readonly List<(GameObject Node, Action Close)> layers = [];
     private Action? whenClosed;
     private bool closing;
 
@@ -84,15 +87,23 @@ public abstract class UIWindow : Component
         }
     }
 
-    /// <summary>The back key: presses the close button. Returns whether the key is used up.</summary>
+    /// <summary>The back key: closes what lies over the window, else presses its way out. Returns whether the key is used up.</summary>
     public virtual bool OnBackKey()
     {
+        if (layers.FindLast(static layer => layer.Node.ActiveInTree).Close is { } closeLayer)
+        {
+            closeLayer();
+            return true;
+        }
         if (!UIManager.ShowUIPushToStack(m_WindowType)) return false;
         if (IsLocked || closing) return true;
-        var button = Node.FindDeep("CloseButton") ?? Node.FindDeep("CloseBtn");
-        if (button is { ActiveInTree: true }) button.Get<Button>()?.Click();
+        var shown = Node.GetBelow<Button>().Where(static button => button.Node.ActiveInTree).ToList();
+        WaysOut.Select(name => shown.FindLast(button => button.Node.Name == name)).FirstOrDefault(static way => way is not null)?.Click();
         return true;
     }
+
+    /// <summary>Names something that opens over the window, as a help: while it shows, the back key closes only that. The last one named lies on top.</summary>
+    protected void ClosesOnBack(GameObject layer, Action close) => layers.Add((layer, close));
 
     protected sealed override void Awake()
     {
@@ -116,7 +127,8 @@ public abstract class UIWindow : Component
             (all.Alpha, all.Interactable) = (0, false);
             Tweens.Delay(ReadyAfter, () => all.Interactable = !closing).SetReal();
             // What is dark already gets only a little darker.
-            if (Node.TryFind("Shade")?.Get<Image>() is { } shade) shade.Alpha = UIManager.Instance.Stack.Count > 1 ? 0.35f : 0.66f;
+            if ((Node.TryFind("Shade") ?? Node.TryFind("MaskImg"))?.Get<Image>() is { Alpha: > 0 } shade)
+                shade.Alpha = UIManager.Instance.Stack.Count > 1 ? 0.35f : 0.66f;
             Node.FadeTo(1, 0.12f);
         }
         if (isPlayDefaultOpenAudio) AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");

@@ -1,0 +1,61 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Debug;
+
+/// <summary>Holds a window on screen to the finish that all share: margins, the close button, the ribbon.</summary>
+public static class WindowFinish
+{
+    // From the picture's edge; the frame itself is about 24 thick.
+    private const float Margin = 36;
+
+    /// <summary>One sentence for each fault of the framed parts below the node.</summary>
+    public static IEnumerable<string> FaultsOf(GameObject window)
+    {
+        var images = Shown<Image>(window);
+        var buttons = Shown<Button>(window).ConvertAll(static button => button.Node);
+        foreach (var ribbon in Showing("ui/title-ribbon"))
+        {
+            if (!Shown<Label>(window).Exists(label => label.Text + label.Key != "" && ribbon.Contains(Middle(label.Node))))
+                yield return $"{ribbon.PathInTree} is an empty ribbon";
+            foreach (var close in Showing("ui/round-close").Where(close => Overlap(close, ribbon)))
+                yield return $"{close.PathInTree} touches the ribbon";
+        }
+        foreach (var frame in Showing("ui/window"))
+        {
+            // A window's frame is its root or lies at most two steps below it.
+            var root = frame.Name == "Root" ? frame : frame.Parent!.Name == "Root" || frame.Parent.Parent is not { Name: "Root" } ? frame.Parent : frame.Parent.Parent;
+            foreach (var button in buttons.Where(button => button.IsBelow(root) && Overlap(button, frame) && !IsScrolled(button)))
+            {
+                var (least, most) = BoxIn(frame, button);
+                var (left, right) = (least.X - frame.RectMin.X, frame.RectMin.X + frame.Size.X - most.X);
+                var isOnTopEdge = most.Y > frame.RectMin.Y + frame.Size.Y;
+                if (!isOnTopEdge && Math.Min(Math.Min(left, right), least.Y - frame.RectMin.Y) < Margin - 0.5f)
+                    yield return $"{button.PathInTree} is less than {Margin} from the edge of its frame";
+            }
+        }
+
+        IEnumerable<GameObject> Showing(string sprite) =>
+            from image in images where image.Sprite?.Name.StartsWith(sprite, StringComparison.OrdinalIgnoreCase) == true select image.Node;
+    }
+
+    private static List<T> Shown<T>(GameObject top) where T : Component => [.. top.GetBelow<T>().Where(static part => part.Node.ActiveInTree)];
+
+    private static bool IsScrolled(GameObject node) => node.Parent is { } above && (above.Get<RectMask>() is not null || IsScrolled(above));
+
+    private static Vector2 Middle(GameObject node) => Vector2.Transform(node.RectMin + node.Size / 2, node.ToCanvas);
+
+    private static (Vector2 Least, Vector2 Most) BoxIn(GameObject space, GameObject node)
+    {
+        var a = space.FromCanvas(Vector2.Transform(node.RectMin, node.ToCanvas));
+        var b = space.FromCanvas(Vector2.Transform(node.RectMin + node.Size, node.ToCanvas));
+        return (Vector2.Min(a, b), Vector2.Max(a, b));
+    }
+
+    private static bool Overlap(GameObject one, GameObject other)
+    {
+        var (least, most) = BoxIn(other, one);
+        var corner = other.RectMin + other.Size;
+        return least.X < corner.X && most.X > other.RectMin.X && least.Y < corner.Y && most.Y > other.RectMin.Y;
+    }
+}

@@ -1,0 +1,81 @@
+using Engine;
+using Engine.Input;
+using Game.Cards.Map;
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+public sealed class BackKeyTests : Scene
+{
+    private readonly List<string> told = [];
+
+    public BackKeyTests() => Host.Step(0.1f);
+
+    [Fact]
+    public void EachPressClosesExactlyTheTopMostThing()
+    {
+        var entry = UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal)!;
+        Host.Step(0.5f);
+        entry.Node.FindDeep("PassFrontItemHelpBtn")!.Get<Engine.UI.Button>()!.Click();
+        var help = entry.Node.Find("TipGroup/PropHelpTip")!;
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            HasCloseButton = false, HasCancelButton = true, CancelCallback = () => told.Add("no"),
+        });
+        CommonUtils.BubbleCloseButton(() => told.Add("bubble"));
+
+        Back();
+        Assert.Equal(["bubble"], told);
+        Back();
+        Assert.Equal(["bubble", "no"], told);
+        TipBoxController.ShowTip("Hint", help);
+        Back();
+        Assert.True(help.Active);
+        Assert.True(UIManager.Instance.OnlyThisUIOpen(PassEnterTipWindow.Path));
+        Back();
+        Assert.True(entry.mIsOpen && !help.Active);
+        Back();
+        Assert.Empty(UIManager.Instance.Stack);
+    }
+
+    [Fact]
+    public void HandlersAreAskedByPriorityUntilOneTakesThePress()
+    {
+        var passes = Handler("passes", false);
+        BackEventManager.Subscribe(Handler("too late", true), 5);
+        BackEventManager.Subscribe(passes, 1, "mine");
+        BackEventManager.Subscribe(passes, 1);
+        BackEventManager.Subscribe(() => throw new InvalidOperationException(), 2, "mine");
+        BackEventManager.Subscribe(Handler("takes", true), 3, "mine");
+        Back();
+        BackEventManager.UnSubscribe("mine");
+        Back();
+        Assert.Equal(["passes", "takes", "too late"], told);
+        Assert.Single(Lines);
+    }
+
+    [Fact]
+    public void TheQuitQuestionQuitsUnlessThatIsForbidden()
+    {
+        var back = BackEventManager.Instance;
+        back.ForbidenExit = true;
+        Assert.False(back.HandleBackAction());
+        back.ForbidenExit = false;
+        Assert.True(back.HandleBackAction());
+        Host.Step(0.5f);
+        UIManager.Instance.Stack[^1].Node.FindDeep("YesButton")!.Get<Engine.UI.Button>()!.Click();
+        Assert.True(Host.IsQuitting);
+    }
+
+    private Func<bool> Handler(string name, bool takes) => () =>
+    {
+        told.Add(name);
+        return takes;
+    };
+
+    private static void Back()
+    {
+        Keys.Press("Escape");
+        Host.Step(0.5f);
+    }
+}
