@@ -148,7 +148,8 @@ public sealed class PreferenceStore
         }
     }
 
-    private bool Write()
+    /// <summary>Writes what waits for the background, if anything does.</summary>
+    internal bool Write()
     {
         lock (writing)
         {

@@ -24,6 +24,13 @@ public static class Preferences
         store = values;
     }
 
+    /// <summary>As if the program were killed: what was saved reaches the disk, and nothing else ever does. For tools and tests.</summary>
+    public static void Abandon()
+    {
+        store.Write();
+        store = new PreferenceStore(null, store);
+    }
+
     /// <summary>The text kept under the key, or the default.</summary>
     public static string GetString(string key, string fallback = "") => store.GetString(key, fallback);
 

@@ -61,6 +61,9 @@ internal sealed class TextBlock : IDisposable
     /// <summary>True when a word had to be parted: another box needs the text read again.</summary>
     public bool IsCut { get; private set; }
 
+    /// <summary>True when the text is too much for its box, even in its smallest letters.</summary>
+    public bool Overflows { get; private set; }
+
     /// <summary>True when a part of the text is a link.</summary>
     public bool HasLinks { get; private set; }
 
@@ -122,7 +125,8 @@ internal sealed class TextBlock : IDisposable
     {
         var room = new Vector2(box.X > 0 ? box.X : float.PositiveInfinity, box.Y > 0 ? box.Y : float.PositiveInfinity);
         factor = 1;
-        if (!Fits(1, room, wrap) && fit)
+        Overflows = !Fits(1, room, wrap);
+        if (Overflows && fit)
         {
             var (small, large) = (SmallestFit, 1f);
             for (var i = 0; i < 6; i++)
@@ -131,6 +135,7 @@ internal sealed class TextBlock : IDisposable
                 if (Fits(factor, room, wrap)) small = factor; else large = factor;
             }
             factor = small;
+            Overflows = small == SmallestFit && !Fits(small, room, wrap);
         }
         if (wrap) CutLongPieces(room.X / factor);
         Break(wrap ? room.X / factor : float.PositiveInfinity);

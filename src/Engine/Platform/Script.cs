@@ -33,7 +33,7 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
         ("quit", "", "ends the game"),
     ];
 
-    private static readonly Dictionary<string, Action<string>> Own = [];
+    private static readonly Dictionary<string, Action<string[]>> Own = [];
 
     /// <summary>True once the game or the script ended.</summary>
     public bool IsOver { get; private set; }
@@ -42,7 +42,16 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
     public static string Help => string.Join('\n', Steps.Select(static step => $"  {step.Name + " " + step.Form,-36} {step.Help}"));
 
     /// <summary>Adds a step of the game's own, with one value.</summary>
-    public static void Add(string name, string form, string help, Action<string> step)
+    public static void Add(string name, string form, string help, Action<string> step) =>
+        AddWithValues(name, form, help, values => step(values switch
+        {
+            [] => "",
+            [var value] => value,
+            _ => throw Fail("this step takes one value; put several words in quotes"),
+        }));
+
+    /// <summary>Adds a step of the game's own, with any number of values.</summary>
+    public static void AddWithValues(string name, string form, string help, Action<string[]> step)
     {
         Steps.Add((name, form, help));
         Own[name] = step;
@@ -72,8 +81,8 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
             case ("film", 3): Film(rest[0], (int)Number(rest[1]), Number(rest[2]) / 1000); break;
             case ("tree", 0 or 1): print(Nodes.Describe(rest.Length > 0 ? Nodes.Find(rest[0]) ?? throw Fail($"there is no node '{rest[0]}'") : Root.Node)); break;
             case ("quit", 0): Host.Quit(); Frame(); break;
-            case var (name, _) when Own.TryGetValue(name, out var step) && rest.Length <= 1:
-                step(rest.Length > 0 ? rest[0] : "");
+            case var (name, _) when Own.TryGetValue(name, out var step):
+                step(rest.ToArray());
                 Frame();
                 break;
             default: throw Fail("no such step. There are:\n" + Help);

@@ -76,6 +76,9 @@ public sealed class Label : Graphic
     /// <summary>Share to which the letters were made smaller to fit.</summary>
     public float FitScale { get { Arrange(); return block.Factor; } }
 
+    /// <summary>False when the text runs over its rectangle or a word had to be parted.</summary>
+    public bool Fits { get { Arrange(); return !block.Overflows; } }
+
     /// <summary>A link in the text was clicked.</summary>
     public event Action<string>? LinkClicked;
 

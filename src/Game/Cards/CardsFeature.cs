@@ -19,6 +19,8 @@ public sealed class CardsFeature : Feature
         game.AtStart("harvest", static () => HavrestMgr.Instance.Init());
         game.Scene<SceneFsmSolitaire>(SceneType.CardPass);
         game.Check(CardTables.Check);
+        game.Past(CardsPast.Make);
+        game.Commands("Common", CardCommands.All);
         game.Sample(PassFrontItemBuyWindow.Path, static () => UIManager.Instance.OpenWindow(PassFrontItemBuyWindow.Path,
             UIWindowType.PopupTip, CardPassModle.Instance.GetFirstPassData()!, new PassFrontItem(), 51001));
     }

@@ -9,6 +9,7 @@ public sealed class StartupFeature : Feature
     {
         game.Scene<SceneFsmLoading>(SceneType.Loading);
         game.Scene<SceneFsmLogin>(SceneType.Login);
+        game.Past(static _ => PrivacyModel.Instance.SetPrivacyAgreed(true));
         game.Need(SceneType.Login, () => ["sprites/sprites.txt", .. game.Tables.Select(static file => file.ResourcePath + ".json")]);
     }
 }

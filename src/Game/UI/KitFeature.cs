@@ -26,6 +26,9 @@ public sealed class KitFeature : Feature
         game.Sample("PrivacyPolicy/LegalText", static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"));
         game.Sample("CardCommonUI/Prefabs/TipBoxItems", static () =>
             TipBoxItemsController.ShowTip("", [new(50006, 300), new(50007, 2)], UIRoot.Instance.EffectRoot));
+        game.Sample("CardCommonUI/Prefabs/TipBoxTop", static () => TipBoxController.ShowTip("UI_cardskin_unlock_level", UIRoot.Instance.EffectRoot));
+        game.Sample("CardCommonUI/Prefabs/TipBox", static () => TipBoxController.ShowTopTip("UI_cardskin_unlock_level", UIRoot.Instance.EffectRoot));
+        game.Sample("CardCommonUI/Prefabs/TipBoxRight", static () => TipBoxController.ShowTipTop("UI_cardskin_unlock_level", UIRoot.Instance.EffectRoot));
         game.Sample("CardCommonUI/Prefabs/HorizontalTip", static () => CommonTipsCtrl.Instance.OpenTips("UI_SuccessfulPurchase"));
         game.Sample("CardCommonUI/Prefabs/CommonTopTip", static () => CommonTipsCtrl.Instance.OpenTopTip("UI_cardskin_unlock_level"));
     }

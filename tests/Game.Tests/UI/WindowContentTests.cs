@@ -1,39 +1,41 @@
 using Engine;
 using Engine.UI;
-using Game.Config;
 using Game.Debug;
+using Game.Frame;
 using Game.UI;
 
 namespace Game.Tests.UI;
 
-/// <summary>Opens every window there is: no node, sprite, clip, sound or text may be missing.</summary>
+/// <summary>Opens every window there is: no node, sprite, clip, sound or text may be missing, and every text must fit.</summary>
 public sealed class WindowContentTests : Scene
 {
     [Fact]
     public void EveryWindowOpensCompleteWithAndWithoutData()
     {
         Host.Step(0.1f);
-        var faults = new List<string>();
-        foreach (var path in WindowSamples.Paths.ToArray())
-        {
-            Look(path, static path => UIManager.Instance.OpenWindow(path));
-            Look(path, WindowSamples.Open);
-        }
+        List<string> faults =
+        [
+            .. WindowSamples.Paths.ToArray().SelectMany(static path => WindowCheck.Bare(path, Frame)),
+            .. WindowSamples.All.ToArray().SelectMany(static name => WindowCheck.Sample(name, Frame)),
+        ];
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
 
-        void Look(string path, Action<string> open)
+    [Theory]
+    [InlineData("UI_nobody_wrote_this", "", "there is no text")]
+    [InlineData("", "UI_nobody_wrote_this", "is a key without a text")]
+    [InlineData("", "Level %s", "is not filled in")]
+    [InlineData("", "Far more words than so small a label can ever hold, however small its letters get", "does not fit")]
+    [InlineData("", "Unpartablesupercalifragilisticword", "does not fit")]
+    public void TheCheckFindsWhatIsWrongWithAText(string key, string text, string fault)
+    {
+        Host.Step(0.1f);
+        Sockets.Instance.Sample("Faulty", () =>
         {
-            Lines.Clear();
-            open(path);
-            Host.Step(0.5f);
-            if (UIManager.Instance.GetOpenedWindowByPath(path) is { } window)
-                faults.AddRange(from label in window.Node.GetBelow<Label>()
-                                where label.Key.StartsWith("UI_", StringComparison.Ordinal) && !LocaleConfigManager.Instance.Has(label.Key, "en")
-                                select $"{path}: there is no text '{label.Key}'");
-            UIManager.Instance.ClearAllWindows();
-            Host.Step(0.5f);
-            faults.AddRange(Lines.Select(line => $"{path}: {line}"));
-        }
+            var label = new GameObject("Label", UIRoot.Instance.EffectRoot) { Size = new(120, 30) }.Add<Label>();
+            if (key.Length > 0) label.Key = key; else label.Text = text;
+        });
+        Assert.Contains(WindowCheck.Sample("Faulty", Frame), found => found.Contains(fault, StringComparison.Ordinal));
     }
 
     [Fact]
@@ -60,4 +62,6 @@ public sealed class WindowContentTests : Scene
         Host.Step(0.1f);
         Assert.Empty(Lines);
     }
+
+    private static void Frame() => Host.Frame(1 / 60f);
 }

@@ -1,4 +1,31 @@
 namespace Game.Frame;
 
 /// <summary>A command of the developer menu: its title, and what it does with the texts of the menu's two fields.</summary>
-public record DebugCfg(string TitleStr, Action<string, string> ClickCallBack);
+/// <remarks>A command refuses what was typed with a <see cref="FormatException"/>, whose sentence the menu shows.</remarks>
+public record DebugCfg(string TitleStr, Action<string, string> ClickCallBack)
+{
+    public DebugCfg() : this("", static (_, _) => { })
+    {
+    }
+
+    /// <summary>A second line tells what the two fields mean.</summary>
+    public string TitleStr { get; set; } = TitleStr;
+
+    public Action<string, string> ClickCallBack { get; set; } = ClickCallBack;
+
+    /// <summary>The title's first line, by which scripts call it.</summary>
+    public string Name => Lines[0];
+
+    public string Hint => Lines is [_, var hint] ? hint : "";
+
+    private string[] Lines => TitleStr.Split(["\n", "\\n"], 2, StringSplitOptions.TrimEntries);
+
+    /// <summary>The whole number in a field; an empty field counts as <paramref name="ifEmpty"/>, where there is one.</summary>
+    public static int Number(string input, int? ifEmpty = null, int least = 0, int most = int.MaxValue)
+    {
+        if (string.IsNullOrWhiteSpace(input)) return ifEmpty ?? throw new FormatException("This command needs a number.");
+        if (!int.TryParse(input, out var number)) throw new FormatException($"'{input}' is no whole number.");
+        return number >= least && number <= most ? number
+            : throw new FormatException(most == int.MaxValue ? $"The number must be {least} or more." : $"The number must be from {least} to {most}.");
+    }
+}

@@ -34,6 +34,8 @@ public sealed class Sockets : Singletion<Sockets>
 
     internal Dictionary<string, Action> Samples { get; } = [];
 
+    internal List<Action<ReadyPlayer>> Pasts { get; } = [];
+
     internal List<(string Tab, Func<IEnumerable<DebugCfg>> Make)> DebugCommands { get; } = [];
 
     /// <summary>A service that lives from start to end.</summary>
@@ -77,8 +79,11 @@ public sealed class Sockets : Singletion<Sockets>
     /// <summary>Proof-reads the feature's rows against items, sprites and texts.</summary>
     public void Check(Action<ConfigCheck> check) => TableChecks.Add(check);
 
-    /// <summary>Opens the window at that path with typical data: for the content test and for looking at.</summary>
+    /// <summary>Opens the window at that path with typical data: for the content test and for looking at. More of one window: "PATH won".</summary>
     public void Sample(string path, Action open) => Samples.Add(path, open);
+
+    /// <summary>The feature's share of a ready-made player: brings a new game, after the start steps and the shares above, to where she stands.</summary>
+    public void Past(Action<ReadyPlayer> make) => Pasts.Add(make);
 
     /// <summary>A command on a tab of the developer menu.</summary>
     public void Command(string tab, string title, Action<string, string> run) => Commands(tab, () => [new DebugCfg(title, run)]);

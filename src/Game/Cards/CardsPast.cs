@@ -1,0 +1,38 @@
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Frame;
+using Sdk.Storage;
+
+namespace Game.Cards;
+
+/// <summary>The card game's share of a ready-made player: levels won, and a purse that suits them.</summary>
+internal static class CardsPast
+{
+    // As the average player has in the evening.
+    private const int EntriesInThePurse = 9;
+
+    public static void Make(ReadyPlayer player)
+    {
+        SetLevel(player.Level);
+        var wallet = StoragePlayerHelper.Instance;
+        wallet.SetPlayerCoinCount(EntriesInThePurse * (CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0));
+        // The others have gone into the hotel.
+        UserData.Instance.SetRes(ResourceId.Star, 3 + player.Level / 100);
+        foreach (var aid in (CardItemType[])[CardItemType.Buy5Card, CardItemType.CancelOption, CardItemType.WildCard, CardItemType.CollectNormalCard])
+            wallet.SetItemCount(aid, 1 + player.Level / 150);
+        HavrestMgr.Instance.SetNextGrowUpTime();
+    }
+
+    /// <summary>Makes this the level to win next, counted from 1. Those before it are won, with one to three stars.</summary>
+    public static void SetLevel(int level)
+    {
+        var won = level - 1;
+        for (var index = 0; index < won && CardPassModle.Instance.GetCardPassDataByMapType(index) is { } pass; index++)
+        {
+            var record = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(MapType.MapNormal, pass.Id);
+            if (record.StarNum == 0) record.StarNum = 3 - index * index % 5 % 3;
+        }
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = won;
+    }
+}

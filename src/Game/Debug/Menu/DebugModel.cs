@@ -1,0 +1,113 @@
+using Engine;
+using Game.Frame;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Debug;
+
+/// <summary>Gathers the commands that the features bring into the tabs of the developer menu.</summary>
+public sealed class DebugModel : Manager<DebugModel>
+{
+    /// <summary>Makes an open menu show a tab anew, given its index, or else all tabs.</summary>
+    public const string REFRESH_UI = "DebugModelRefreshUI";
+
+    public const string CACHE_SAVE_LIST = "cache_save_list", CACHE_SAVE_SNAPSHOT = "cache_save_snapshot_";
+
+    private const string Common = "Common", PiggyBank = "Piggy bank", News = "News", Snapshots = "Snapshots";
+
+    // A tab is there once a feature brings commands for it. Those of other names follow in the order of plugging.
+    private static readonly string[] TabOrder =
+    [
+        "Hotel", Common, "Home", "Player groups", "Store", PiggyBank, "Cooking", "Slot machine", "Season", "Branch map",
+        "Sign-in", "Post cards", "Profile", "Activity centre", News, Snapshots,
+    ];
+
+    private static readonly string[] CommonTitles =
+    [
+        "Hide the debug button", "Show or hide FPS", "Set coins\namount (100000)", "Set item\namount, item id", "Clear the save\nand quit", "Show text keys",
+    ];
+
+    public StorageHotel cookStorage => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    /// <summary>Hides the menu's button and all readouts.</summary>
+    public bool CloseDebug { get; set; }
+
+    /// <summary>Hides the readouts of frame rate and network.</summary>
+    public bool CloseFPS { get; set; } = true;
+
+    public bool IsOnUpgradeDebug { get; set; }
+
+    /// <summary>The tabs as they were at the first <see cref="Init"/>.</summary>
+    public List<DebugTabCfg>? Cfg { get; private set; }
+
+    /// <summary>Commands that wait for their group in the index.</summary>
+    public List<DebugCfg> NewDebugCfgList { get; } = [];
+
+    public Dictionary<DebugTabEnum, List<DebugCfg>> NewDebugConfig { get; } = [];
+
+    /// <summary>The tab to show anew when a snapshot was taken or deleted.</summary>
+    public int m_storageCfgIndex => Math.Max(Tabs.IndexOf(Snapshots), 0);
+
+    /// <summary>Commands need the tables, and the models that are made of them.</summary>
+    public static bool IsPastLoading => GameOptions.Current.EmptyStage || GameOptions.Current.Level.Length > 0
+        || SceneFsm.mInstance.ClientInited && SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Loading or SceneType.Login);
+
+    private static List<string> Tabs
+    {
+        get
+        {
+            var plugged = Sockets.Instance.DebugCommands.Select(static plug => plug.Tab).ToArray();
+            return GameOptions.Current.Debug ? [.. TabOrder.Intersect(plugged).Union(plugged)] : [];
+        }
+    }
+
+    public void Init()
+    {
+        if (Cfg is not null) return;
+        InitDebugConfig();
+        Cfg = GetCfg();
+    }
+
+    /// <summary>All tabs, made anew: titles may tell the state of the game.</summary>
+    public List<DebugTabCfg> GetCfg() => [.. Tabs.Select(static (tab, index) => new DebugTabCfg(tab, CommandsOf(tab), index))];
+
+    /// <summary>The commands of this title, or of this first line of it, with or without "Tab/" before.</summary>
+    public List<DebugCfg> Find(string title) =>
+    [
+        .. from tab in GetCfg()
+           from command in tab.Cfg
+           where title == command.TitleStr || title == command.Name || title == $"{tab.TitleStr}/{command.Name}"
+           select command,
+    ];
+
+    /// <summary>Sorts the commands of the general tabs into those of daily use and the rest.</summary>
+    public void InitDebugConfig()
+    {
+        foreach (var tab in (string[])[Common, News, PiggyBank, Snapshots]) AddDebugConfgList(CommandsOf(tab));
+        Group(DebugTabEnum.Common, CommonTitles);
+        if (NewDebugCfgList.Count > 0) Group(DebugTabEnum.NotGroup, [.. NewDebugCfgList.Select(static command => command.TitleStr)]);
+    }
+
+    public void AddDebugConfgList(IEnumerable<DebugCfg> commands) => NewDebugCfgList.AddRange(commands);
+
+    /// <summary>Moves the first waiting command of this title into a group that exists.</summary>
+    public void AddOneConfig(DebugTabEnum tab, string title)
+    {
+        var index = NewDebugCfgList.FindIndex(command => command.TitleStr == title);
+        if (index < 0) return;
+        NewDebugConfig[tab].Add(NewDebugCfgList[index]);
+        NewDebugCfgList.RemoveAt(index);
+    }
+
+    /// <summary>Logs the titles as they would be written in code.</summary>
+    public static void OutputDebugCfgNameList(IEnumerable<DebugCfg> commands) =>
+        Log.Error("All that the list holds: \n" + string.Concat(commands.Select(static command => $"\"{command.TitleStr.ReplaceLineEndings("\\n")}\",\n")));
+
+    private static List<DebugCfg> CommandsOf(string tab) => [.. Sockets.Instance.DebugCommands.Where(plug => plug.Tab == tab).SelectMany(static plug => plug.Make())];
+
+    private void Group(DebugTabEnum group, string[] titles)
+    {
+        NewDebugConfig[group] = [];
+        foreach (var title in titles) AddOneConfig(group, title);
+    }
+}

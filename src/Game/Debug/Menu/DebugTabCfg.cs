@@ -1,0 +1,6 @@
+using Game.Frame;
+
+namespace Game.Debug;
+
+/// <summary>A tab of the developer menu: its caption, its commands, and its place among the tabs.</summary>
+public sealed record DebugTabCfg(string TitleStr, List<DebugCfg> Cfg, int Idx);

@@ -1,0 +1,75 @@
+using Engine;
+using Engine.UI;
+using Game.Debug;
+using Game.UI;
+using SkiaSharp;
+
+namespace Play;
+
+/// <summary>A picture of every window with its sample data, each in a game of its own, and contact sheets of them.</summary>
+static class Gallery
+{
+    const int Columns = 3, Rows = 4, CellWidth = 640, Gap = 12, Caption = 26;
+
+    sealed record Shot(string Sample, string File, bool IsSound);
+
+    public static bool Make(Session session, Settings settings)
+    {
+        var folder = Directory.CreateDirectory(settings.Gallery!).FullName;
+        // Warnings and errors are told below, with their window.
+        Log.Sink = null;
+        using var start = new LogWatch(LogLevel.Warning);
+        session.SetStage();
+        var faults = start.Take().ConvertAll(static line => $"at the start: {line}");
+        var shots = new List<Shot>();
+        foreach (var sample in WindowSamples.All.Where(name => name.Contains(settings.Only, StringComparison.OrdinalIgnoreCase)).ToArray())
+        {
+            session.End();
+            session.SetStage();
+            AddBackdrop();
+            var file = Path.Combine(folder, string.Concat(sample.Select(static letter => char.IsLetterOrDigit(letter) ? letter : '-')) + ".png");
+            var found = WindowCheck.Sample(sample, () => session.Frame(), () => session.Save(file));
+            shots.Add(new Shot(sample, file, found.Count == 0));
+            faults.AddRange(found);
+        }
+        session.End();
+        if (shots.Count == 0) faults.Add($"No window has '{settings.Only}' in its path.");
+
+        foreach (var old in Directory.GetFiles(folder, "sheet-??.jpg")) File.Delete(old);
+        var sheets = 0;
+        foreach (var page in shots.Chunk(Columns * Rows))
+            SaveSheet(page, CellWidth * settings.Size.Height / settings.Size.Width, Path.Combine(folder, $"sheet-{++sheets:00}.jpg"));
+        faults.ForEach(Console.Error.WriteLine);
+        Console.WriteLine($"{shots.Count} pictures and {sheets} sheets (sheet-01.jpg…) in {folder}; {faults.Count} faults");
+        return faults.Count == 0;
+    }
+
+    // Shades and glows cannot be judged before nothing.
+    static void AddBackdrop()
+    {
+        var image = new GameObject("GalleryBackdrop", UIRoot.Instance.MapRoot).Add<Image>();
+        image.Show("backgrounds/table-beach");
+        image.SetNativeSize();
+        image.Add<Backdrop>();
+    }
+
+    static void SaveSheet(Shot[] shots, int cellHeight, string file)
+    {
+        var step = new SKSizeI(CellWidth + Gap, cellHeight + Caption + Gap);
+        using var surface = SKSurface.Create(new SKImageInfo(Columns * step.Width + Gap, (shots.Length + Columns - 1) / Columns * step.Height + Gap));
+        using var font = new SKFont(SKTypeface.Default, 17);
+        using var ink = new SKPaint { IsAntialias = true };
+        surface.Canvas.Clear(new SKColor(0xFF12283F));
+        foreach (var (i, shot) in shots.Index())
+        {
+            var cell = SKRect.Create(Gap + i % Columns * step.Width, Gap + i / Columns * step.Height, CellWidth, cellHeight);
+            using var picture = SKImage.FromEncodedData(shot.File);
+            surface.Canvas.DrawImage(picture, cell, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            ink.Color = shot.IsSound ? SKColors.White : new SKColor(0xFFFF7A66);
+            surface.Canvas.DrawText(shot.IsSound ? shot.Sample : shot.Sample + " (has faults)", cell.Left, cell.Bottom + 20, SKTextAlign.Left, font, ink);
+        }
+        using var sheet = surface.Snapshot();
+        using var data = sheet.Encode(SKEncodedImageFormat.Jpeg, 90);
+        File.WriteAllBytes(file, data.ToArray());
+    }
+}

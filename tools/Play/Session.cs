@@ -1,0 +1,90 @@
+using System.Diagnostics;
+using Engine;
+using Engine.Audio;
+using Engine.Data;
+using Engine.Platform;
+using Game.App;
+using Game.Debug;
+using Game.Frame;
+
+namespace Play;
+
+/// <summary>The game on one folder and under one clock, however often it ends and starts.</summary>
+sealed class Session
+{
+    readonly Settings settings;
+    readonly UserFolder user;
+    readonly Window? window;
+    long lastFrame = Stopwatch.GetTimestamp();
+    int restarts;
+
+    public Session(Settings settings, UserFolder user, Window? window)
+    {
+        (this.settings, this.user, this.window) = (settings, user, window);
+        Clock = new PlayClock(settings.Date ?? DateTime.UtcNow);
+        Host.Clock = () => Clock.Now;
+        if (settings.Date is not null) Host.Zone = TimeZoneInfo.Utc;
+        if (settings.Sounds) Sound.Began += static name => Console.WriteLine($"{Time.RealNow,8:0.00} {name}");
+    }
+
+    public PlayClock Clock { get; }
+
+    /// <summary>The first start. A ready-made player is made in a run before it, so that she comes from the disk as anybody does.</summary>
+    public void Begin()
+    {
+        if (settings.Player is { IsNew: false })
+        {
+            SetStage(user);
+            End();
+        }
+        Start(new GameOptions { Folder = user, EmptyStage = settings.Empty, Level = settings.Level });
+    }
+
+    /// <summary>A game without a scene, with the player that was asked for; without a folder it leaves nothing behind.</summary>
+    public void SetStage(UserFolder? folder = null)
+    {
+        Start(new GameOptions { Folder = folder, EmptyStage = true });
+        if (settings.Player is { } player) ReadyPlayers.Become(player);
+    }
+
+    /// <summary>Ends as when the window is closed, or killed: then only what the game had already sent to the disk stays.</summary>
+    public void End(bool killed = false)
+    {
+        if (killed) Preferences.Abandon(); else Host.End();
+        Preferences.Flush();
+    }
+
+    public void Restart(bool killed, TimeSpan away)
+    {
+        End(killed);
+        Clock.Pass(away);
+        restarts++;
+        Start(new GameOptions { Folder = user, EmptyStage = settings.Empty });
+    }
+
+    /// <summary>Runs one frame; false once the game ends.</summary>
+    public bool Frame()
+    {
+        var goesOn = window?.Frame() ?? Headless.Frame();
+        var took = Stopwatch.GetElapsedTime(lastFrame);
+        lastFrame = Stopwatch.GetTimestamp();
+        Clock.Pass(window is null ? TimeSpan.FromSeconds(Time.RealDelta) : took);
+        if (settings.Slow && took.TotalMilliseconds > 25) Console.WriteLine($"{Time.RealNow,8:0.00} a frame of {took.TotalMilliseconds:0} ms");
+        return goesOn;
+    }
+
+    public void Save(string picture)
+    {
+        if (window is null) Picture.Save(picture); else window.Save(picture);
+    }
+
+    void Start(GameOptions options)
+    {
+        Host.Reset(settings.Seed + restarts);
+        if (window is null) Screen.Resize(settings.Size.Width, settings.Size.Height); else Sound.Open();
+        GameProgram.Start(options with { Debug = !settings.Terms });
+        DebugModel.Instance.CloseDebug = !settings.DebugButton;
+        // Without a loading screen, the first frame reads the tables.
+        if (options.EmptyStage || options.Level.Length > 0) Frame();
+    }
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+using Engine.Data;
+using Engine.Platform;
+using Game.Debug;
+using Game.Frame;
+
+namespace Play;
+
+/// <summary>What the command line asks for.</summary>
+sealed class Settings
+{
+    public bool InWindow, Empty, Terms, Sounds, Slow, DebugButton;
+    public string? Folder, Gallery, Script;
+    public string Level = "", Only = "";
+    public int? Seed;
+    public DateTime? Date;
+    public ReadyPlayer? Player;
+    public (int Width, int Height) Size = (1334, 750);
+
+    /// <summary>Null when the program should end, with the reason already printed.</summary>
+    public static Settings? Read(string[] args, out int exitCode)
+    {
+        var settings = new Settings();
+        var options = settings.Options();
+        if (!options.Read(args, 1, out exitCode))
+        {
+            if (exitCode == 0) Console.WriteLine("Steps:\n" + Engine.Platform.Script.Help);
+            return null;
+        }
+        settings.Script = options.Rest.Count > 0 ? options.Rest[0] : null;
+        if (settings.Objection() is not { } objection) return settings;
+        Console.Error.WriteLine(objection);
+        exitCode = 2;
+        return null;
+    }
+
+    Options Options() => new Options("Play [options] [STEPS.txt]     without a file, steps are read as you type them")
+        .With("--window", "plays in a window, at a person's pace", () => InWindow = true)
+        .With("--user", "FOLDER", "keeps the saved game there; else nothing is kept", value => (Folder = value).Length > 0)
+        .With("--player", "WHO", $"begins with a ready-made save: {string.Join(", ", ReadyPlayers.All.Select(static player => $"{player.Name} (level {player.Level})"))}",
+            value => (Player = ReadyPlayers.Find(value)) is not null)
+        .With("--date", "DATE", "sets the clock of game and server, as 2027-01-08T10:00; the player lives in UTC", TakeDate)
+        .With("--seed", "N", "makes chance repeatable", value => { var fits = int.TryParse(value, out var number); Seed = number; return fits; })
+        .With("--terms", "asks a new player to agree to the terms, as the game does; no developer menu", () => Terms = true)
+        .With("--debug", "shows the button of the developer menu; F1 opens it also without", () => DebugButton = true)
+        .With("--sounds", "prints each sound with its time", () => Sounds = true)
+        .With("--slow", "prints each frame that came late, with its time", () => Slow = true)
+        .With("--level", "LEVEL", $"begins in a card level: its id, a layout file, or {string.Join(", ", LevelSamples.Names)}", value => (Level = value).Length > 0)
+        .With("--empty", "starts the services but no scene", () => Empty = true)
+        .With("--gallery", "FOLDER", "puts pictures of all windows there, and fails on what is missing or does not fit", value => (Gallery = value).Length > 0)
+        .With("--only", "TEXT", "the gallery takes only the windows with this in their path", value => (Only = value).Length > 0)
+        .WithSize(value => Size = value);
+
+    bool TakeDate(string text)
+    {
+        var fits = DateTime.TryParseExact(text, ["yyyy-MM-dd", "yyyy-MM-ddTHH:mm", "yyyy-MM-ddTHH:mm:ss"], CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date);
+        Date = date;
+        return fits && date > DateTime.UnixEpoch;
+    }
+
+    string? Objection() =>
+        Script is not null && !File.Exists(Script) ? $"There is no file {Script}."
+        : Script is not null && Gallery is not null ? "The gallery takes no steps."
+        : Player is not null && Folder is not null && File.Exists(Path.Combine(Folder, Preferences.FileName)) ? $"{Folder} holds a saved game, which --player would change."
+        : null;
+}

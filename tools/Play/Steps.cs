@@ -1,0 +1,118 @@
+using System.Collections.Concurrent;
+using Engine;
+using Engine.Platform;
+using Game.Debug;
+using Game.Frame;
+
+namespace Play;
+
+/// <summary>The steps that this game adds to those of the engine, and the running of a script.</summary>
+static class Steps
+{
+    const float LongestLoading = 20;
+
+    static readonly List<string> Allowed = [];
+    static Session session = null!;
+    static Script script = null!;
+    static LogWatch errors = null!;
+
+    public static void Add()
+    {
+        Script.Add("open", "PATH", "opens a window by its path below UI, with typical data; or Debug/TestRoom", Open);
+        Script.Add("bot", "HOW", "plays the open card level to its end, well or badly", LevelBot.Start);
+        Script.Add("card", "", "taps a card that can be played, or the stock", static _ => LevelSamples.TapNext());
+        Script.Add("skip", "SPAN", "the clock jumps, as 45s, 26h, 1d12h or -2h", static span => session.Clock.Pass(PlayClock.Span(span)));
+        Script.Add("restart", "[SPAN]", "closes the game and starts it again, so much later", static span => Restart(span, killed: false));
+        Script.Add("kill", "[SPAN]", "the same, but the game gets no chance to save", static span => Restart(span, killed: true));
+        Script.AddWithValues("debug", "[\"TITLE\" [INPUT [INPUT]]]", "runs a command of the developer menu; alone, lists them", Command);
+        Script.Add("allow", "\"TEXT\"", "from now on an error in the log with this text does not fail the script", Allowed.Add);
+    }
+
+    public static bool Run(Session played, Settings settings)
+    {
+        using var watch = errors = new LogWatch(LogLevel.Error);
+        session = played;
+        script = new Script(session.Frame, session.Save, Console.WriteLine);
+        session.Begin();
+        var succeeded = settings.Script is null ? Converse(live: settings.InWindow) : Perform(settings.Script);
+        session.End();
+        return Try("at the end", static () => { }) && succeeded;
+    }
+
+    static void Open(string path)
+    {
+        if (!WindowSamples.TryOpen(path)) throw new ScriptException("there is no such window");
+    }
+
+    static void Restart(string span, bool killed) => session.Restart(killed, span.Length == 0 ? TimeSpan.Zero : PlayClock.Span(span));
+
+    static void Command(string[] words)
+    {
+        if (!GameOptions.Current.Debug) throw new ScriptException("with --terms there is no developer menu");
+        if (words.Length > 3) throw new ScriptException("a command has two inputs at most; put a title of several words in quotes");
+        for (var end = Time.RealNow + LongestLoading; !DebugModel.IsPastLoading && Time.RealNow < end && !script.IsOver;) script.Frame();
+        if (words.Length == 0)
+        {
+            foreach (var tab in DebugModel.Instance.GetCfg())
+                tab.Cfg.ForEach(command => Console.WriteLine($"{tab.TitleStr}/{command.Name,-28} {command.Hint}".TrimEnd()));
+            return;
+        }
+        var found = DebugModel.Instance.Find(words[0]);
+        if (found.Count != 1)
+            throw new ScriptException(found.Count == 0 ? "no such command; 'debug' alone lists them" : "several commands are called so; write \"TAB/TITLE\"");
+        try { found[0].ClickCallBack(words.ElementAtOrDefault(1) ?? "", words.ElementAtOrDefault(2) ?? ""); }
+        catch (FormatException refusal) { throw new ScriptException(refusal.Message); }
+    }
+
+    static bool Perform(string file)
+    {
+        var number = 0;
+        foreach (var line in File.ReadLines(file))
+        {
+            number++;
+            if (!TryLine(line, $"{file}({number}): ")) return false;
+            if (script.IsOver) break;
+        }
+        return true;
+    }
+
+    // In a window the game goes on while a person thinks; without one it stands still between two steps.
+    static bool Converse(bool live)
+    {
+        var lines = new BlockingCollection<string>();
+        new Thread(Read) { IsBackground = true }.Start();
+        var succeeded = true;
+        while (!script.IsOver && !lines.IsCompleted)
+        {
+            if (lines.TryTake(out var line, live ? 0 : 100)) succeeded &= TryLine(line, "");
+            else if (live) script.Frame();
+        }
+        return succeeded;
+
+        void Read()
+        {
+            while (Console.ReadLine() is { } line) lines.Add(line);
+            lines.CompleteAdding();
+        }
+    }
+
+    // A comment takes no blame for the start's errors: an "allow" may follow it.
+    static bool TryLine(string line, string place) => line.Trim() is "" or ['#', ..] || Try(place + line.Trim(), () => script.Run(line));
+
+    static bool Try(string place, Action step)
+    {
+        try
+        {
+            step();
+            if (errors.Take().Find(static error => !Allowed.Exists(error.Contains)) is { } logged)
+                throw new ScriptException("an error was logged: " + logged.Split('\n')[0]);
+            return true;
+        }
+        catch (ScriptException failure)
+        {
+            Console.Error.WriteLine($"{place}: {failure.Message}");
+            script.Run($"shot \"{Path.GetFullPath("shots/failed.png")}\"");
+            return false;
+        }
+    }
+}
