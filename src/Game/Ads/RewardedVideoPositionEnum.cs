@@ -17,4 +17,6 @@ public enum RewardedVideoPositionEnum
     Balloon = 7,
     /// <summary>A cheaper entry into a level.</summary>
     CardPassTicket = 1002,
+    /// <summary>A second chance in a hotel level.</summary>
+    Revive = 1008,
 }

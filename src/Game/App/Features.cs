@@ -4,6 +4,7 @@ using Game.Debug;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Hotel;
 using Game.Startup;
 using Game.UI;
 
@@ -19,6 +20,7 @@ public static class Features
         new KitFeature(),
         new StartupFeature(),
         new CardsFeature(),
+        new HotelFeature(),
         new GuideFeature(),
         new HomeFeature(),
         new DebugFeature(),

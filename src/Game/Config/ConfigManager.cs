@@ -20,6 +20,9 @@ public abstract class ConfigManager(string? path)
     /// <summary>Whether the lists were asked of a text handed in and not of the shipped file.</summary>
     public bool ConfigFromRemote { get; private set; }
 
+    /// <summary>A text to try before the shipped file, when the caller hands in none.</summary>
+    protected virtual string? Replacement => null;
+
     private string Name => path ?? GetType().Name.Replace("ConfigManager", "", StringComparison.Ordinal);
 
     /// <summary>
@@ -28,6 +31,7 @@ public abstract class ConfigManager(string? path)
     /// </summary>
     public void InitConfig(string? configJson = null)
     {
+        configJson ??= Replacement;
         ConfigFromRemote = true;
         if (!TryRead(configJson, complete: true))
         {
@@ -40,7 +44,7 @@ public abstract class ConfigManager(string? path)
     }
 
     /// <summary>Whether a parsed file holds every sheet of this manager.</summary>
-    public bool CheckTable(JsonElement file) => sheets.TrueForAll(sheet => file.TryGetProperty(sheet.Key, out _));
+    public virtual bool CheckTable(JsonElement file) => sheets.TrueForAll(sheet => file.TryGetProperty(sheet.Key, out _));
 
     /// <summary>Names one sheet, in the order of the file.</summary>
     protected void Sheet<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(

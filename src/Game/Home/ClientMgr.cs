@@ -7,7 +7,7 @@ using Sdk.Storage;
 namespace Game.Home;
 
 /// <summary>Where the player stands between the hotel and its levels, and the ways home.</summary>
-public sealed class ClientMgr : Singletion<ClientMgr>
+public sealed partial class ClientMgr : Singletion<ClientMgr>
 {
     private (int Coins, int Stars) left;
 

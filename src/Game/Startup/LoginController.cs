@@ -32,7 +32,8 @@ public sealed class LoginController : UIWindow
     private static void Welcome()
     {
         foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)
-            if (item.ItemType <= LastBooster && (CardItemType)item.ItemType is not (CardItemType.Gold or CardItemType.Star or CardItemType.Dollar))
+            if (item.Id >= ResourceId.Buy5Card && item.ItemType <= LastBooster
+                && (CardItemType)item.ItemType is not (CardItemType.Gold or CardItemType.Star or CardItemType.Dollar))
                 CardPlayerModle.Instance.AddItemCount((CardItemType)item.ItemType, 1, new(ItemChangeReason.CreateProfile) { boostId = item.ItemType > 1000 ? item.ItemType : 0 });
         StarModel.Instance.SetStarNumber(1);
         StorageManager.Instance.GetStorage<StorageHotel>().IsNewPirce = true;

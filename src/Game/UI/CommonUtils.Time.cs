@@ -50,12 +50,7 @@ public static partial class CommonUtils
     }
 
     /// <summary>The length of an unlimited-energy reward: "45s", "1.5M", "24H".</summary>
-    public static string GetInfinityEnergyNumText(int num) => num switch
-    {
-        < 60 => $"{num}s",
-        < 3600 => (num / 60f).ToString("0.##", CultureInfo.InvariantCulture) + Text("UI_common_time_m"),
-        _ => (num / 3600f).ToString("0.##", CultureInfo.InvariantCulture) + Text("UI_common_time_h"),
-    };
+    public static string GetInfinityEnergyNumText(int num) => Common.GameTextUtils.Duration(num);
 
     /// <summary>A coin count that fits a small plate; rounded up, so that it never shows less than there is.</summary>
     public static string GetFitableGoldFormat(int goldNum) => goldNum switch

@@ -66,6 +66,7 @@ public static class RowReader
         JsonValueKind.True when type == typeof(bool) => true,
         JsonValueKind.False when type == typeof(bool) => false,
         JsonValueKind.Array when type == typeof(List<int>) => Numbers(value),
+        JsonValueKind.Array when type == typeof(List<float>) => Fractions(value),
         JsonValueKind.Array when type == typeof(List<string>) => Texts(value),
         JsonValueKind.Array when type == typeof(int[]) => Numbers(value)?.ToArray(),
         JsonValueKind.Array when type == typeof(string[]) => Texts(value)?.ToArray(),
@@ -83,6 +84,11 @@ public static class RowReader
         }
         return list;
     }
+
+    private static List<float>? Fractions(JsonElement values) =>
+        values.EnumerateArray().All(static value => value.ValueKind == JsonValueKind.Number)
+            ? [.. values.EnumerateArray().Select(static value => value.GetSingle())]
+            : null;
 
     private static List<string>? Texts(JsonElement values)
     {

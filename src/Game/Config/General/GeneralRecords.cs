@@ -83,7 +83,7 @@ public sealed class CardPassCycle
     public float CycleWildCardFactor;
 }
 
-public sealed class Tutorial
+public class Tutorial
 {
     public int Id;
     public string Tips = "";
@@ -358,7 +358,7 @@ public sealed class WatchRVActivityConfig
 }
 
 /// <summary>A reminder shown by the system while the game is closed.</summary>
-public sealed class PushNotification
+public class PushNotification
 {
     /// <summary>Slots 1 to 5; the fifth waits for full energy.</summary>
     public int Id;
@@ -389,7 +389,7 @@ public sealed class PrivilegeCardBase
 }
 
 /// <summary>A portrait the player can choose.</summary>
-public sealed class UserPortrait
+public class UserPortrait
 {
     public int Id;
     public int ItemId;

@@ -15,6 +15,9 @@ public class CommonEvent(string type) : BaseEvent(type)
     public static bool DispatchEvent<T1, T2, T3>(string type, T1 data1, T2 data2, T3 data3) =>
         EventDispatcher.Instance.DispatchEvent(new CommonEvent<T1, T2, T3>(type, data1, data2, data3));
 
+    public static bool DispatchEvent<T1, T2, T3, T4>(string type, T1 data1, T2 data2, T3 data3, T4 data4) =>
+        EventDispatcher.Instance.DispatchEvent(new CommonEvent<T1, T2, T3, T4>(type, data1, data2, data3, data4));
+
     public static bool DispatchEvent<T1, T2, T3, T4, T5>(string type, T1 data1, T2 data2, T3 data3, T4 data4, T5 data5) =>
         EventDispatcher.Instance.DispatchEvent(new CommonEvent<T1, T2, T3, T4, T5>(type, data1, data2, data3, data4, data5));
 }
@@ -41,6 +44,18 @@ public sealed class CommonEvent<T1, T2, T3>(string type, T1 data1, T2 data2, T3 
     public T2 Data2 { get; } = data2;
 
     public T3 Data3 { get; } = data3;
+}
+
+/// <summary>An event with four values.</summary>
+public sealed class CommonEvent<T1, T2, T3, T4>(string type, T1 data1, T2 data2, T3 data3, T4 data4) : CommonEvent(type)
+{
+    public T1 Data1 { get; } = data1;
+
+    public T2 Data2 { get; } = data2;
+
+    public T3 Data3 { get; } = data3;
+
+    public T4 Data4 { get; } = data4;
 }
 
 /// <summary>An event with five values.</summary>

@@ -11,6 +11,16 @@ public sealed class UICurrencyGroupController : UIWindow
     /// <summary>The counters themselves.</summary>
     public UICurrencyController Bar { get; private set; } = null!;
 
+    /// <summary>The world that the player looks at.</summary>
+    public int CurShowWorldId { get; private set; } = 1;
+
+    /// <summary>Another world comes into view: the coins show their number at once, without counting.</summary>
+    public void ChangeWorldCoin(int worldId)
+    {
+        CurShowWorldId = worldId;
+        Bar.UpdateText(TopCurrencyType.Coin, duration: 0);
+    }
+
     /// <summary>Shows these counters and forgets all that was pushed.</summary>
     public void Show(TopCurrencyType currency, bool playAnimation = true)
     {

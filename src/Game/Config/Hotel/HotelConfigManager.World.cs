@@ -1,0 +1,45 @@
+namespace Game.Config.Hotel;
+
+// The world file: worlds and their maps.
+public sealed partial class HotelConfigManager
+{
+    /// <summary>Levels of a map have the ids from its own times this on.</summary>
+    public const int MapGrade = 1000;
+
+    public HotelFile World { get; }
+
+    public List<HotelWorldConfig> HotelWorldConfigs { get; private set; } = [];
+    public List<HotelWorldMapConfig> HotelWorldMapConfigs { get; private set; } = [];
+    public Dictionary<int, HotelWorldConfig> WorldConfigDic { get; private set; } = [];
+    public Dictionary<int, List<HotelWorldMapConfig>> WorldMapsCofnigDic { get; private set; } = [];
+    public Dictionary<int, HotelWorldMapConfig> MapConfigDic { get; private set; } = [];
+
+    public void InitWorldConfigs() => World.InitConfig();
+
+    /// <summary>The map that this one's ticket opens, or null.</summary>
+    public HotelWorldMapConfig? GetNextHotelMapConfig(int curMapId) =>
+        HotelWorldMapConfigs.Find(map => map.MapId == curMapId) is { OpenMap: not 0 } row ? MapConfigDic.GetValueOrDefault(row.OpenMap) : null;
+
+    public bool IsTheLastMap(int mapId) =>
+        mapId > 0 && HotelWorldMapConfigs.Count > 0 && !HotelWorldMapConfigs.Exists(map => map.MapId > mapId && map.IsInGame);
+
+    /// <summary>True for a level past the designed ones of its map.</summary>
+    public bool IsLoopLevel(int levelId) => MapConfigDic.TryGetValue(levelId / MapGrade, out var map) && levelId % MapGrade > map.LevelCount;
+
+    private sealed class WorldFile : HotelFile
+    {
+        public WorldFile(HotelConfigManager tables) : base("Configs/WorldConfig/world", "world")
+        {
+            Sheet<HotelWorldConfig>(ConfigConst.C_HotelWorldsTableName, rows =>
+                (tables.HotelWorldConfigs, tables.WorldConfigDic) = (rows, LastBy(rows, static row => row.WorldId)));
+            Sheet<HotelWorldMapConfig>(ConfigConst.C_HotelWorldMapsTableName, rows =>
+            {
+                tables.HotelWorldMapConfigs = rows;
+                tables.MapConfigDic = LastBy(rows, static row => row.MapId);
+                tables.WorldMapsCofnigDic = GroupsBy(rows, static row => row.WorldId);
+            });
+        }
+
+        protected override string[] Filled { get; } = [ConfigConst.C_HotelWorldsTableName, ConfigConst.C_HotelWorldMapsTableName];
+    }
+}

@@ -1,0 +1,35 @@
+using System.Text.Json;
+
+namespace Game.Config.Hotel;
+
+/// <summary>A file of the hotel game. A remote text under its key replaces it whole, when it parses and has the needed sheets.</summary>
+public abstract class HotelFile(string path, string key) : ConfigManager(path)
+{
+    /// <summary>The remote configuration's text for a key, if it has one.</summary>
+    public static Func<string, string?>? Remote { get; set; }
+
+    /// <summary>Sheets that must be there.</summary>
+    protected virtual string[] Needed => [];
+
+    /// <summary>Sheets that must have a row.</summary>
+    protected virtual string[] Filled => [];
+
+    protected override string? Replacement => Remote?.Invoke(key);
+
+    public override bool CheckTable(JsonElement file) =>
+        Needed.All(sheet => RowsOf(file, sheet) >= 0) && Filled.All(sheet => RowsOf(file, sheet) > 0);
+
+    protected static Dictionary<TKey, T> FirstBy<TKey, T>(IEnumerable<T> rows, Func<T, TKey> keyOf) where TKey : notnull =>
+        rows.DistinctBy(keyOf).ToDictionary(keyOf);
+
+    protected static Dictionary<TKey, T> LastBy<TKey, T>(IEnumerable<T> rows, Func<T, TKey> keyOf) where TKey : notnull =>
+        rows.GroupBy(keyOf).ToDictionary(static same => same.Key, static same => same.Last());
+
+    protected static Dictionary<int, List<T>> GroupsBy<T>(IEnumerable<T> rows, Func<T, int> keyOf) =>
+        rows.GroupBy(keyOf).ToDictionary(static same => same.Key, static same => same.ToList());
+
+    private static int RowsOf(JsonElement file, string sheet) =>
+        file.TryGetProperty(sheet, out var rows) && rows.ValueKind == JsonValueKind.Array
+            ? rows.EnumerateArray().Count(static row => row.ValueKind == JsonValueKind.Object)
+            : -1;
+}

@@ -1,0 +1,43 @@
+namespace Game.Config.Hotel;
+
+/// <summary>The settings of the hotel game, and the levels from which features are offered.</summary>
+public sealed class HotelGlobalConfig
+{
+    public int MaxUserEnergy;
+    /// <summary>Seconds for each step of the refill.</summary>
+    public int EnergyRefillTime;
+    public int EnergyRefillAmount;
+    public int CoinInitialAmount, GemInitialAmount;
+    /// <summary>Diamonds for a full refill.</summary>
+    public int EnergyGemPrice;
+    public float WaiterMoveSpeed, ReceptionistMoveSpeed;
+    /// <summary>Hotel level ids: the rule holds from that level's map on.</summary>
+    public int LockLike, LockSmile, LockRoomType, LockVip;
+    /// <summary>Card level ids, 20000 + the level's number. 29999 is never reached.</summary>
+    public int DailyBonusUnlockLevel, LikeUsUnlockLevel, AchievementUnlockLevel, DailyTaskUnlockLevel, RateUsUnlockLevel;
+    public int FacebookLoginUnlockLevel, AnouncementUnlockLevel, FailBoostRecommendationUnlockLevel, RemoveAdPopUpUnlockLevel;
+    public int CancelMoveUnlockLevel, SaleUnlockLevel, PortraitUnlockLevel;
+    public int OpenUpgradeButton, OpenMapButton, OpenFashionButton, OpenEventButton;
+    /// <summary>Hotel level ids.</summary>
+    public int InviteRewardLevel, PostcardUnlockLevel;
+    public int SmallMagicFoodMaxCount;
+    public int FBFriendEnergyDailyClaimLimitation;
+    public int GameVersion;
+    /// <summary>Paid in card coins.</summary>
+    public int InviteRewardDiamond;
+    /// <summary>Seconds for which the server's answer about sales stays valid.</summary>
+    public int SeverActivityDataFetchCD;
+    public int RemoveAdPopUpDailyLimit, RemoveAdPopUpShowAdCount;
+    public int GoldOrderRatio;
+    /// <summary>Seconds of a delivery that one diamond skips.</summary>
+    public int DeliveryPrice;
+    /// <summary>Seconds that a winning streak may take.</summary>
+    public int KeepWinTime;
+    public bool EnableOrderGenerator, EnableDynamicDifficulty;
+    public List<string> Language = [];
+    public List<int> LevelChanceCost = [], HideUpgradeLevel = [], ResetWaiterLevel = [];
+    public int LevelProgressTips;
+    public string GroupDescription = "";
+    /// <summary>Text keys, the first for one star.</summary>
+    public List<string> HotelStarRatingDescription = [];
+}

@@ -1,0 +1,42 @@
+namespace Game.Config.Hotel;
+
+/// <summary>A window's place among those that want to open at once.</summary>
+public sealed class OrderConfig
+{
+    public int OrderId;
+    public string DialogName = "";
+    public List<string> Friends = [];
+}
+
+/// <summary>When a special guest comes and what she orders; made when a level begins.</summary>
+public sealed class SpecialTimelineConfig
+{
+    public int Id, LevelId;
+    public float Spawn;
+    public int Destination;
+    public float WaitTime;
+    public int OrderCount;
+    public List<float> OrderInterval = [];
+    public List<int> OrderList = [];
+    public int GroupId;
+    public string GuestAction = "";
+    public int GuestType;
+}
+
+/// <summary>An outfit for the staff.</summary>
+public sealed class HotelFashionConfig
+{
+    public int Id;
+    public string Name = "", Icon = "", Spine = "";
+    public int CanEquip;
+    public string Hint = "", JumpTo = "";
+    public int Origin;
+}
+
+/// <summary>Who works in a hotel.</summary>
+public enum EmployeeType
+{
+    WAITER,
+    RECEPTIONIST,
+    MUSICIAN,
+}

@@ -1,0 +1,24 @@
+using Game.Hotel;
+using Sdk.Storage;
+
+namespace Game.Home;
+
+// Where the player stands in the hotel game.
+public sealed partial class ClientMgr
+{
+    public int CurLevelId { get; set; } = HotelConst.MinLevelId;
+
+    public int CurWorldId => CurLevelId / HotelConst.WorldGrade;
+
+    public int CurMapId => HotelUtils.GetMapIdByLevelId(CurLevelId);
+
+    /// <summary>The highest hotel level that was reached.</summary>
+    public int MaxLevel
+    {
+        get => StorageManager.Instance.GetStorage<StorageHotel>().MaxLevel;
+        set => StorageManager.Instance.GetStorage<StorageHotel>().MaxLevel = value;
+    }
+
+    /// <summary>The world of the highest open map outside events.</summary>
+    public int MaxWorldID => HotelMapModel.Instance.GetLatestLevelId() / HotelConst.WorldGrade;
+}

@@ -1,0 +1,48 @@
+using Engine.Drawing;
+using Game.Frame;
+using Sdk.Core;
+using Sdk.Storage;
+using static Game.Hotel.HotelBI;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+/// <summary>The player's diamonds: one balance for all worlds.</summary>
+public sealed class HotelDiamondModel : Singletion<HotelDiamondModel>
+{
+    private static StorageDiamond Saved => StorageManager.Instance.GetStorage<StorageHotel>().DiamondData;
+
+    public int DiamondNumber() => Saved.GetValue();
+
+    /// <summary>Tells nobody.</summary>
+    public void SetDiamondNumber(int num) => Saved.SetValue(num);
+
+    /// <summary>What would be too much to count stays at the most. The statistics hear of a gain from whoever gives it.</summary>
+    public bool AddDiamond(int addNum, ItemChangeReasonArgs? args = null, bool disEvent = true)
+    {
+        if (addNum < 1) return false;
+        SetDiamondNumber(int.CreateSaturating((long)DiamondNumber() + addNum));
+        if (disEvent) OnDiamondIncreased(DiamondNumber(), addNum);
+        return true;
+    }
+
+    /// <summary>Takes all or nothing.</summary>
+    public bool CostDiamond(int costNum, ItemChangeReasonArgs? args, bool disEvent = true)
+    {
+        if (costNum < 1 || DiamondNumber() < costNum) return false;
+        SetDiamondNumber(DiamondNumber() - costNum);
+        if (disEvent) OnDiamondDecreased(DiamondNumber(), costNum);
+        CommonEvent.DispatchEvent(EventEnum.CostDiamond, costNum);
+        HotelBI.Instance.SendItemChangeEvent(nameof(Item.Diamond), -costNum, DiamondNumber(), args);
+        return true;
+    }
+
+    /// <summary>For developers: gives, or takes when the number is negative.</summary>
+    public bool ChanageDiamond(int num) => num < 0 ? CostDiamond(-num, new()) : AddDiamond(num, new());
+
+    public void OnDiamondIncreased(int curNum, int addNum) => CommonEvent.DispatchEvent(EventEnum.CHANGE_DIAMOND, curNum, addNum);
+
+    public void OnDiamondDecreased(int curNum, int costNum) => CommonEvent.DispatchEvent(EventEnum.CHANGE_DIAMOND, curNum, -costNum);
+
+    public Sprite? GetDiamondSprite() => HotelUtils.GetCommonSprite(HotelConst.DiamondImageName);
+}

@@ -1,0 +1,52 @@
+using Engine;
+using Sdk.Core;
+using static Game.Hotel.eBoosterType;
+using static Game.Hotel.HotelBI;
+
+namespace Game.Hotel;
+
+// Boosters that work in every level for a while, by the server's clock. Times are milliseconds.
+public sealed partial class HotelItemModel
+{
+    // What the statistics call every item that is no currency.
+    private const string Boost = "BOOST";
+
+    private const float SweepSeconds = 1;
+
+    private float sinceSweep;
+
+    private static long ServerNow => Utils.GetTimeStamp();
+
+    /// <summary>The timed form of a booster, or <see cref="None"/>.</summary>
+    public eBoosterType ConvertNormalToInfinity(eBoosterType type) => type switch
+    {
+        MoveSpeedAddition => InfinityFlyShoes,
+        WorkTimeAddition => InfinitySandglass,
+        CoinAddition => InfinityDoublecoins,
+        _ => None,
+    };
+
+    /// <summary>Adds to what is left, and answers the new end.</summary>
+    public long AddInfinityBoosterTime(eBoosterType type, long time, ItemChangeReasonArgs? args)
+    {
+        var from = Math.Max(Saved.InfinityBoosts.GetValueOrDefault((int)type), ServerNow);
+        Saved.InfinityBoosts[(int)type] = from + time;
+        HotelBI.Instance.SendItemChangeEvent(Boost, from, from + time, args);
+        return from + time;
+    }
+
+    public long GetInfinityBoosterTime(eBoosterType type) => Math.Max(Saved.InfinityBoosts.GetValueOrDefault((int)type) - ServerNow, 0);
+
+    public void DEBUG_Print()
+    {
+        foreach (eBoosterType type in Saved.InfinityBoosts.Keys) Log.Info($"{type}: {GetInfinityBoosterTime(type)} ms left");
+    }
+
+    protected override void Update(float dt)
+    {
+        if ((sinceSweep += dt) < SweepSeconds) return;
+        sinceSweep = 0;
+        foreach (var (type, end) in Saved.InfinityBoosts)
+            if (end <= ServerNow) Saved.InfinityBoosts.Remove(type);
+    }
+}

@@ -1,0 +1,207 @@
+using Engine;
+using Engine.Drawing;
+using Game.Config;
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+using static Game.Hotel.eBoosterType;
+using static Game.Hotel.HotelBI;
+
+namespace Game.Hotel;
+
+/// <summary>Gives and takes any item by its id: through the wallet that owns its kind, or as a count of its own.</summary>
+public sealed partial class HotelItemModel : Manager<HotelItemModel>
+{
+    // Coins of whichever world the player has come to.
+    private const int FurthestCoinId = 200;
+
+    // The type of these items is the id of an outfit.
+    private const int FirstOutfitId = 700, LastOutfitId = 799;
+
+    private const long ForGood = -1;
+
+    /// <summary>Opens a portrait that was given as an item: called with its id and the reason's name. The profile sets it.</summary>
+    public Action<int, string>? PortraitGiven { get; set; }
+
+    private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    private static HotelCoinModel Coins => HotelCoinModel.Instance;
+
+    private static HotelDiamondModel Diamonds => HotelDiamondModel.Instance;
+
+    private static HotelEnergyModel Energies => HotelEnergyModel.Instance;
+
+    public static eBoosterType Type2Booster(int type) => (eBoosterType)type;
+
+    public static string ParseRewardNumText(HotelItemConfig? rewardsConfig, int num) =>
+        rewardsConfig is null ? "" : Type2Booster(rewardsConfig.ItemType) == EnergyInfinite ? CommonUtils.GetInfinityEnergyNumText(num) : $"x{num}";
+
+    public HotelItemConfig? GetItemConfigByID(int itemId) => QZ7Utils.GetItem(itemId);
+
+    public eBoosterType GetItemTypeById(int itemId) => GetItemConfigByID(itemId) is { } item ? Type2Booster(item.ItemType) : None;
+
+    /// <summary>No item has to be unlocked before it is used.</summary>
+    public bool IsUnlock(int itemId) => true;
+
+    /// <summary>Unlimited energy counts in seconds.</summary>
+    public int ItemNumber(int itemId) => KeeperOf(itemId)?.Get() ?? Saved.ItemData.GetValueOrDefault(itemId);
+
+    public void SetItemNumber(int itemId, int num)
+    {
+        if (GetItemTypeById(itemId) == EnergyInfinite) Energies.SetEnergyUnlimitedTimeDirectly(num * 1000L);
+        else if (KeeperOf(itemId) is { } keeper) keeper.Set(num);
+        else Saved.ItemData[itemId] = Math.Max(num, 0);
+    }
+
+    public bool AffordItem(int itemId, int costNum) => costNum >= 0 && ItemNumber(itemId) >= costNum;
+
+    /// <summary>Items that last a while are given in seconds.</summary>
+    public bool AddItem(int itemId, int addNum, ItemChangeReasonArgs? args, bool disEvent = true)
+    {
+        if (addNum < 1 || !Give(itemId, addNum, args, disEvent)) return false;
+        if (disEvent) OnItemIncreased(itemId, ItemNumber(itemId), addNum);
+        return true;
+    }
+
+    /// <summary>Takes all or nothing.</summary>
+    public bool CostItem(int itemId, int costNum, ItemChangeReasonArgs? args, bool disEvent = true)
+    {
+        if (costNum < 1 || !Take(itemId, costNum, args, disEvent)) return false;
+        if (disEvent) OnItemDecreased(itemId, ItemNumber(itemId), costNum);
+        CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM_USE, itemId);
+        return true;
+    }
+
+    /// <summary>For developers: gives, or takes when the number is negative.</summary>
+    public bool ChanageItem(int itemId, int num) => num < 0 ? CostItem(itemId, -num, new()) : AddItem(itemId, num, new());
+
+    public void OnItemIncreased(int itemId, int curNum, int addNum) => CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, curNum, addNum);
+
+    public void OnItemDecreased(int itemId, int curNum, int costNum) => CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, curNum, -costNum);
+
+    /// <summary>For what is owned once.</summary>
+    public void UnlockItem(int itemId, ItemChangeReasonArgs? args)
+    {
+        var isNew = ItemNumber(itemId) == 0;
+        SetItemNumber(itemId, 1);
+        if (isNew) Tell(itemId, 1, args);
+    }
+
+    public void AddFurniture(int itemId, int furnitureId, ItemChangeReasonArgs? args)
+    {
+        UnlockItem(itemId, args);
+        CommonEvent.DispatchEvent(EventEnum.OnRewardRoomItem, furnitureId);
+    }
+
+    public void AddDecoEffect(int itemId, ItemChangeReasonArgs? args)
+    {
+        UnlockItem(itemId, args);
+        CommonEvent.DispatchEvent(EventEnum.OnRewardDecoEffect, itemId);
+    }
+
+    public void AddUserPortrait(int itemId, int subId, ItemChangeReasonArgs args)
+    {
+        UnlockItem(itemId, args);
+        PortraitGiven?.Invoke(subId, args.reason.ToString());
+    }
+
+    public Sprite? GetItemSprite(int itemId)
+    {
+        if (GetItemConfigByID(itemId) is not { } item)
+        {
+            Log.Error($"There is no item {itemId}");
+            return null;
+        }
+        return (itemId == FurthestCoinId ? HotelUtils.GetWorldCoinSprite(ClientMgr.Instance.MaxWorldID) : null)
+            ?? HotelUtils.GetCommonSprite(item.ItemIcon);
+    }
+
+    // Several items can stand for one currency. What the card game owns stays in its own wallet, where it can be spent.
+    private ResourceKeeper? KeeperOf(int itemId) => UserData.Instance.KeeperOf(GetItemTypeById(itemId) switch
+    {
+        Diamond => ResourceId.Diamond,
+        Coin => ResourceId.Coin,
+        Energy => ResourceId.Energy,
+        EnergyInfinite => ResourceId.infinity_energy,
+        _ => itemId,
+    });
+
+    private bool Give(int itemId, int num, ItemChangeReasonArgs? args, bool disEvent)
+    {
+        switch (GetItemTypeById(itemId))
+        {
+            case Diamond:
+                return Diamonds.AddDiamond(num, args, disEvent);
+            case Coin:
+                var world = HotelConfigManager.Instance.HotelWorldConfigs.Find(world => world.CoinId == itemId);
+                return Coins.AddCoinByWorldId(world?.WorldId ?? ClientMgr.Instance.CurWorldId, num, args, disEvent);
+            case AutoConvertCoin:
+                return Coins.AddCoinByWorldId(ClientMgr.Instance.MaxWorldID, num, args, disEvent);
+            case Energy:
+                return Energies.AddReward(num, args);
+            case EnergyInfinite:
+                Energies.SetEnergyUnlimitedTime(num * 1000L, args);
+                return true;
+            case (InfinityFlyShoes or InfinitySandglass or InfinityDoublecoins) and var type:
+                args?.boostId = (uint)itemId;
+                AddInfinityBoosterTime(type, num * 1000L, args);
+                return true;
+            // Whoever hands these out keeps them too.
+            case BattlePassCoin or Furniture or Portrait:
+                return true;
+            case DecoEffect:
+                AddDecoEffect(itemId, args);
+                return true;
+            case var _ when itemId is >= FirstOutfitId and <= LastOutfitId:
+                return GiveOutfit(itemId);
+            default:
+                if (KeeperOf(itemId) is null) SetItemNumber(itemId, int.CreateSaturating((long)ItemNumber(itemId) + num));
+                else UserData.Instance.AddRes(itemId, num);
+                Tell(itemId, num, args);
+                return true;
+        }
+    }
+
+    private bool Take(int itemId, int num, ItemChangeReasonArgs? args, bool disEvent)
+    {
+        switch (GetItemTypeById(itemId))
+        {
+            case Diamond:
+                return Diamonds.CostDiamond(num, args, disEvent);
+            case Coin:
+                return Coins.CostCoin(num, args);
+            case Energy:
+                return Energies.CostEnergy(num, args);
+            case var _ when ItemNumber(itemId) < num:
+                return false;
+            case EnergyInfinite:
+                Energies.SetEnergyUnlimitedTime(num * -1000L, args);
+                return true;
+            default:
+                if (KeeperOf(itemId) is null) SetItemNumber(itemId, ItemNumber(itemId) - num);
+                else UserData.Instance.CosumeRes(itemId, num);
+                Tell(itemId, -num, args);
+                return true;
+        }
+    }
+
+    private bool GiveOutfit(int itemId)
+    {
+        if (GetItemConfigByID(itemId) is not { } item) return false;
+        var outfits = Saved.FashionData.Fashions;
+        if (outfits.Find(owned => owned.Id == item.ItemType) is not { } outfit) outfits.Add(outfit = new StorageFashionItem { Id = item.ItemType });
+        if (outfit.Timestamp != ForGood) (outfit.Timestamp, outfit.IsNew) = (ForGood, true);
+        return true;
+    }
+
+    private void Tell(int itemId, int change, ItemChangeReasonArgs? args)
+    {
+        var isStar = GetItemTypeById(itemId) == Star;
+        if (!isStar) args?.boostId = (uint)itemId;
+        HotelBI.Instance.SendItemChangeEvent(isStar ? nameof(Star) : Boost, change, ItemNumber(itemId), args);
+    }
+}

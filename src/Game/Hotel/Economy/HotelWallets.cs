@@ -1,0 +1,69 @@
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Hotel;
+
+/// <summary>Joins the hotel's wallets to the rest of the game, and to the save that is loaded.</summary>
+internal static class HotelWallets
+{
+    private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    private static HotelCoinModel Coins => HotelCoinModel.Instance;
+
+    private static HotelDiamondModel Diamonds => HotelDiamondModel.Instance;
+
+    private static HotelEnergyModel Energy => HotelEnergyModel.Instance;
+
+    public static void Plug(Sockets game)
+    {
+        game.AtStart("hotel wallets", Open);
+        game.Keep(ResourceId.Diamond, new ResourceKeeper(static () => Diamonds.DiamondNumber(), static num => Diamonds.SetDiamondNumber(num))
+        {
+            Add = static num => Diamonds.AddDiamond(num), Spend = static num => Diamonds.CostDiamond(num, null),
+        });
+        game.Keep(ResourceId.Coin, new ResourceKeeper(static () => Coins.CoinNumber(), static num => Coins.SetCoin(num))
+        {
+            Add = static num => Coins.AddCoin(num, null), Spend = static num => Coins.CostCoin(num, null),
+        });
+        game.Keep(ResourceId.Energy, new ResourceKeeper(static () => Energy.EnergyNumber(), static num => Energy.SetEnergy(num))
+        {
+            Add = static num => Energy.AddReward(num, null), Spend = static num => Energy.CostEnergy(num, null), Text = EnergyText,
+        });
+        // Counted in seconds. Setting it lengthens the time that is left, as adding does.
+        game.Keep(ResourceId.infinity_energy, new ResourceKeeper(static () => int.CreateSaturating(Energy.EnergyUnlimitedLeftTime() / 1000), Lengthen)
+        {
+            Add = Lengthen, Spend = static seconds => Lengthen(-seconds),
+        });
+    }
+
+    /// <summary>
+    /// Older saves hold the currencies as plain counters: these move into the wallets. A save that has no purse yet gets
+    /// the first amount of each that it lacks. The save itself tells that both were done, so this can run on any, at any time.
+    /// </summary>
+    public static void Open()
+    {
+        var (settings, isNew) = (HotelConfigManager.Instance.HotelGlobalConfig, Saved.CoinData.Count == 0);
+        int Owed(int resourceId, int has, int first) =>
+            int.CreateSaturating((long)has + (TakeCounter(resourceId) ?? (isNew && has == 0 ? first : 0)));
+
+        Diamonds.SetDiamondNumber(Owed(ResourceId.Diamond, Diamonds.DiamondNumber(), settings.GemInitialAmount));
+        Coins.SetCoinByWorldId(HotelConst.InitWorldId, Owed(ResourceId.Coin, Coins.CoinNumberByWorldId(HotelConst.InitWorldId), settings.CoinInitialAmount));
+        Energy.SetEnergy(Owed(ResourceId.Energy, Energy.EnergyNumber(), settings.MaxUserEnergy));
+        if (Saved.LastAddEnergyTime <= 0) Energy.StorageAutoAddEnergyTime(Utils.GetTimeStamp());
+        if (TakeCounter(ResourceId.infinity_energy) is > 0 and var seconds) Lengthen(seconds);
+        // From now on it sweeps the boosters that have run out.
+        _ = HotelItemModel.Instance;
+    }
+
+    private static int? TakeCounter(int resourceId) => Saved.BoostsData.Remove($"{resourceId}", out var count) ? Math.Max(count, 0) : null;
+
+    private static void Lengthen(int seconds) => Energy.SetEnergyUnlimitedTime(seconds * 1000L, null);
+
+    private static string EnergyText() =>
+        Energy.IsEnergyUnlimited() ? CommonUtils.FormatLongToShortTimeStr(Energy.EnergyUnlimitedLeftTime())
+        : Energy.IsEnergyEmpty() ? CommonUtils.FormatLongToShortTimeStr(Energy.LeftAutoAddEnergyTime())
+        : $"{Energy.DisplayEnergyNumber()}/{Energy.MaxEnergy()}";
+}

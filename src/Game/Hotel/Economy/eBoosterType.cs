@@ -1,0 +1,33 @@
+namespace Game.Hotel;
+
+/// <summary>The kinds of item, as the item table numbers them.</summary>
+public enum eBoosterType
+{
+    Buy5Card = 1,
+    CancelOption,
+    WildCard,
+    FreeTicket,
+    GoldenTicket,
+    Gold,
+    Star,
+    None,
+    Diamond,
+    Coin,
+    Energy,
+    EnergyInfinite,
+    MoveSpeedAddition,
+    WorkTimeAddition,
+    CoinAddition,
+    ResetPatient,
+    FinishNow,
+    AutoConvertCoin,
+    Fashion,
+    ActivityToken,
+    InfinityFlyShoes,
+    InfinitySandglass,
+    InfinityDoublecoins,
+    BattlePassCoin,
+    Furniture,
+    DecoEffect,
+    Portrait,
+}

@@ -1,0 +1,107 @@
+using Engine;
+using Game.Config.Hotel;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+using static Game.Hotel.HotelConst;
+
+namespace Game.Hotel;
+
+/// <summary>Which hotels are open to the player, and how far she has come in each. The save lists them highest first.</summary>
+public sealed class HotelMapModel : Singletion<HotelMapModel>
+{
+    // Its ticket is shown even to a player who had gone past it before there were tickets.
+    private const int TicketShowMap = 13;
+
+    /// <summary>What the next screen still has to celebrate; not saved.</summary>
+    public bool MarkShowMapUnlock, MarkShowWorldUnlock, MarkPassAllNomalLevel, MarkShowTicket;
+
+    private static StorageList<StorageMap> Maps => StorageManager.Instance.GetStorage<StorageHotel>().Maps;
+
+    /// <summary>A map's progress; one that was not met yet gets a locked record. Null for a map that does not exist.</summary>
+    public StorageMap? GetStorageByMapID(int mapId)
+    {
+        if (Saved(mapId) is { } saved) return saved;
+        if (Row(mapId) is null)
+        {
+            Log.Error($"There is no hotel map {mapId}");
+            return null;
+        }
+        var map = new StorageMap { MapId = mapId, LevelId = mapId * MapGrade + 1 };
+        Maps.Add(map);
+        Maps.Sort(static (a, b) => b.MapId.CompareTo(a.MapId));
+        return map;
+    }
+
+    public void UnlockMap(int mapId) => GetStorageByMapID(mapId)?.Unlock = true;
+
+    public bool IsUnlock(int mapId) => GetStorageByMapID(mapId) is { Unlock: true };
+
+    public List<StorageMap> GetAllUnlockMap() => Maps.FindAll(static map => map.Unlock);
+
+    /// <summary>The next level to play on a map; 0 for a map that does not exist.</summary>
+    public int GetLatestLevelByMap(int mapId) => GetStorageByMapID(mapId)?.LevelId ?? 0;
+
+    /// <summary>The next level on the highest open map outside events. For a new player this opens the first map.</summary>
+    public int GetLatestLevelId()
+    {
+        var map = Maps.Where(map => map.Unlock && !IsActivityMap(map.MapId)).MaxBy(static map => map.MapId)
+            ?? GetStorageByMapID(MinLevelId / MapGrade);
+        map?.Unlock = true;
+        return map?.LevelId ?? 0;
+    }
+
+    public void StorageLevelId(int mapId, int levelId) => Saved(mapId)?.LevelId = levelId;
+
+    /// <summary>A map is finished: its ticket opens the next.</summary>
+    public void SavePlayTicket(int mapId)
+    {
+        MarkShowTicket = false;
+        if (Saved(mapId) is not { } map) return;
+        if (Row(mapId) is { OpenMap: not 0 } row) UnlockMap(row.OpenMap);
+        map.IsPlayTicket = true;
+    }
+
+    public bool IsPlayTicket(int mapId) => Saved(mapId) is { IsPlayTicket: true };
+
+    /// <summary>Opens the next map for saves that went past a map's designed levels without its ticket.</summary>
+    public void FixOldData()
+    {
+        foreach (var map in Maps.FindAll(static map => !map.IsPlayTicket))
+        {
+            if (Row(map.MapId) is not { OpenMap: not 0 } row || map.LevelId % MapGrade <= row.LevelCount) continue;
+            UnlockMap(row.OpenMap);
+            if (map.MapId == TicketShowMap) MarkShowTicket = true;
+            else map.IsPlayTicket = true;
+        }
+    }
+
+    public bool IsActivityMap(int mapId) => Row(mapId) is { IsActivityMap: true };
+
+    public ActivityMapType GetActivityMapType(int mapId) =>
+        Row(mapId) is { } row && Enum.IsDefined((ActivityMapType)row.ActivityMapType) ? (ActivityMapType)row.ActivityMapType : ActivityMapType.None;
+
+    public int GetMapLimitLevelId(int mapId) => mapId * MapGrade + (Row(mapId)?.LevelLimit ?? MapGrade - 1);
+
+    /// <summary>Where the map lies while a level is played; a window nearer to a square has values of its own.</summary>
+    public Vector2 GetMapInViewOffset(int mapId) => Point(CommonUtils.IsLE_16_10 ? Row(mapId)?.InViewOffset_Ipad : Row(mapId)?.InViewOffset);
+
+    public Vector2 GetMapOutViewOffset(int mapId) => Point(CommonUtils.IsLE_16_10 ? Row(mapId)?.OutViewOffset_Ipad : Row(mapId)?.OutViewOffset);
+
+    public float GetMapInViewScale(int mapId) => (CommonUtils.IsLE_16_10 ? Row(mapId)?.InViewScale_Ipad : Row(mapId)?.InViewScale) ?? 1;
+
+    public float GetMapOutViewScale(int mapId) => (CommonUtils.IsLE_16_10 ? Row(mapId)?.OutViewScale_Ipad : Row(mapId)?.OutViewScale) ?? 1;
+
+    public void DEBUG_printTicketState() => Maps.ForEach(static map => Log.Info($"{map.MapId} isPlayTicket = {map.IsPlayTicket}"));
+
+    public void DEBUG_clearTicketState(int mapId)
+    {
+        if (Saved(mapId) is { } map) map.IsPlayTicket = map.GetMapFinishedReward = false;
+    }
+
+    private static StorageMap? Saved(int mapId) => Maps.Find(map => map.MapId == mapId);
+
+    private static HotelWorldMapConfig? Row(int mapId) => HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(mapId);
+
+    private static Vector2 Point(List<float>? values) => values is [var x, var y, ..] ? new Vector2(x, y) : Vector2.Zero;
+}

@@ -1,0 +1,87 @@
+using Engine;
+using Game.Ads;
+using Game.Cards.Rules;
+using Game.Common;
+using Game.Config;
+using Game.Config.Hotel;
+using Game.Config.Levels;
+using Game.Home;
+using Game.UI;
+using Sdk.Core;
+using static Game.Hotel.HotelConst;
+
+namespace Game.Hotel;
+
+/// <summary>The hotel's ids, the tests of progress that unlock rules use, and small services of its windows.</summary>
+public static partial class HotelUtils
+{
+    private const int ReviveByVideo = 1;
+
+    private static HotelConfigManager Tables => HotelConfigManager.Instance;
+
+    public static int GetMapIdByLevelId(int levelId) => levelId / MapGrade;
+
+    public static int GetLevelCntByLevelId(int levelId) => levelId % MapGrade;
+
+    /// <summary>True for a hotel level that the player has won.</summary>
+    public static bool IsPassLevel(int levelId) =>
+        HotelMapModel.Instance.GetStorageByMapID(GetMapIdByLevelId(levelId)) is { Unlock: true } map && levelId < map.LevelId;
+
+    /// <summary>True when the card level that the player stands at has this id or a higher one. Repeated levels count as the last.</summary>
+    public static bool IsArrivedLevel(int levelId)
+    {
+        var levels = QZ7CfgCardPassConfigManager.Instance.CardPassConfigList;
+        var last = Math.Min(CardPassModle.GetNormalPassFinalLevel(), levels.Count) - 1;
+        return last >= 0 && levels[Math.Clamp(QZ7Utils.GetSolitaireLevelId(), 0, last)].Id >= levelId;
+    }
+
+    /// <summary>A map's levels repeat only when the player has moved on to the next map, if there is one.</summary>
+    public static bool CanPlayLevel(int levelId) =>
+        !Tables.IsLoopLevel(levelId) || Tables.GetNextHotelMapConfig(GetMapIdByLevelId(levelId)) is not { } next
+        || HotelMapModel.Instance.IsUnlock(next.MapId);
+
+    /// <summary>An event's world borrows coins and pictures from the player's own; 0 means the current world.</summary>
+    public static int ConvertWorldId(int worldId)
+    {
+        if (Tables.WorldConfigDic.GetValueOrDefault(worldId) is { IsActivityWorld: true })
+            worldId = HotelMapModel.Instance.GetLatestLevelId() / WorldGrade;
+        return worldId > 0 ? worldId : ClientMgr.Instance.CurWorldId;
+    }
+
+    public static HotelWorldConfig? GetWorldCfg(int id) => Tables.HotelWorldConfigs.Find(world => world.WorldId == id);
+
+    /// <summary>True while an answer of the server from that second is fresh, by the game file's setting.</summary>
+    public static bool IsLocalConfigValid(string? timeout) =>
+        CommonUtils.IsLocalConfigValid(timeout, Tables.HotelGlobalConfig.SeverActivityDataFetchCD);
+
+    /// <summary>The diamonds that skip so many seconds of a delivery.</summary>
+    public static int GetDiamondByTime(float time) => (int)MathF.Ceiling(time / Tables.HotelGlobalConfig.DeliveryPrice);
+
+    public static bool IsCurrencyType(eBoosterType type) => type is >= eBoosterType.Diamond and <= eBoosterType.EnergyInfinite;
+
+    public static string GetFormatTimeString(long seconds) => Utils.GetTimeString("%hh:%mm:%ss", int.CreateSaturating(seconds));
+
+    /// <summary>Offers a lost level its second chance: once in a level for a video, where the player's group may.</summary>
+    public static void OpenLevelChanceUI(int failureReasons, int videoRevives, int reviveType)
+    {
+        var byVideo = reviveType == ReviveByVideo && videoRevives == 0 && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Revive);
+        UIManager.Instance.OpenWindow(byVideo ? UINameConst.LevelChanceVideoUI : UINameConst.LevelChanceUI, UIWindowType.Fixed,
+            failureReasons > 0 ? LevelChanceType.OrderSkipped : LevelChanceType.GuestOver);
+    }
+
+    /// <summary>Shows a window's backdrop for an event's map or the usual one, if it has both.</summary>
+    public static void SetUIBgTheme(GameObject? bgGroup, ActivityMapType activityMap)
+    {
+        if (bgGroup?.TryFind("Activity") is not { } activity) return;
+        activity.Active = activityMap == ActivityMapType.Sakura;
+        bgGroup.TryFind("Normal")?.Active = !activity.Active;
+    }
+
+    /// <summary>A shuffled copy.</summary>
+    public static List<T> RandomSortList<T>(IEnumerable<T> source)
+    {
+        List<T> copy = [.. source];
+        IListExtensions.Shuffle(copy);
+        return copy;
+    }
+}

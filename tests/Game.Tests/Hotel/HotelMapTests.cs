@@ -1,0 +1,120 @@
+using System.Text.Json.Nodes;
+using Engine;
+using Engine.Drawing;
+using Game.Config.Hotel;
+using Game.Config.Levels;
+using Game.Home;
+using Game.Hotel;
+using Sdk.Storage;
+
+namespace Game.Tests.Hotel;
+
+public sealed class HotelMapTests : HotelScene
+{
+    private static HotelMapModel Maps => HotelMapModel.Instance;
+
+    [Fact]
+    public void TicketsLeadFromTheFirstMapToTheLast()
+    {
+        Assert.Equal([11], Maps.GetAllUnlockMap().Select(map => map.MapId));
+        Maps.StorageLevelId(11, 11031);
+        Maps.StorageLevelId(13, 13005);
+        Maps.SavePlayTicket(13);
+        Assert.Single(Saved.Maps);
+        Assert.Equal((true, false), (HotelUtils.IsPassLevel(11030), HotelUtils.IsPassLevel(11031)));
+        Assert.Equal((true, false, true), (HotelUtils.CanPlayLevel(11030), HotelUtils.CanPlayLevel(11031), HotelUtils.CanPlayLevel(14011)));
+
+        Maps.SavePlayTicket(11);
+        Assert.True(HotelUtils.CanPlayLevel(11031));
+        Assert.False(Maps.IsUnlock(14));
+        Assert.Equal(12001, Maps.GetLatestLevelId());
+        Assert.Equal([14, 12, 11], Saved.Maps.Select(map => map.MapId));
+
+        Maps.SavePlayTicket(14);
+        Assert.Equal((true, true, false), (Maps.IsPlayTicket(14), Tables.IsTheLastMap(14), Tables.IsTheLastMap(13)));
+        Assert.Empty(Lines);
+        Assert.False(Maps.IsUnlock(15));
+        Assert.Single(Lines);
+    }
+
+    [Fact]
+    public void ASaveThatWentPastItsMapsWithoutTicketsIsMended()
+    {
+        foreach (var level in new[] { 11030, 12011, 13011 }) Maps.GetStorageByMapID(level / 1000)!.LevelId = level;
+        Maps.FixOldData();
+        Assert.Equal([14, 13, 11], Maps.GetAllUnlockMap().Select(map => map.MapId));
+        Assert.Equal((false, true, false, true), (Maps.IsPlayTicket(11), Maps.IsPlayTicket(12), Maps.IsPlayTicket(13), Maps.MarkShowTicket));
+    }
+
+    [Fact]
+    public void AnEventsWorldSpendsTheCoinsOfTheFurthestOrdinaryOne()
+    {
+        AddWorlds();
+        Maps.UnlockMap(91);
+        Maps.UnlockMap(21);
+        ClientMgr.Instance.CurLevelId = 91001;
+        var home = HotelCoinModel.Instance.CoinNumberByWorldId(1);
+        HotelCoinModel.Instance.AddCoin(40, null);
+        HotelItemModel.Instance.AddItem(200, 2, null);
+        HotelItemModel.Instance.AddItem(102, 7, null);
+        Assert.Equal([(1, home + 7), (2, 42)], Saved.CoinData.Select(purse => (purse.Key, purse.Value.GetValue())));
+    }
+
+    [Theory]
+    [InlineData(5, 150, 20006)]
+    [InlineData(4000, 150, 20150)]
+    [InlineData(40, 10, 20010)]
+    [InlineData(40, 0, -1)]
+    public void TheCardLevelThatWasReachedIsNeverPastTheTable(int index, int rows, int reached)
+    {
+        var levels = QZ7CfgCardPassConfigManager.Instance.CardPassConfigList;
+        levels.RemoveRange(rows, levels.Count - rows);
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = index;
+        Assert.Equal((rows > 0, false), (HotelUtils.IsArrivedLevel(reached), HotelUtils.IsArrivedLevel(reached + 1)));
+    }
+
+    [Fact]
+    public void ARemoteTextCountsOnlyWhenItIsWhole()
+    {
+        var shipped = Tables.HotelGlobalConfig.MaxUserEnergy;
+        int EnergyWith(Func<JsonObject, string> change)
+        {
+            var file = JsonNode.Parse(Resources.Load<string>(Tables.ResourcePath!)!)!.AsObject();
+            file["global"]![0]!["MaxUserEnergy"] = 77;
+            HotelFile.Remote = key => key == "game" ? change(file) : null;
+            Tables.InitGameConfigs();
+            return Tables.HotelGlobalConfig.MaxUserEnergy;
+        }
+
+        static string With(JsonObject file, string sheet, string? rows)
+        {
+            if (rows is null) file.Remove(sheet);
+            else file[sheet] = JsonNode.Parse(rows);
+            return file.ToJsonString();
+        }
+
+        Assert.Equal(77, EnergyWith(file => With(file, "pushnotification", null)));
+        Assert.NotEmpty(Tables.NotificationConfigs);
+        Assert.Equal(shipped, EnergyWith(file => file.ToJsonString()[..^9]));
+        Assert.Equal(shipped, EnergyWith(file => With(file, "hotelreputation", null)));
+        Assert.Equal(shipped, EnergyWith(file => With(file, "adhotelconfig", "[]")));
+        Assert.Equal(shipped, EnergyWith(file => With(file, "userportrait", """[{"Id": "one"}]""")));
+
+        EnergyWith(file => With(file, "countryrfm", """[{"Id": 1, "CountryCode": "us"}, {"Id": 2, "CountryCode": "ALL"}, {"Id": 3, "CountryCode": "all"}]"""));
+        Assert.Equal((1, 2, 3), (Tables.CountryRfmMap["US"].Id, Tables.CountryRfmMap["ALL"].Id, Tables.DefaultRFMConfig.Id));
+        EnergyWith(file => With(file, "dailybonus", """[{"RewardIds": [1, 2, 1], "RewardNums": [10, 20, 30]}]"""));
+        Assert.Equal(new() { [1] = 30, [2] = 20 }, Tables.HotelDailyBonusConfigs[0].RewardInfo);
+    }
+
+    [Fact]
+    public void PicturesAreFoundByTheNamesOfTheTables()
+    {
+        Assert.All(Enum.GetValues<eConditionType>(), goal => Assert.NotNull(HotelUtils.GetMainObjectiveSprite(goal)));
+        Assert.Same(Resources.Load<Sprite>("hotel/icons/booster-work"), HotelUtils.GetMapSprite("booster-work"));
+        Assert.Same(HotelItemModel.Instance.GetItemSprite(101), HotelDiamondModel.Instance.GetDiamondSprite());
+        Assert.Null(HotelUtils.GetWorldCoinSprite(5));
+        Assert.Empty(Lines);
+        Assert.Null(HotelUtils.GetMapSprite("nothing"));
+        Assert.Contains("hotel/map-11/nothing", Assert.Single(Lines), StringComparison.Ordinal);
+    }
+}

@@ -1,0 +1,52 @@
+using Engine;
+using Game.Config.Hotel;
+using Game.Frame;
+using Sdk.Storage;
+
+namespace Game.Tests.Hotel;
+
+/// <summary>A new player's game, with a clock that moves only when the test says so.</summary>
+public abstract class HotelScene : Scene, IDisposable
+{
+    private readonly Func<DateTime> clock = Host.Clock;
+    private DateTime now = DateTime.UtcNow.Date.AddDays(1);
+
+    protected HotelScene()
+    {
+        Host.Clock = () => now;
+        Host.Step(0.1f);
+    }
+
+    protected static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    protected static HotelConfigManager Tables => HotelConfigManager.Instance;
+
+    public void Dispose()
+    {
+        Host.Clock = clock;
+        HotelFile.Remote = null;
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Moves the clock, without a frame.</summary>
+    protected void Skip(double minutes) => now = now.AddMinutes(minutes);
+
+    protected void Pass(double minutes)
+    {
+        Skip(minutes);
+        Host.Step(0.1f);
+    }
+
+    protected static List<BaseEvent> Listen(string name)
+    {
+        var heard = new List<BaseEvent>();
+        EventDispatcher.Instance.AddEventListener(name, heard.Add);
+        return heard;
+    }
+
+    /// <summary>Adds world 2 with map 21, and the event's world 9 with map 91.</summary>
+    protected static void AddWorlds() => Tables.World.InitConfig("""
+        {"worlds": [{"WorldId": 1, "CoinId": 102}, {"WorldId": 2}, {"WorldId": 9, "IsActivityWorld": true}],
+         "maps": [{"MapId": 11, "WorldId": 1}, {"MapId": 21, "WorldId": 2}, {"MapId": 91, "WorldId": 9, "IsActivityMap": true}]}
+        """);
+}
