@@ -65,6 +65,8 @@ public sealed class Player : IDisposable
     public void Dispose()
     {
         Host.Reset();
+        // A save that is still being written would refill the folder while it is deleted.
+        Preferences.Flush();
         folder.Dispose();
         Directory.Delete(path, true);
     }

@@ -1,5 +1,5 @@
 using Engine;
-using Sdk.Core;
+using Sdk.Network;
 using static Game.Hotel.eBoosterType;
 using static Game.Hotel.HotelBI;
 
@@ -15,7 +15,7 @@ public sealed partial class HotelItemModel
 
     private float sinceSweep;
 
-    private static long ServerNow => Utils.GetTimeStamp();
+    private static long ServerNow => (long)APIManager.Instance.GetServerTime();
 
     /// <summary>The timed form of a booster, or <see cref="None"/>.</summary>
     public eBoosterType ConvertNormalToInfinity(eBoosterType type) => type switch

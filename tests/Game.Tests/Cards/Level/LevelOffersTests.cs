@@ -114,6 +114,8 @@ public sealed class LevelOffersTests : Scene
         Assert.Null(find.FindSolitaireCard());
         Assert.Equal($"Card{Window!.Level.Cards.First(static card => card is { Type: CardType.KeyCard, FaceUp: true }).Id}", find.FindNormalCardKey()!.Name);
         Assert.Equal($"Card{Window.Level.Stock[^1].Id}", find.FindHandCardLastCard()!.Name);
+        // A deal in which a rope card fits, whatever drew random numbers before.
+        Host.Random = new Random(2);
         LevelSamples.Open("ropes");
         Host.Step(4);
         Assert.NotNull(find.FindUnlockSolitaireRopeCard());
