@@ -9,7 +9,10 @@ namespace Protocol;
 public sealed class BodyCodec(string secret)
 {
     /// <summary>The secret of game and server while neither is given another.</summary>
-    public const string DefaultSecret = "pelican-peaks";
+    public const string DefaultSecret = "quxzel";
+
+    /// <summary>The environment variable that gives another.</summary>
+    public const string SecretVariable = "PELICAN_API_SECRET";
 
     /// <summary>Longer encodings are packed, where the endpoint allows it.</summary>
     public const int PackAbove = 1024;
@@ -62,8 +65,9 @@ public sealed class BodyCodec(string secret)
                 throw TooLong(maxBytes);
             plain.Write(chunk[..count]);
         }
-        // GZipStream takes a stream that breaks off for a whole one. A whole one ends with its unpacked length.
-        if (bytes.Length > 0 && (bytes.Length < 4 || BitConverter.ToUInt32(bytes, bytes.Length - 4) != plain.Length))
+        // GZipStream takes a stream that breaks off for a whole one. A whole one has 18 bytes of frame, the last four
+        // its unpacked length.
+        if (bytes.Length > 0 && (bytes.Length < 18 || BitConverter.ToUInt32(bytes, bytes.Length - 4) != plain.Length))
             throw new InvalidDataException("The packed body is cut short.");
         return plain.ToArray();
     }

@@ -1,0 +1,49 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Server.Content;
+
+/// <summary>The data files of the server, each read when it is first needed. A file that is not there counts as empty.</summary>
+internal sealed class ServerContent(string? folder)
+{
+    private static readonly Lazy<JsonSerializerOptions> Form = new(() => new(JsonSerializerDefaults.Web)
+    {
+        PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        RespectNullableAnnotations = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        Converters = { new JsonStringEnumConverter() },
+    });
+
+    private readonly ConcurrentDictionary<string, object> files = [];
+
+    public Dictionary<string, JsonElement> Routes => Read<Dictionary<string, JsonElement>>("routes.json");
+    public Dictionary<string, Segment> Segments => Read<Dictionary<string, Segment>>("segments.json");
+    public List<Scheduled<ResActivity>> Activities => Read<List<Scheduled<ResActivity>>>("activities.json");
+    public List<Scheduled<Announcement>> Announcements => Read<List<Scheduled<Announcement>>>("announcements.json");
+    public List<Scheduled<ShopSaleConfig>> Sales => Read<List<Scheduled<ShopSaleConfig>>>("sales.json");
+    public List<Letter> Letters => Read<List<Letter>>("letters.json");
+
+    /// <summary>The simulated friends by social id, with the hours after which each answers a gift or a wish.</summary>
+    public Dictionary<string, double> Friends => Read<Dictionary<string, double>>("friends.json");
+
+    /// <summary>"reply" is what every message to support is answered with.</summary>
+    public Dictionary<string, string> Support => Read<Dictionary<string, string>>("support.json");
+
+    public void Check() => _ = (object[])[Routes, Segments, Activities, Announcements, Sales, Letters, Friends, Support];
+
+    private T Read<T>(string name) where T : class, new() => (T)files.GetOrAdd(name, _ =>
+    {
+        var own = folder is null ? null : Path.Combine(folder, name);
+        using var file = File.Exists(own) ? File.OpenRead(own) : typeof(ServerContent).Assembly.GetManifestResourceStream(name);
+        try
+        {
+            return (file is null ? null : JsonSerializer.Deserialize<T>(file, Form.Value)) ?? new T();
+        }
+        catch (Exception error) when (error is JsonException or ArgumentException or InvalidOperationException)
+        {
+            throw new InvalidDataException($"{name} is faulty: {error.Message}");
+        }
+    });
+}

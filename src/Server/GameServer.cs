@@ -1,0 +1,87 @@
+using System.Globalization;
+using Google.Protobuf;
+using Microsoft.Data.Sqlite;
+using Server.Calls;
+using Server.Content;
+using Server.Data;
+using Server.Services;
+
+namespace Server;
+
+/// <summary>
+/// Answers every request of the game, from any thread. Making one costs nothing: the database is opened by the first request
+/// or by <see cref="WarmUp"/>.
+/// </summary>
+public sealed class GameServer(ServerOptions options) : IDisposable
+{
+    private readonly BodyCodec codec = new(options.Secret);
+    private readonly Store store = new(options);
+    private readonly ServerContent content = new(options.ContentFolder);
+    private readonly Lazy<Routes> routes = new(() => new());
+
+    /// <summary>Gets ready on another thread. What fails here fails again, and is reported, with the first request.</summary>
+    public Task WarmUp() => Task.Run(() => Handle(new("POST", "", "/api/heart_beat", name => name == ApiHeaders.Method ? "GET" : null, [])));
+
+    /// <exception cref="InvalidDataException">A content file is faulty; the message says which and where.</exception>
+    public void CheckContent() => content.Check();
+
+    /// <summary>Never throws: whatever goes wrong is answered as an error.</summary>
+    public ApiReply Handle(ApiRequest request)
+    {
+        var now = options.Clock().ToUnixTimeMilliseconds();
+        Route? route = null;
+        try
+        {
+            if (request.Verb != "POST")
+                return store.Work(db => Uploads.Fetch(db, request));
+            route = routes.Value.Find(request.Path, request.Header(ApiHeaders.Method))
+                ?? throw new Refusal(ErrorCode.ApiNotExistsError, "no such endpoint");
+            return Reply(request, now, ErrorCode.Success, null, Answer(route, request, now));
+        }
+        catch (Refusal refusal)
+        {
+            return Reply(request, now, refusal.Code, refusal.Message, refusal.Reply);
+        }
+        catch (ObjectDisposedException)
+        {
+            return Reply(request, now, ErrorCode.ServerMaintainingError, "the server has stopped", null);
+        }
+        catch (Exception error)
+        {
+            // Other messages may quote what the request held.
+            var detail = error is SqliteException or IOException or InvalidDataException ? error.Message : error.StackTrace;
+            options.Log?.Invoke($"The server failed at {route?.Name ?? "a download"}: {error.GetType().Name} {detail}");
+            var reply = Reply(request, now, ErrorCode.UnknownError, "the server failed", null);
+            return route is null ? reply with { Status = 500 } : reply;
+        }
+    }
+
+    public void Dispose() => store.Dispose();
+
+    private IMessage Answer(Route route, ApiRequest request, long now)
+    {
+        // Unpacking happens outside the database's turn, so that a long body holds nobody else up.
+        var message = route.Read(codec, request);
+        return store.Work(db =>
+        {
+            var player = route.Entry.ignoreAuth ? 0 : Sessions.PlayerOf(db, request.Header(ApiHeaders.Token), now);
+            return route.Answer(new(db, content, options.Secret, request.Origin, now, player), message);
+        });
+    }
+
+    private ApiReply Reply(ApiRequest request, long now, ErrorCode code, string? text, IMessage? message)
+    {
+        var headers = new Dictionary<string, string>
+        {
+            [ApiHeaders.Errno] = ((int)code).ToString(CultureInfo.InvariantCulture),
+            [ApiHeaders.ServerTime] = now.ToString(CultureInfo.InvariantCulture),
+        };
+        if (text != null)
+            headers[ApiHeaders.Errmsg] = text;
+        var packed = false;
+        var body = message is null ? [] : codec.Encode(message, request.Header(ApiHeaders.AcceptGzip) == "1", out packed);
+        if (packed)
+            headers[ApiHeaders.Gzip] = "1";
+        return new(200, ApiHeaders.OctetStream, headers, body);
+    }
+}

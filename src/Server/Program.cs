@@ -1,1 +1,0 @@
-Console.WriteLine("The game server has no services yet.");

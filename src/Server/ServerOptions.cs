@@ -1,0 +1,26 @@
+namespace Server;
+
+public sealed record ServerOptions
+{
+    /// <summary>Where the server's one file lies. Without a folder everything stays in memory.</summary>
+    public string? Folder { get; init; }
+
+    public string Secret { get; init; } = BodyCodec.DefaultSecret;
+
+    public Func<DateTimeOffset> Clock { get; init; } = () => DateTimeOffset.UtcNow;
+
+    /// <summary>Hears of the server's own troubles, on any thread. Nothing that a request held is ever in a line.</summary>
+    public Action<string>? Log { get; init; }
+
+    /// <summary>A file in this folder takes the place of the built-in content file of its name.</summary>
+    public string? ContentFolder { get; init; }
+
+    /// <summary>
+    /// Whether a change is on the disk before it is answered. If not, the server is many times faster and still loses nothing
+    /// when it is killed, but a power cut may cost the last moments.
+    /// </summary>
+    public bool WaitForDisk { get; init; } = true;
+
+    // The generated text would show the secret.
+    public override string ToString() => nameof(ServerOptions);
+}

@@ -1,0 +1,63 @@
+using Google.Protobuf;
+using Server.Calls;
+using Server.Content;
+
+namespace Server.Services;
+
+/// <summary>Events, announcements and sales, worked out from the date with nobody at the controls.</summary>
+internal static class Calendar
+{
+    public static SGetResActivities Activities(Call call, CGetResActivities _)
+    {
+        var reply = new SGetResActivities();
+        foreach (var (activity, run, config) in Running(call, call.Content.Activities))
+        {
+            (activity.ActivityId, activity.Config) = (run.Id, config);
+            (activity.StartTime, activity.EndTime, activity.RewardEndTime) = ((ulong)run.Start, (ulong)run.End, (ulong)run.RewardEnd);
+            reply.Activities.Add(activity);
+        }
+        return reply;
+    }
+
+    /// <summary>For each type that was asked for, the run that is on or else the next.</summary>
+    public static SGetActivityTimes Times(Call call, CGetActivityTimes request)
+    {
+        var reply = new SGetActivityTimes();
+        foreach (var type in Refusal.CheckFew(request.ActivityTypes).Distinct())
+        {
+            var runs = call.Content.Activities.Where(each => each.Message.ActivityType == type).Select(each => each.CurrentOrNext(call.Now));
+            if (runs.OfType<Run>().MinBy(each => each.Start) is { } run)
+                reply.Activities.Add(new ActivityTime { ActivityType = type, StartTime = run.Start, EndTime = run.End, RewardEndTime = run.RewardEnd });
+        }
+        return reply;
+    }
+
+    public static SListAnnouncements Announcements(Call call, CListAnnouncements request)
+    {
+        var reply = new SListAnnouncements();
+        foreach (var (notice, run, _) in Running(call, call.Content.Announcements))
+        {
+            (notice.AnnouncementId, notice.StartTime, notice.EndTime) = (run.Id, (ulong)run.Start, (ulong)run.End);
+            reply.Announcement.Add(notice);
+        }
+        return reply;
+    }
+
+    public static SGetShopConfig Sales(Call call, CGetShopConfig _)
+    {
+        var reply = new SGetShopConfig();
+        foreach (var (sale, run, config) in Running(call, call.Content.Sales))
+        {
+            (sale.ShopSaleInsId, sale.StartTime, sale.EndTime, sale.Config) = (run.Id, (ulong)run.Start, (ulong)run.End, config);
+            reply.ShopSaleConfigs.Add(sale);
+        }
+        return reply;
+    }
+
+    private static IEnumerable<(T Message, Run Run, string Config)> Running<T>(Call call, List<Scheduled<T>> all) where T : IMessage<T>, new()
+    {
+        foreach (var entry in all)
+            if (entry.Current(call.Now) is { } run)
+                yield return (entry.Message.Clone(), run, entry.ConfigText);
+    }
+}

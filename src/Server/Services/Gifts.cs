@@ -1,0 +1,91 @@
+using Server.Calls;
+
+namespace Server.Services;
+
+/// <summary>Gifts and wishes between social accounts: one of each to a friend in a day. Simulated friends answer by themselves.</summary>
+internal static class Gifts
+{
+    private const long Life = 7 * Call.Day;
+
+    public static SListGifts List(Call call, CListGifts _)
+    {
+        var me = Identities.Of(call, StandInAccount.Social).Id;
+        call.Db.Run($"DELETE FROM gifts WHERE (sender = {me} OR receiver = {me}) AND created <= {call.Now - Life}");
+        var gifts = call.Db.List(
+            $"""
+            SELECT id, sender, receiver, status, created FROM gifts WHERE (sender = {me} OR receiver = {me}) AND created <= {call.Now}
+            ORDER BY created DESC, rowid DESC LIMIT 1000
+            """,
+            row => new Gift
+            {
+                GiftId = row.GetString(0),
+                SenderFacebookId = row.GetString(1),
+                ReceiverFacebookId = row.GetString(2),
+                GiftStatus = (GiftStatus)row.GetInt32(3),
+                GiftInfo = new(),
+                Expire = (ulong)(row.GetInt64(4) + Life),
+                IsToday = row.GetInt64(4) / Call.Day == call.Today,
+            });
+        return new() { Gifts = { gifts } };
+    }
+
+    public static SSendGifts Send(Call call, CSendGifts request)
+    {
+        Post(call, request.TargetFacebookIds, GiftStatus.Sent);
+        return new();
+    }
+
+    public static SAskGifts Ask(Call call, CAskGifts request)
+    {
+        Post(call, request.TargetFacebookIds, GiftStatus.Asked);
+        return new();
+    }
+
+    public static SClaimGifts Claim(Call call, CClaimGifts request) =>
+        new() { GiftIds = { Close(call, request.GiftIds, GiftStatus.Sent, GiftStatus.Claimed) } };
+
+    public static SReplyGifts Reply(Call call, CReplyGifts request)
+    {
+        var helped = Close(call, request.GiftIds, GiftStatus.Asked, GiftStatus.Helped);
+        foreach (var wish in helped)
+            Answer(call, wish, call.Now);
+        return new() { GiftIds = { helped } };
+    }
+
+    private static void Post(Call call, ICollection<string> friends, GiftStatus kind)
+    {
+        var me = Me(call);
+        foreach (var friend in Refusal.CheckFew(friends))
+        {
+            var simulated = call.Content.Friends.TryGetValue(friend, out var hours);
+            if (friend == me || !simulated && Identities.Owner(call, StandInAccount.Social, friend) is null)
+                continue;
+            // The id names the day, so a second one of the day is the first.
+            var id = $"{kind}-{me}-{friend}-{call.Today}";
+            call.Db.Run($"INSERT OR IGNORE INTO gifts VALUES ({id}, {me}, {friend}, {kind}, {call.Now})");
+            if (simulated)
+                Answer(call, id, call.Now + (long)(hours * Call.Hour));
+        }
+    }
+
+    // One gift in return, however often it is asked for.
+    private static void Answer(Call call, string id, long when) =>
+        call.Db.Run($"INSERT OR IGNORE INTO gifts SELECT {"Re-" + id}, receiver, sender, {GiftStatus.Sent}, {when} FROM gifts WHERE id = {id}");
+
+    // Those closed before are named again: the first reply may have been lost.
+    private static List<string> Close(Call call, ICollection<string> ids, GiftStatus open, GiftStatus closed)
+    {
+        var me = Me(call);
+        return
+        [
+            .. Refusal.CheckFew(ids).Distinct().Where(id => 0 < call.Db.Run($"""
+                UPDATE gifts SET status = {closed} WHERE id = {id} AND receiver = {me} AND status IN ({open}, {closed})
+                    AND created <= {call.Now} AND created > {call.Now - Life}
+                """)),
+        ];
+    }
+
+    private static string Me(Call call) => Identities.Of(call, StandInAccount.Social).Id is { Length: > 0 } id
+        ? id
+        : throw new Refusal(ErrorCode.HomeNoBindFbError, "no social account");
+}

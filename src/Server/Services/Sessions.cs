@@ -1,0 +1,45 @@
+using Server.Calls;
+using Server.Data;
+
+namespace Server.Services;
+
+/// <summary>Tokens. A player is signed in on one device at a time, so that two saves do not drift apart unnoticed.</summary>
+internal static class Sessions
+{
+    public const long TokenLife = Call.Day;
+
+    // Long, because the game tells the player of a refresh token that has ended as of a sign-in somewhere else.
+    private const long RefreshLife = 365 * Call.Day;
+
+    public static long PlayerOf(Database db, string? token, long now) =>
+        db.Number($"SELECT player FROM devices WHERE token = {Keys.Hash(token ?? "")} AND token_end > {now}")
+        ?? throw new Refusal(ErrorCode.TokenExpireError, "token expired");
+
+    public static long? PlayerOfDevice(Call call, string device) =>
+        call.Db.Number($"SELECT player FROM devices WHERE id = {Keys.Hash(device)}");
+
+    public static (string Token, string Refresh) Begin(Call call, string device)
+    {
+        var (token, refresh) = (Keys.New(), Keys.New());
+        call.Db.Run($"UPDATE devices SET token = NULL, refresh_end = 0 WHERE player = {call.Player}");
+        call.Db.Run($"""
+            REPLACE INTO devices VALUES ({Keys.Hash(device)}, {call.Player},
+                {Keys.Hash(token)}, {call.Now + TokenLife}, {Keys.Hash(refresh)}, {call.Now + RefreshLife})
+            """);
+        return (token, refresh);
+    }
+
+    /// <summary>A new token. The refresh token stays, so a lost reply locks nobody out.</summary>
+    public static (long Player, string Token) Renew(Call call, string refresh)
+    {
+        var (hash, token) = (Keys.Hash(refresh), Keys.New());
+        // One that was never seen is no sign-in elsewhere: the server has lost its file, or is another server.
+        var player = call.Db.Number($"SELECT player FROM devices WHERE refresh = {hash}")
+            ?? throw new Refusal(ErrorCode.TokenExpireError, "unknown refresh token");
+        var renewed = call.Db.Run($"""
+            UPDATE devices SET token = {Keys.Hash(token)}, token_end = {call.Now + TokenLife}, refresh_end = {call.Now + RefreshLife}
+            WHERE refresh = {hash} AND refresh_end > {call.Now}
+            """);
+        return renewed > 0 ? (player, token) : throw new Refusal(ErrorCode.RefreshTokenExpireError, "refresh token expired");
+    }
+}
