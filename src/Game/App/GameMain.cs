@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Data;
 using Engine.UI;
 using Game.Cards.Wallet;
 using Game.Config;
@@ -65,9 +64,5 @@ public sealed class GameMain : Component
 
     protected override void OnQuit() => SaveAll();
 
-    private static void SaveAll()
-    {
-        StorageManager.Instance.SaveToLocal();
-        Preferences.Flush();
-    }
+    private static void SaveAll() => StorageManager.Instance.SaveToDisk();
 }

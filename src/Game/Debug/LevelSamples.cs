@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using Game.Cards.Level;
 using Game.Cards.Map;
@@ -28,13 +29,24 @@ public static class LevelSamples
         ["jackpot"] = static () => Row(CardType.Normal).Prepend(new CardData { CardType = CardType.JackPotCard, LocalPos = new LayoutPoint(0, 60, 0) }),
     };
 
+    private static readonly Dictionary<string, Func<CardPassWindows, IEnumerator>> Gifts = new()
+    {
+        ["add2"] = static table => table.ShowItemAdd2HandCard(2),
+        ["add5"] = static table => table.ShowItemAdd5HandCard(5),
+        ["coins1"] = static table => table.ShowPassCardRewardPro1(200),
+        ["coins2"] = static table => table.ShowPassCardRewardPro2(500),
+        ["coins3"] = static table => table.ShowPassCardRewardPro3(1000),
+        ["gold"] = static table => table.ShowNormalToGoldCard(500),
+        ["streak"] = static table => table.ShowCombineContinue(),
+    };
+
     public static IEnumerable<string> Names => Layouts.Keys;
 
-    /// <summary>Opens a level without its price, with boosters as in "peaks+51001"; false when there is none of that name.</summary>
+    /// <summary>Opens a level without its price, with boosters and gifts as in "peaks+51001+add5"; false when there is none of that name.</summary>
     public static bool Open(string name)
     {
         var parts = name.Split('+');
-        var boosters = parts[1..].Select(static text => int.Parse(text, CultureInfo.InvariantCulture)).ToList();
+        var boosters = parts[1..].Where(static text => !Gifts.ContainsKey(text)).Select(static text => int.Parse(text, CultureInfo.InvariantCulture)).ToList();
         foreach (var booster in boosters) CardPlayerModelEx.AddItemCount(booster, 1);
         name = parts[0];
         var pass = int.TryParse(name, out var id) && CardPassModle.Instance.GetCardPassDataByPassId(id) is { } made
@@ -50,6 +62,8 @@ public static class LevelSamples
         if (pass is null && name.EndsWith(".json", StringComparison.OrdinalIgnoreCase)) pass = CardRTEditorUtil.Read(name);
         if (pass is null) return false;
         CardPassCtrl.Instance.Open(pass, new LevelEntry(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, boosters, boosters, MapType.MapNormal));
+        if (UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window) is { } table)
+            foreach (var gift in parts[1..].Where(Gifts.ContainsKey)) table.Gifts.Enqueue(Gifts[gift](table));
         return true;
     }
 
@@ -88,7 +102,7 @@ public static class LevelSamples
         LastCombineSceneCardCheatPro = 6000,
         UseFlyBubble = 1,
         CombineTypeList = [CardPassCombineType.RewardGold, CardPassCombineType.RewardAddCard, CardPassCombineType.RewardWildCard],
-        CardDataList = [.. cards.Select(static (card, i) => card with { CardSort = i })],
+        CardDataList = CardLayout.OpenUncovered(cards),
         HandCardList = [.. Enumerable.Range(0, hand).Select(i => new CardData { CardSort = i, InitState = i == hand - 1 ? CardState.ReturnNormal : CardState.Back })],
     };
 

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Frame;
 
 namespace Game.Startup;
@@ -7,6 +8,7 @@ public sealed class StartupFeature : Feature
 {
     public override void Plug(Sockets game)
     {
+        game.AtLaunch(static () => new GameObject(nameof(SaveNotices)).Add<SaveNotices>());
         game.Scene<SceneFsmLoading>(SceneType.Loading);
         game.Scene<SceneFsmLogin>(SceneType.Login);
         game.Past(static _ => PrivacyModel.Instance.SetPrivacyAgreed(true));

@@ -27,6 +27,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     private readonly List<StorageBase> _records = [];
     private readonly ArrayBufferWriter<byte> _buffer = new(1 << 18);
     private ulong _lastSavedVersion, _remoteVersionAck, _remoteVersionSyn;
+    private int _halfDone;
     private float _localInterval = 1, _remoteInterval = 30, _refreshInterval = 1, _refreshTick;
 
     /// <summary>Called after the records were filled from a text.</summary>
@@ -166,6 +167,8 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Writes the save; the disk follows in the background.</summary>
     public void SaveToLocal()
     {
+        if (_halfDone > 0)
+            return;
         TryGetStorage<StorageCommon>()?.Stamp((ulong)Utils.TotalMilliseconds());
         WriteJson(false);
         Preferences.SetBytes(DataKey, RijndaelManager.Instance.EncryptBytesToBytes(_buffer.WrittenSpan));
@@ -181,6 +184,21 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     {
         SaveToLocal();
         return Preferences.Flush();
+    }
+
+    /// <summary>Makes changes that only make sense together: whoever saves meanwhile waits, and all reach the disk in one write.</summary>
+    public void InOneWrite(Action changes)
+    {
+        _halfDone++;
+        try
+        {
+            changes();
+        }
+        finally
+        {
+            if (--_halfDone == 0)
+                SaveToDisk();
+        }
     }
 
     /// <summary>Fills the records from the save. What cannot be read is kept aside and never stops the start.</summary>

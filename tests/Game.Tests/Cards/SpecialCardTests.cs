@@ -254,4 +254,74 @@ public class SpecialCardTests
 
         Assert.Empty(new CardLevel(pass, Global, new CardLevelSetup { HasFlyBubble = false }).BubbleCards);
     }
+
+    [Fact]
+    public void Cards_behind_a_fence_count_from_the_move_after_it_opened()
+    {
+        var level = Level(
+            Card(0, code: Ten), Card(500, CardType.BombCard, Code(3), 1), Card(620, CardType.UpCard, Code(5)),
+            Card(300, CardType.PadLock, param: 1, condition: PadLockType.Black));
+        level.Tap(level.Cards[0]);
+        Assert.Equal((LevelState.Playing, 1, Code(5)), (level.State, level.Cards[1].Count, level.Cards[2].Code));
+        level.TurnStock();
+        Assert.Equal((LevelState.Exploded, Code(6)), (level.State, level.Cards[2].Code));
+    }
+
+    [Fact]
+    public void Lightning_over_an_empty_stock_spares_the_card_that_the_same_play_wins()
+    {
+        var pass = Pass([Card(-600, CardType.LightningCard, Code(3), 5), .. Enumerable.Range(0, 5).Select(i => Card(i * 130, code: Code(10 - i % 2)))], hand: 1);
+        pass.CombineTypeList = [CardPassCombineType.RewardAddCard];
+        var level = Start(pass, Nine);
+        for (int i = 1; i <= 5; i++)
+            level.Tap(level.Cards[i]);
+        Assert.Equal((2, 0, 5), (level.Stock.Count, level.Counters.LightningClearHandCardCount, level.Cards[0].Count));
+    }
+
+    [Fact]
+    public void A_free_card_that_is_dealt_face_down_turns_with_the_first_card_that_leaves()
+    {
+        var pass = Pass([Card(0), Card(200, CardType.Ice, Ten), Card(400, code: Code(4))]);
+        pass.CardDataList[0].InitState = CardState.Back;
+        var level = Start(pass, Nine);
+        level.Tap(level.Cards[1]);
+        level.TurnStock();
+        level.UseWild();
+        Assert.False(level.Cards[0].FaceUp);
+        level.Tap(level.Cards[2]);
+        Assert.Equal((true, false), (level.Cards[0].FaceUp, level.WasStuck));
+
+        pass = Pass([Card(0)]);
+        pass.CardDataList[0].InitState = CardState.Back;
+        level = Start(pass, Nine);
+        Assert.Equal((true, true), (level.Cards[0].FaceUp, level.WasStuck));
+    }
+
+    [Fact]
+    public void No_wild_card_goes_onto_a_wild_card()
+    {
+        var level = Level(Card(0), Card(200));
+        level.UseWild();
+        Assert.Equal(AidRefusal.AlreadyWild, level.WhyNot(CardAid.WildCard));
+        Assert.Equal((0, 1), (level.UseWild().Count, level.Counters.BuyWildCardCount));
+        level.Tap(level.Cards[0]);
+        Assert.Equal(AidRefusal.None, level.WhyNot(CardAid.WildCard));
+    }
+
+    [Fact]
+    public void Gifts_come_only_before_the_first_move_and_pay_like_their_kind()
+    {
+        var level = new CardLevel(Pass([Card(0, code: Ten), Card(200, CardType.Ice)]), Global);
+        level.Deal(1);
+        var bottom = level.Stock[0];
+        level.UseBooster(CardItemType.CurrencyDouble);
+        level.GiveHandCards(2);
+        level.GiveCoins(30);
+        level.GiveGoldCards(2500);
+        level.Begin();
+        Assert.Equal((bottom, 60, CardType.Ice), (level.Stock[2], level.Counters.GoldCount, level.Cards[1].Type));
+        Assert.Equal(0, level.GiveCoins(30).Count);
+        level.UseWild();
+        Assert.Equal(50, level.Tap(level.Cards[0]).Last(step => step.Kind == StepKind.Coins).Amount);
+    }
 }

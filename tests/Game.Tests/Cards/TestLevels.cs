@@ -37,7 +37,7 @@ internal static class TestLevels
         SceneCardCheat = 1.5f,
         BuyAddCardCheatUse = true,
         CombineTypeList = [CardPassCombineType.RewardGold, CardPassCombineType.RewardAddCard, CardPassCombineType.RewardWildCard],
-        CardDataList = [.. cards.Select((card, i) => card with { CardSort = i })],
+        CardDataList = CardLayout.OpenUncovered(cards),
         HandCardList = [.. Enumerable.Range(0, hand).Select(i => new CardData
         {
             CardSort = i,

@@ -110,4 +110,14 @@ public class UndoTests
         var back = level.Undo().Where(step => step.Undone).ToList();
         Assert.Equal(told.AsEnumerable().Reverse().Select(step => step with { Undone = true }), back);
     }
+
+    [Fact]
+    public void Stars_from_a_balloon_stay()
+    {
+        var level = Start(Pass([Card(0)]), Code(10));
+        level.TurnStock();
+        int stars = level.Counters.DecorationCount += 2;
+        level.Undo();
+        Assert.Equal(stars, level.Counters.DecorationCount);
+    }
 }

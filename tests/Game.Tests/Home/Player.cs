@@ -38,6 +38,19 @@ public sealed class Player : IDisposable
         Start();
     }
 
+    /// <summary>Ends the game as a kill does, with nothing saved on the way out, lets something happen to its folder, and starts again.</summary>
+    public void Kill(Action<string> meanwhile)
+    {
+        Preferences.Use(new PreferenceStore());
+        meanwhile(path);
+        Start(IsNew(path) ? "tap AgreeButton\n" : "");
+
+        static bool IsNew(string path) => Directory.GetFiles(path, "keys.json*").Length == 0;
+    }
+
+    /// <summary>The full path of a file in her folder.</summary>
+    public string PathOf(string name) => folder.PathOf(name);
+
     /// <summary>Does steps of a script, parted by new lines.</summary>
     public void Do(string steps)
     {

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Game.Ads;
+using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
@@ -64,24 +65,75 @@ public sealed class LevelEntryTests : Scene
     }
 
     [Fact]
-    public void WhoeverCannotPayIsHelpedOutOnceAndNotPaidTwice()
+    public void AnEmptyPurseGetsOneHarvestASpanAndLearnsWhenTheNextIsDue()
     {
-        HavrestMgr.Instance.SetNextGrowUpTime();
         Wallet.ReducePlayerCoin(Wallet.GetPlayerCoinCount(), null);
-        Click(Open(), Start);
-        Host.Step(0.5f);
-        var harvest = UIManager.Instance.Stack[^1];
-        Click(harvest, "Root/ButtonGroup/RewardButton");
-        Click(harvest, "Root/ButtonGroup/RewardButton");
-        Assert.Equal(HavrestMgr.GetHavrestCoin(), Wallet.GetPlayerCoinCount());
-        Host.Step(1);
+        foreach (var paid in new[] { HavrestMgr.GetHavrestCoin(), 0 })
+        {
+            Click(Open(), Start);
+            Host.Step(1);
+            var harvest = UIManager.Instance.Stack[^1];
+            Assert.Equal(paid == 0, harvest.Node.Find<Label>("Root/MiddleGroup/Desc")!.Text.Contains("due in", StringComparison.Ordinal));
+            Assert.Equal(paid > 0, harvest.Node.Find("Root/ButtonGroup2/RewardButton")!.ActiveInTree);
+            Click(harvest, "Root/ButtonGroup2/RewardButton");
+            Click(harvest, "Root/ButtonGroup2/RewardButton");
+            Assert.Equal(paid, Wallet.GetPlayerCoinCount());
+            Wallet.ReducePlayerCoin(paid, null);
+            Host.Step(1);
+        }
+    }
 
-        // Now there is enough for a level, and the hotel needs its time.
-        UIManager.Instance.OpenWindow(UINameConst.ShopUI);
-        Click(UIManager.Instance.Stack[^1], "Root/ButtonGroup/RewardButton");
-        Assert.Equal(HavrestMgr.GetHavrestCoin(), Wallet.GetPlayerCoinCount());
+    [Fact]
+    public void NoWaitIsLongerThanItsSpan()
+    {
+        var (clock, now) = (Host.Clock, new DateTime(2031, 5, 17, 12, 0, 0, DateTimeKind.Utc));
         var span = QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime;
-        Assert.InRange(HavrestMgr.Instance.GetHarvestCD(), span - 5000, span);
+        var videos = StorageAdSystemHelper.Instance;
+        Host.Clock = () => now;
+        HavrestMgr.Instance.SetNextGrowUpTime();
+        videos.SetAdResetTime();
+        videos.GetAdVideoWatchCount()["harvest"] = 3;
+
+        now = now.AddYears(-1);
+        videos.SetAdResetTime();
+        var first = HavrestMgr.Instance.GetHarvestCD();
+        now = now.AddDays(1);
+        videos.SetAdResetTime();
+        var later = HavrestMgr.Instance.GetHarvestCD();
+        Host.Clock = clock;
+        Assert.Equal((span, true, 0), (first, later <= 0, videos.GetAdVideoWatchCount()["harvest"]));
+    }
+
+    [Theory]
+    [InlineData(true, 1, "ButtonGroup/DoubleButton", "ButtonGroup/DoubleButton ButtonGroup/RewardButton")]
+    [InlineData(true, 2, "ButtonGroup2/RewardButton ButtonGroup2/DoubleButton", "ButtonGroup2/RewardButton ButtonGroup2/DoubleButton")]
+    [InlineData(false, 1, "ButtonGroup2/RewardButton", "ButtonGroup2/RewardButton")]
+    public void TheHarvestsButtonsFollowVideoAndGroup(bool hasVideo, int style, string atFirst, string later)
+    {
+        UserGroupConfigManager.Instance.AdRewardList.Add(new() { PlaceId = (int)RewardedVideoPositionEnum.CardPassMapHavrest, RewardPro = 1 });
+        AdLogicManager.Instance.Player = hasVideo ? static (_, _) => { } : null;
+        HavrestMgr.Instance.SettleUIShowType = () => style;
+        var window = UIManager.Instance.OpenWindow(HavrestSureWindow.Path)!;
+        Assert.Equal(atFirst, Shown());
+        Host.Step(2.1f);
+        Assert.Equal(later, Shown());
+        UserGroupConfigManager.Instance.AdRewardList.Clear();
+
+        string Shown() => string.Join(' ', window.Node.GetBelow<Button>()
+            .Where(static button => button.Node.ActiveInTree && button.Node.Parent!.Name.StartsWith("ButtonGroup", StringComparison.Ordinal))
+            .Select(static button => $"{button.Node.Parent!.Name}/{button.Node.Name}"));
+    }
+
+    [Fact]
+    public void OnlyAWinRaisesTheHighestLevel()
+    {
+        var saved = StorageManager.Instance.GetStorage<StorageGame>();
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;
+        Open();
+        Assert.Equal(20001, saved.MaxLevel);
+        WonLevel.Note(9, 0, 0);
+        WonLevel.Redeem();
+        Assert.Equal(20011, saved.MaxLevel);
     }
 
     [Fact]

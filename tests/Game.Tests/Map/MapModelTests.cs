@@ -26,6 +26,8 @@ public sealed class MapModelTests : Scene
     {
         Assert.Equal((10001, 20001, CardPassMapState.Running), (Model.GetRunningCardMapId, Model.GetRunningCardPassId, Model.GetCurPassMapState));
         Model.GetCurStorageCardPassDataByPassId(20003).StarNum = 2;
+        Model.Reach(20003);
+        Model.Reach(20002);
         Assert.Equal((20003, 2), (Model.GetRunningCardPassId, Model.GetCurPassCompleteCount(20003)));
         Model.OpenNextMapId(10002);
         Model.OpenNextMapId(10002);

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Prefabs;
 using Game.Ads;
 using Game.Cards.Map;
 using Game.Cards.Rules;
@@ -73,6 +74,9 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
 
     /// <summary>Closes the level's window for good.</summary>
     public void ExitCardPass() => UIManager.Instance.CloseWindow(Window);
+
+    /// <summary>Makes one of the level's banners.</summary>
+    public static GameObject GetPassTipPrefabByResName(string name, GameObject parent) => Prefab.Load("UI/CardPassUI/TipPrefabs/" + name, parent)!;
 
     public static bool HasShop => WindowClasses.Find(UINameConst.ShopUI) is not null;
 

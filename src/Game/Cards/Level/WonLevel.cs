@@ -1,5 +1,5 @@
 using System.Globalization;
-using Engine.Data;
+using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Frame;
@@ -10,26 +10,28 @@ namespace Game.Cards.Level;
 
 /// <summary>
 /// A won level of the main map and what leaving it still grants. It is noted down when the level pays and redeemed when it
-/// is left, or at the next start if the program ended in between.
+/// is left, or at the next start if the program ended in between. The note is part of the save, so the two never disagree.
 /// </summary>
 public static class WonLevel
 {
     private const string Key = "CardPass_WonLevel";
 
-    /// <summary>Notes the win down at once.</summary>
-    public static void Note(int index, int dollars, int food)
+    private static StorageDictionary<string, string> Notes => StorageManager.Instance.GetStorage<StorageCommon>().Extensions;
+
+    /// <summary>Notes the win down; it belongs into one write with what the level pays.</summary>
+    public static void Note(int index, int dollars, int food) => Notes[Key] = string.Create(CultureInfo.InvariantCulture, $"{index}|{dollars}|{food}");
+
+    /// <summary>Grants what is noted, once.</summary>
+    public static void Redeem()
     {
-        Preferences.SetString(Key, string.Create(CultureInfo.InvariantCulture, $"{index}|{dollars}|{food}"));
-        Preferences.Flush();
+        if (Notes.TryGetValue(Key, out var note) && note is { Length: > 0 }) StorageManager.Instance.InOneWrite(() => Grant(note.Split('|')));
     }
 
-    /// <summary>Grants what is noted, once. True when the player moved on to the next level.</summary>
-    public static bool Redeem()
+    private static void Grant(string[] parts)
     {
-        var parts = Preferences.GetString(Key).Split('|');
-        Preferences.DeleteKey(Key);
+        Notes[Key] = "";
         if (parts.Length != 3 || !int.TryParse(parts[0], out var index) || !int.TryParse(parts[1], out var dollars) || !int.TryParse(parts[2], out var food))
-            return false;
+            return;
         if (dollars > 0)
         {
             CardPlayerModle.Instance.AddItemCount(CardItemType.Dollar, dollars, new ItemChangeReasonArgs(ItemChangeReason.PassLevel));
@@ -38,8 +40,8 @@ public static class WonLevel
         if (food > 0) EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ADD_FOODBAG_COUNT, food));
         var progress = StorageManager.Instance.GetStorage<StorageSolitaire>();
         // Played again, or already counted.
-        if (index != progress.CurrentSolitaireLevel) return false;
+        if (index != progress.CurrentSolitaireLevel) return;
         progress.CurrentSolitaireLevel++;
-        return true;
+        CardPassMapModle.Instance.Reach(CardPassMapUtils.Instance.GetCurrentMaxPassId());
     }
 }

@@ -79,11 +79,13 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
         (Saved.MaxWorld, Saved.MaxLevel) = (Current.MapId, Current.CardPassId);
     }
 
-    /// <summary>The record of a level on the current map; made when there is none. Whoever comes to a new level has reached it.</summary>
+    /// <summary>A win has led to this level; the map follows, but never back.</summary>
+    public void Reach(int passId) => AddCurPassRunningId(Math.Max(passId - Current.CardPassId, 0));
+
+    /// <summary>The record of a level on the current map; made when there is none.</summary>
     public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId)
     {
         if (Current.CardPassDatas.TryGetValue(passId, out var level)) return level;
-        if (passId > Current.CardPassId) AddCurPassRunningId(passId - Current.CardPassId);
         Current.CardPassDatas.Add(passId, level = new StorageCardPassData { CardPassId = passId });
         return level;
     }

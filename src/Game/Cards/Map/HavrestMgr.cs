@@ -1,5 +1,6 @@
 using Game.Cards.Rules;
 using Game.Config;
+using Game.Config.PlayerGroups;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -9,6 +10,12 @@ namespace Game.Cards.Map;
 public sealed class HavrestMgr : Singletion<HavrestMgr>
 {
     private static StorageSolitaire Saved => StorageManager.Instance.GetStorage<StorageSolitaire>();
+
+    private static long Span => QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime;
+
+    /// <summary>The style of the window's buttons in the player's group: 2 shows both side by side at once. Whoever knows the group sets it.</summary>
+    public Func<int> SettleUIShowType { get; set; } =
+        static () => ClientUserGroupConfigManager.Instance.UserGroupCardPassList.FirstOrDefault()?.SettleUIShowType ?? 1;
 
     /// <summary>The level that brings the first harvest.</summary>
     public static int FirstPassId => QZ7Utils.GetGlobalConfigList()[0].OpenHaverstBtn;
@@ -23,7 +30,12 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
     }
 
     /// <summary>Milliseconds until the next harvest; 0 or less when it is ready.</summary>
-    public long GetHarvestCD() => GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds();
+    public long GetHarvestCD()
+    {
+        // The last one was taken with the clock ahead: the wait begins now.
+        if (GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds() > Span) SetNextGrowUpTime();
+        return GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds();
+    }
 
     /// <summary>When the next harvest is ready, in milliseconds since 1970.</summary>
     public long GetNextGrowUpHarvestTime() => (long)Saved.NextGrowUpHarvestTime;
@@ -34,7 +46,7 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
     public void SetDebugGrowUpTime() => SetNextGrowUpHarvestTime(Utils.TotalMilliseconds() + 1000);
 
     /// <summary>Begins to wait for the next harvest.</summary>
-    public void SetNextGrowUpTime() => SetNextGrowUpHarvestTime(Utils.TotalMilliseconds() + QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime);
+    public void SetNextGrowUpTime() => SetNextGrowUpHarvestTime(Utils.TotalMilliseconds() + Span);
 
     /// <summary>The coins of a harvest; they grow with the price of the player's level.</summary>
     public static int GetHavrestCoin() =>

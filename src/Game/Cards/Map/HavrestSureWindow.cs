@@ -1,18 +1,18 @@
 using Engine.Animation;
 using Engine.UI;
 using Game.Ads;
-using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Config;
 using Game.Config.AdGroups;
 using Game.Frame;
 using Game.UI;
+using Sdk.Storage;
 using static Game.Cards.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Map;
 
-/// <summary>Hands out what the hotel has earned. As long as there is no store, whoever lacks coins is sent here too.</summary>
+/// <summary>Hands out what the hotel has earned. As long as there is no store, whoever lacks coins learns here when the next harvest is due.</summary>
 [WindowPath(Path)]
 [WindowPath(UINameConst.ShopUI)]
 public sealed class HavrestSureWindow : UIWindow
@@ -22,14 +22,16 @@ public sealed class HavrestSureWindow : UIWindow
     // Whoever can watch a video sees that first.
     private const float PlainButtonAfter = 2;
 
+    private const int SideBySide = 2;
+
+    private static readonly string[] Groups = ["Root/ButtonGroup", "Root/ButtonGroup2"];
+
     private int coins;
     private bool isClaimed;
     private float untilTick;
     private VideoRequest videos = null!;
 
-    // Nobody is ever stuck: whoever cannot pay for the next level need not wait.
-    private static bool IsReady => HavrestMgr.Instance.GetHarvestCD() <= 0
-        || CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() is { } next && !CardPassCtrl.IsCoinEnough(next, 1);
+    private static bool IsReady => HavrestMgr.Instance.GetHarvestCD() <= 0;
 
     private static AdReward? Offer => AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassMapHavrest)
         ? UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassMapHavrest) : null;
@@ -39,15 +41,19 @@ public sealed class HavrestSureWindow : UIWindow
         videos = new VideoRequest(Node);
         BindClick("Root/BGGroup/CloseButton", OnCloseBtn, "Solitaire_Click01");
         BindClick("MaskImg", OnCloseBtn, "Solitaire_Click01");
-        BindClick("Root/ButtonGroup/RewardButton", OnRewardBtn, "Solitaire_Click01");
-        BindClick("Root/ButtonGroup/DoubleButton", OnDoubleBtn, "Solitaire_Click01");
+        BindClick("Root/WaitButton", OnCloseBtn, "Solitaire_Click01");
+        foreach (var group in Groups)
+        {
+            BindClick(group + "/RewardButton", OnRewardBtn, "Solitaire_Click01");
+            BindClick(group + "/DoubleButton", OnDoubleBtn, "Solitaire_Click01");
+        }
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowHarvest");
         coins = HavrestMgr.GetHavrestCoin();
-        GetItem<Label>("Root/MiddleGroup/Coin/RewardsText").Text = $"{coins:N0}";
+        GetItem<Label>("Root/MiddleGroup/Coin/RewardsText").Text = $"x{coins}";
         Refresh();
     }
 
@@ -62,12 +68,13 @@ public sealed class HavrestSureWindow : UIWindow
         var isReady = IsReady;
         untilTick = isReady ? float.PositiveInfinity : 1;
         GetItem<Image>("Root/MiddleGroup/Hammock").Show(isReady ? "harvest/hammock-ripe" : "harvest/hammock-grown");
-        GetItem<Button>("Root/ButtonGroup/RewardButton").Interactable = isReady;
-        ShowOffer(isReady ? Offer : null);
+        GetItem("Root/MiddleGroup/Rays").Active = isReady;
+        GetItem("Root/WaitButton").Active = !isReady;
+        ShowButtons(isReady);
         var text = GetItem<Label>("Root/MiddleGroup/Desc");
         if (isReady) text.Key = "UI_harvest_desc";
         else text.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            "UI_harvest_wait", CommonUtils.FormatLongToTimeStr(HavrestMgr.Instance.GetHarvestCD()));
+            "UI_harvest_next", CommonUtils.FormatLongToTimeStr(HavrestMgr.Instance.GetHarvestCD()));
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -75,11 +82,17 @@ public sealed class HavrestSureWindow : UIWindow
         if (WindowName == UINameConst.ShopUI) CommonEvent.DispatchEvent(EventEnum.OnCloseShopController);
     }
 
-    private void ShowOffer(AdReward? offer)
+    private void ShowButtons(bool isReady)
     {
-        GetItem("Root/ButtonGroup/DoubleButton").Active = offer is not null;
+        var offer = isReady ? Offer : null;
+        var shown = !isReady ? "" : Groups[offer is null || HavrestMgr.Instance.SettleUIShowType() == SideBySide ? 1 : 0];
+        foreach (var group in Groups)
+        {
+            GetItem(group).Active = group == shown;
+            GetItem(group + "/DoubleButton").Active = offer is not null;
+            if (offer is not null) GetItem<Label>(group + "/DoubleButton/Tag/Content").Text = $"+{Bonus(offer)}";
+        }
         if (offer is null) return;
-        GetItem<Label>("Root/ButtonGroup/DoubleButton/Tag/Content").Text = $"+{Bonus(offer):N0}";
         var plain = GetItem("Root/ButtonGroup/RewardButton");
         plain.Active = false;
         Tweens.Delay(PlainButtonAfter, () => plain.Active = true, plain);
@@ -102,13 +115,15 @@ public sealed class HavrestSureWindow : UIWindow
 
     private void OnDoubleBtn()
     {
-        if (isClaimed || Offer is not { } offer) return;
+        if (isClaimed || !IsReady) return;
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickAd", "harvest_pop", ("source", "harvest_pop"));
+        var bonus = Offer is { } offer ? Bonus(offer) : 0;
         videos.Watch(RewardedVideoPositionEnum.CardPassMapHavrest, () =>
         {
             VideoRequest.TellWatched(RewardedVideoPositionEnum.CardPassMapHavrest);
-            if (isClaimed) return;
-            coins += Bonus(offer);
+            // A video that answers late finds the harvest taken, perhaps in another window.
+            if (!IsReady) return;
+            coins += bonus;
             Claim(withVideo: true);
         });
     }
@@ -118,8 +133,11 @@ public sealed class HavrestSureWindow : UIWindow
     {
         isClaimed = true;
         var video = withVideo ? "1" : "0";
-        CardPlayerModle.Instance.AddPlayerCoin(coins, new ItemChangeReasonArgs(ItemChangeReason.Harvest, video) { extras = { ["is_ad"] = video } });
-        HavrestMgr.Instance.SetNextGrowUpTime();
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            CardPlayerModle.Instance.AddPlayerCoin(coins, new ItemChangeReasonArgs(ItemChangeReason.Harvest, video) { extras = { ["is_ad"] = video } });
+            HavrestMgr.Instance.SetNextGrowUpTime();
+        });
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_HavrestRewardNotice, withVideo));
         CardPlayerModle.NoticeTask(CardTaskTargetType.GetHarvestTotalCount, 1);
         EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, GetItem("Root/MiddleGroup/Coin").CanvasPosition,

@@ -8,4 +8,6 @@ public enum AidRefusal
     NotPlaying,
     NothingToUndo,
     StockNotEmpty,
+    /// <summary>The open card is a wild card already.</summary>
+    AlreadyWild,
 }

@@ -38,6 +38,16 @@ public sealed class CardLayout
 
     public IReadOnlyList<string> Problems => problems;
 
+    /// <summary>Copies of the cards, bottom to top, of which those that nothing covers start open.</summary>
+    public static List<CardData> OpenUncovered(IEnumerable<CardData> cards)
+    {
+        var sorted = cards.Select((card, i) => card with { CardSort = i }).ToList();
+        var layout = new CardLayout(sorted, isLong: false);
+        foreach (int free in Enumerable.Range(0, layout.Cards.Length).Except(layout.Under.SelectMany(under => under)))
+            sorted[layout.Cards[free].CardSort].InitState = CardState.ReturnNormal;
+        return sorted;
+    }
+
     private bool Exists(CardData card)
     {
         if (!Enum.IsDefined(card.CardType))

@@ -15,6 +15,7 @@ public sealed partial class CardLevel
     public AidRefusal WhyNot(CardAid aid) => State is not (LevelState.Playing or LevelState.OutOfCards) ? AidRefusal.NotPlaying
         : aid == CardAid.Undo && undoCount == 0 ? AidRefusal.NothingToUndo
         : aid == CardAid.FiveCards && stock.Count > 0 ? AidRefusal.StockNotEmpty
+        : aid == CardAid.WildCard && Open?.Type == CardType.WildCard ? AidRefusal.AlreadyWild
         : AidRefusal.None;
 
     /// <summary>Puts a wild card onto the pile.</summary>

@@ -167,6 +167,10 @@ public sealed partial class CardLevel
         while (now.LayoutLeft > 0 && !IsAnythingFree())
         {
             WasStuck = true;
+            // Cards that were dealt face down wait for the first play, but not for ever.
+            Reveal();
+            if (now.LayoutLeft == 0 || IsAnythingFree())
+                return;
             if (ClosedPadLocks(offScreenToo: true) is { Count: > 0 } closed)
                 foreach (var padLock in closed)
                     OpenPadLock(padLock, null);

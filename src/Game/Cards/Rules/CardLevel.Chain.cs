@@ -5,11 +5,14 @@ namespace Game.Cards.Rules;
 /// <summary>What every play, pair and turn sets off: up and down cards step, bombs and lightning count down.</summary>
 public sealed partial class CardLevel
 {
-    private void Tick()
+    /// <summary>What a move's countdowns can touch. Taken before the move: what it opens or wins is spared until the next.</summary>
+    private (float Left, float Right, bool HasStock) Reach => (areaLeft, areaRight, stock.Count > 0);
+
+    private void Tick((float Left, float Right, bool HasStock) reach)
     {
         foreach (var card in LayoutCards)
         {
-            if (!card.FaceUp || card.Place != CardPlace.Layout || !InArea(card))
+            if (!card.FaceUp || card.Place != CardPlace.Layout || card.Data.LocalPos.X < reach.Left || card.Data.LocalPos.X > reach.Right)
                 continue;
             if (card.Type is CardType.UpCard or CardType.DownCard)
             {
@@ -19,7 +22,7 @@ public sealed partial class CardLevel
             else if (card.Armed && card.Type == CardType.BombCard)
                 TickBomb(card);
             else if (card.Armed && card.Type == CardType.LightningCard)
-                TickLightning(card);
+                TickLightning(card, reach.HasStock);
         }
     }
 
@@ -41,13 +44,13 @@ public sealed partial class CardLevel
         State = LevelState.Exploded;
     }
 
-    private void TickLightning(Card lightning)
+    private void TickLightning(Card lightning, bool hadStock)
     {
         Tell(StepKind.LightningTicked, lightning, amount: --lightning.Count);
         if (lightning.Count > 0)
             return;
         Card? struck = null;
-        if (stock.Count > 0)
+        if (hadStock && stock.Count > 0)
         {
             struck = stock[^1];
             stock.RemoveAt(stock.Count - 1);

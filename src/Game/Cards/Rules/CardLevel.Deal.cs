@@ -13,7 +13,7 @@ public sealed partial class CardLevel
         Reset();
         PlaceJackPot();
         foreach (var card in LayoutCards)
-            if (card.Place == CardPlace.Layout && card.Covers == 0 && CanTurn(card))
+            if (card.Place == CardPlace.Layout && card.Covers == 0 && card.Data.InitState is CardState.ReturnNormal or CardState.Normal && CanTurn(card))
                 TurnUp(card, assisted: false);
         if (stock.Count > 0 && stock[^1].Data.InitState == CardState.ReturnNormal)
             TurnTop();
@@ -27,7 +27,7 @@ public sealed partial class CardLevel
             return Nothing;
         State = LevelState.Playing;
         int first = toldCount;
-        Settle();
+        Settle(turns: false);
         return Finish(first);
     }
 
@@ -53,7 +53,7 @@ public sealed partial class CardLevel
         Counters.OnceCombineTotalCount = 0;
         now.TurnsInRow++;
         TurnTop();
-        Tick();
+        Tick(Reach);
         return Finish(first);
     }
 

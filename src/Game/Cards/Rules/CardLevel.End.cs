@@ -4,9 +4,9 @@ namespace Game.Cards.Rules;
 public sealed partial class CardLevel
 {
     /// <summary>Everything an action leads to: turned cards, balloon, scroll.</summary>
-    private void Settle()
+    private void Settle(bool turns)
     {
-        Reveal();
+        Reveal(turns);
         if (now.LayoutLeft == 0)
             return;
         RaiseBubble();

@@ -36,10 +36,11 @@ public sealed partial class CardLevel
         if (State is not (LevelState.Playing or LevelState.OutOfCards) || Open is not { } open || !InReach(card))
             return Nothing;
         int first = toldCount;
+        bool onlyCracks = card.Type == CardType.Ice && card.Count > 0;
         if (CardUtil.IsSolitaireCheck(card, open))
         {
             Remember();
-            if (card.Type == CardType.Ice && card.Count > 0)
+            if (onlyCracks)
                 BreakIce(card);
             else if (card.Type == CardType.ShovelCard)
                 UseShovel(card);
@@ -56,12 +57,13 @@ public sealed partial class CardLevel
             Tell(StepKind.Refused, card);
             return Since(first);
         }
-        Settle();
+        Settle(turns: !onlyCracks);
         return Finish(first);
     }
 
     private void Play(Card card)
     {
+        var reach = Reach;
         now.Played++;
         now.TurnsInRow = 0;
         BestRun = Math.Max(BestRun, ++Counters.OnceCombineTotalCount);
@@ -78,12 +80,13 @@ public sealed partial class CardLevel
         if (card.Type == CardType.FlyBubbleCard)
             CheckBox();
         if (now.LayoutLeft > 0)
-            Tick();
+            Tick(reach);
         PullRope(card);
     }
 
     /// <summary>Turns what lies free and lets jackpot and add-cards act, until nothing more happens.</summary>
-    private void Reveal()
+    /// <param name="turns">False while no card has left: those dealt face down then stay so.</param>
+    private void Reveal(bool turns = true)
     {
         bool again;
         do
@@ -97,14 +100,14 @@ public sealed partial class CardLevel
                     PayJackPot(card);
                 else if (card.Type == CardType.CardAdd)
                     UseAddCard(card);
-                else if (CanTurn(card))
+                else if (turns && CanTurn(card))
                 {
                     TurnUp(card, assisted: true);
                     continue;
                 }
                 else
                     continue;
-                again = true;
+                again = turns = true;
             }
         }
         while (again);

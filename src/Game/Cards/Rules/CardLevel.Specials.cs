@@ -7,6 +7,9 @@ public sealed partial class CardLevel
 {
     private bool dollarTurned;
 
+    /// <summary>Whether the jackpot card came free and paid.</summary>
+    public bool HasJackPotPaid => cards.Exists(card => card is { Type: CardType.JackPotCard, Place: CardPlace.Gone });
+
     private void BreakIce(Card ice)
     {
         ice.Count--;
@@ -40,7 +43,7 @@ public sealed partial class CardLevel
         Leave(keyLock, CardPlace.Gone);
         AddScore(key, 2);
         if (now.LayoutLeft > 0)
-            Tick();
+            Tick(Reach);
     }
 
     /// <summary>The card at the other end of its rope while both wait in the layout.</summary>
@@ -81,7 +84,7 @@ public sealed partial class CardLevel
     {
         if (card.Type == CardType.AddGold)
         {
-            float share = card.Data.CardParam / CardPassDefine.RatioPro;
+            float share = (card.Data.CardType == CardType.AddGold ? card.Data.CardParam : giftedGoldShare) / CardPassDefine.RatioPro;
             AddCoins(card, Doubled(CardUtil.GetAddGoldCardGold(share, pass.PassRewardBaseGold) * setup.Bet));
         }
         else if (card.Type == CardType.DollarCard)

@@ -40,11 +40,10 @@ public sealed class CardPassTempData
         IsShowRewardedVideo = false;
     }
 
-    /// <summary>Takes over everything that an undo gives back; purchases and shown stars stay.</summary>
+    /// <summary>Takes over everything that an undo gives back; purchases, shown stars and stars won from a balloon stay.</summary>
     internal void TakeBackTo(CardPassTempData earlier)
     {
         goldCount = earlier.goldCount;
-        decorationCount = earlier.decorationCount;
         recordPassScore = earlier.recordPassScore;
         combineRewardTotalCount = earlier.combineRewardTotalCount;
         onceCombineTotalCount = earlier.onceCombineTotalCount;

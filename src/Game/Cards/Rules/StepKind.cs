@@ -96,6 +96,8 @@ public enum StepKind
     Blackened,
     /// <summary>Coins count double from now on (-, -, stars now).</summary>
     CurrencyDoubled,
+    /// <summary>A plain card became a coin card (card).</summary>
+    BecameGold,
 
     // Aids
     /// <summary>A bought wild card is the open card (card, former open card).</summary>

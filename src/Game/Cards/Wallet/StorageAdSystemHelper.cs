@@ -24,6 +24,8 @@ public sealed class StorageAdSystemHelper : Singletion<StorageAdSystemHelper>
     /// <summary>Starts the counts of a new day.</summary>
     public void SetAdResetTime()
     {
+        // A day that was begun with the clock far ahead ends tonight too.
+        Saved.AdResetTime = Math.Min(Saved.AdResetTime, Utils.GetTomorrowTimestamp());
         if (Saved.AdResetTime >= Utils.TotalSeconds()) return;
         Saved.AdResetTime = Utils.GetTomorrowTimestamp();
         foreach (var place in Saved.AdVideoWatchCount.Keys.ToArray()) Saved.AdVideoWatchCount[place] = 0;

@@ -52,6 +52,20 @@ public sealed class LeavingTests : Scene
         Assert.Equal((10, SceneType.Home), (Progress.CurrentSolitaireLevel, SceneFsm.mInstance.GetCurrSceneType()));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void JackpotCoinsAreToldOnlyWhenTheyWerePaid(bool wins)
+    {
+        LevelSamples.Open("jackpot");
+        Host.Step(10);
+        if (wins) Settle();
+        else Click("MenuTip/Root/ExitBtn");
+        Click(wins ? "WinSettleTip/Root/Buttons/ContinueButton" : "PassExitTip/Root/ExitBtn");
+        Assert.Equal(wins ? "pass" : "quit", LevelInfo["level_result"]);
+        Assert.Equal(wins, told.Exists(static each => each.Details.GetValueOrDefault("reason") == $"{(int)ItemChangeReason.Jackpot}"));
+    }
+
     [Fact]
     public void ATapHurriesThePayoutAndNothingAfterIt()
     {

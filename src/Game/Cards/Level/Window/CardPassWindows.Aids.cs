@@ -32,6 +32,7 @@ public sealed partial class CardPassWindows
         var open = CardPassMapUtils.Instance;
         var settings = level.Settings;
         returnBtn.Active = level.UndoCount > 0 && open.CheckIsReachPassId(settings.OpenReturnBtn);
+        GetItem("BtnList/menuBtn").Active = open.CheckIsReachPassId(settings.MenuGameInOpen);
         wildCardBtn.Active = open.CheckIsReachPassId(settings.OpenBuyWildCard);
         addCardBtn.Find("Buy")!.Active = open.CheckIsReachPassId(settings.OpenAddCardBtn);
         ShowPrice(returnBtn, CardAid.Undo, CardItemType.CancelOption);

@@ -8,7 +8,7 @@ namespace Game.Cards.Level;
 // Padlocks bar a side of the layout; a long layout scrolls in from the right.
 public sealed partial class CardPassWindows
 {
-    private GameObject longArrow = null!;
+    private GameObject longArrow = null!, longBottomPanel = null!;
     private GameObject[] masks = [];
     private int scrolledTo;
 
@@ -16,6 +16,7 @@ public sealed partial class CardPassWindows
     {
         masks = [GetItem("Table/Layout/PadLockMaskList/PadLockLeft"), GetItem("Table/Layout/PadLockMaskList/PadLockRight")];
         longArrow = GetItem("LongFrontPanel");
+        longBottomPanel = GetItem("Table/Layout/LongBottomPanel");
     }
 
     private void OpenAreas()
@@ -23,6 +24,7 @@ public sealed partial class CardPassWindows
         scrolledTo = level.LayoutScroll;
         layout.Position = LayoutPlace;
         ShowMasks();
+        PlaceEndSign();
         ShowLongArrow();
     }
 
@@ -60,6 +62,7 @@ public sealed partial class CardPassWindows
     private void ArrangeAreas()
     {
         if (Pass.Layout.Groups.Length > 0) After(isUndo ? 0 : cue + 0.5f, ShowMasks);
+        PlaceEndSign();
         if (scrolledTo == level.LayoutScroll) return;
         var seconds = Math.Clamp(Math.Abs(level.LayoutScroll - scrolledTo) / 700f, 0.3f, 1.1f);
         scrolledTo = level.LayoutScroll;
@@ -70,5 +73,23 @@ public sealed partial class CardPassWindows
 
     private Vector2 LayoutPlace => new(level.LayoutScroll * layout.Scale.X, layoutY);
 
-    private void ShowLongArrow() => longArrow.Active = Pass.IsLongPass == 2 && level.LayoutEnd > CardPassDefine.LongLast;
+    /// <summary>The sign stands behind the last card and scrolls with the layout; boosters and shovels can bring it nearer.</summary>
+    private void PlaceEndSign()
+    {
+        longBottomPanel.Active = Pass.Layout.IsLong && level.LayoutLeft > 0;
+        longBottomPanel.Position = new Vector2(level.LayoutEnd - level.LayoutScroll, 0);
+    }
+
+    /// <summary>The arrow says that more lies to the right. It bows out at the end, and comes back with an undo.</summary>
+    private void ShowLongArrow()
+    {
+        var hasMore = Pass.Layout.IsLong && level.LayoutEnd > CardPassDefine.LongLast;
+        var arrow = longArrow.Find("FrontImg")!.Get<Animator>()!;
+        if (hasMore && (!longArrow.Active || arrow.Current == "animation1"))
+        {
+            longArrow.Active = true;
+            arrow.Play("animation2");
+        }
+        else if (!hasMore && longArrow.Active && arrow.Current != "animation1") arrow.Play("animation1", onEnd: () => longArrow.Active = false);
+    }
 }

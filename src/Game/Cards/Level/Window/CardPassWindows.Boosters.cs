@@ -24,6 +24,7 @@ public sealed partial class CardPassWindows
     private void TakeBoosters()
     {
         boosters.Clear();
+        Gifts.Clear();
         foreach (var id in entry.Taken)
             if (CardPlayerModle.Instance.ReduceItemCount(CardPassItemModle.ItemIdToItemType(id), 1, Why(ItemChangeReason.LevelUse)))
                 boosters.Add(id);
@@ -45,6 +46,7 @@ public sealed partial class CardPassWindows
             Present(steps);
             yield return Wait.Seconds(Math.Max(lasts, cue + 0.5f));
         }
+        while (Gifts.TryDequeue(out var gift)) yield return gift;
     }
 
     private void PresentBooster(in Step step)
@@ -62,7 +64,7 @@ public sealed partial class CardPassWindows
                 Throw(ViewOf(step.Card!).Look.Type switch { CardType.Ice => "icons/ice", CardType.BombCard => "icons/bomb", _ => "icons/lightning" },
                     PlaceOf(step.Card!), VacuumMouth, ViewOf(step.Card!).Cue, 0.5f, 200, size: 64);
                 break;
-            case StepKind.Blackened:
+            case StepKind.Blackened or StepKind.BecameGold:
                 CueByPlace(step.Card!, 0.3f, null, null);
                 Burst("Ring", PlaceOf(step.Card!), ViewOf(step.Card!).Cue);
                 break;

@@ -35,7 +35,9 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>Pays the level, once, and notes the win down.</summary>
-    private void Settle()
+    private void Settle() => StorageManager.Instance.InOneWrite(Pay);
+
+    private void Pay()
     {
         var counters = level.Counters;
         var (wallet, id, stars) = (CardPlayerModle.Instance, Pass.Id, level.Stars);
@@ -49,7 +51,6 @@ public sealed partial class CardPassWindows
         if (record.StarNum < stars) (record.StarNum, record.CurUpStar) = (stars, true);
         // A level that is played again leads nowhere.
         SolitaireClientManager.Instance.IsPassLevel = entry.Map == MapType.MapNormal && entry.Index == CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
-        StorageManager.Instance.SaveToLocal();
         CardPlayerModle.NoticeTask(CardTaskTargetType.SurplusHandCardTotalCount, level.Stock.Count);
         CardPlayerModle.NoticeTask(CardTaskTargetType.HandCardTotalPassCount, level.Stock.Count);
         CardPlayerModle.NoticeTask(CardTaskTargetType.GetTotalStar, stars);

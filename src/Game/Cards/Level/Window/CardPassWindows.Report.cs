@@ -45,11 +45,14 @@ public sealed partial class CardPassWindows
     private void SendReport()
     {
         var wallet = CardPlayerModle.Instance;
-        if (Pass.CardDataList.Exists(static card => card.CardType == CardType.JackPotCard))
+        // What a level collects reaches the wallet only with a win.
+        var isWon = level.State == LevelState.Won;
+        var gotBox = isWon && level is { HasBubbleRisen: true, IsBubbleShown: false };
+        if (isWon && level.HasJackPotPaid)
             SendItem("Coin", CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet), wallet.GetPlayerCoinCount(), ItemChangeReason.Jackpot);
-        if (level.HasBubbleRisen && level.Setup.Slot is { } slot)
+        if (gotBox && level.Setup.Slot is { } slot)
             SendItem("Dollar", slot.BubbleDollars, wallet.GetItemCountByItemType(CardItemType.Dollar), ItemChangeReason.Flygift);
-        else if (level.HasBubbleRisen)
+        else if (gotBox)
             SendItem("Coin", Pass.FlyBubbleRewardGold, wallet.GetPlayerCoinCount(), ItemChangeReason.Flygift);
         if (hasLightning) Report("GameEventLightningDispeartotal", ("amount", Number(level.Counters.LightningClearHandCardCount)));
         SolitaireBIManager.Instance.SendLevelInfoEvent();

@@ -144,6 +144,7 @@ public sealed partial class CardPassWindows
 
     private Vector2 GiverOf(Card? from) => from switch
     {
+        null when !isDealt => BannerStage,
         null => new Vector2(-320, -460),
         { Type: CardType.CardAdd } => ViewOf(from).Node.CanvasPosition,
         _ => combineItemImg.Node.CanvasPosition,

@@ -1,0 +1,93 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+
+namespace Game.Cards.Level;
+
+// Gifts before the first move, each announced by a banner. No booster of the item table gives them yet.
+public sealed partial class CardPassWindows
+{
+    private const float BannerStays = 1.5f, HandGiftEach = 0.2f;
+
+    private static readonly Vector2 BannerStage = new(0, 60);
+
+    /// <summary>What is shown after the boosters, in order. Whoever opens the level adds to it in the same frame.</summary>
+    public Queue<IEnumerator> Gifts { get; } = [];
+
+    public IEnumerator ShowItemAdd2HandCard(int addCount) => Announce("ShowItemAdd2", $"+{addCount}", ItemAddHandByCount(addCount));
+
+    public IEnumerator ShowItemAdd5HandCard(int addCount) => Announce("ShowItemAdd5", $"+{addCount}", ItemAddHandByCount(addCount));
+
+    public IEnumerator ShowPassCardRewardPro1(int rewardGold) => AnnounceCoins("ShowItemRewardGold1", rewardGold);
+
+    public IEnumerator ShowPassCardRewardPro2(int rewardGold) => AnnounceCoins("ShowItemRewardGold2", rewardGold);
+
+    public IEnumerator ShowPassCardRewardPro3(int rewardGold) => AnnounceCoins("ShowItemRewardGold3", rewardGold);
+
+    public IEnumerator ShowNormalToGoldCard(int goldRewardPro) => Announce("ShowItemNormalToGoldCard", "", AllSceneCardNormalToGoldCard(goldRewardPro));
+
+    /// <summary>The banner shrinks into the combo's reward.</summary>
+    public IEnumerator ShowCombineContinue()
+    {
+        var banner = Banner("ShowItemCombineContinue", "");
+        yield return Wait.Seconds(1);
+        banner.MoveTo(banner.Parent!.FromCanvas(combineItemImg.Node.CanvasPosition) + new Vector2(30), 0.4f);
+        banner.ScaleTo(0.3f, 0.4f);
+        banner.FadeTo(0, 0.3f).SetDelay(0.3f);
+        yield return Wait.Seconds(0.7f);
+        banner.Destroy();
+    }
+
+    private IEnumerator AnnounceCoins(string name, int coins) => Announce(name, $"+{coins:N0}", PassCardRewardGold(coins));
+
+    private IEnumerator Announce(string name, string amount, IEnumerator gift)
+    {
+        var banner = Banner(name, amount);
+        banner.ScaleTo(0, 0.2f).SetEase(Ease.InBack).SetDelay(BannerStays - 0.2f).OnComplete(banner.Destroy);
+        yield return Wait.Seconds(BannerStays);
+        yield return gift;
+    }
+
+    /// <summary>A card with the count hands the new ones out, one by one.</summary>
+    private IEnumerator ItemAddHandByCount(int addCount)
+    {
+        var giver = Banner("ShowItemCardAdd", $"+{addCount}");
+        for (var left = addCount - 1; left >= 0; left--)
+        {
+            yield return Wait.Seconds(HandGiftEach);
+            giver.Find<Label>("Amount")!.Text = left > 0 ? $"+{left}" : "";
+            giver.Find("Image")!.PunchScale(0.3f, 0.15f, 1);
+            Present(level.GiveHandCards(1));
+        }
+        giver.ScaleTo(0, 0.2f).SetDelay(0.35f).OnComplete(giver.Destroy);
+        yield return Wait.Seconds(0.55f);
+    }
+
+    private IEnumerator PassCardRewardGold(int rewardGold)
+    {
+        var steps = level.GiveCoins(rewardGold);
+        if (steps.Count == 0) yield break;
+        FlyCoins(BannerStage, steps[0].Amount, 0);
+        Present(steps);
+        yield return Wait.Seconds(1);
+    }
+
+    private IEnumerator AllSceneCardNormalToGoldCard(int goldRewardPro)
+    {
+        Present(level.GiveGoldCards(goldRewardPro));
+        yield return Wait.Seconds(1.3f);
+    }
+
+    private GameObject Banner(string name, string amount)
+    {
+        var banner = CardPassCtrl.GetPassTipPrefabByResName(name, GetItem("FlyGoldPoint"));
+        banner.Find<Label>("Amount")!.Text = amount;
+        banner.CanvasPosition = BannerStage;
+        banner.Scale = new Vector2(0.3f);
+        banner.ScaleTo(1, 0.2f).SetEase(Ease.OutBack);
+        AudioManager.Instance.PlaySound("Solitair_CommonReward");
+        return banner;
+    }
+}

@@ -1,0 +1,56 @@
+using Engine;
+using Game.Cards.Level;
+using Game.Cards.Rules;
+using Game.Debug;
+using Game.UI;
+
+namespace Game.Tests.Cards.Level;
+
+/// <summary>What stands on the table before the first move, and at the end of a long layout.</summary>
+public sealed class LevelStartTests : Scene
+{
+    public LevelStartTests() => Host.Step(0.1f);
+
+    private static CardPassWindows Table => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
+
+    [Theory]
+    [InlineData("20001", false)]
+    [InlineData("20002", true)]
+    public void TheMenuComesWithItsLevel(string level, bool isThere)
+    {
+        LevelSamples.Open(level);
+        Host.Step(4);
+        Assert.Equal(isThere, Table.FindmenuBtn is not null);
+    }
+
+    [Fact]
+    public void GiftsAreShownOneAfterAnotherAndThenPlayBegins()
+    {
+        LevelSamples.Open("peaks+add2+add5+coins1+coins2+coins3+gold+streak");
+        Host.Step(10);
+        Assert.Equal(LevelState.New, Table.Level.State);
+        Host.Step(14);
+        var level = Table.Level;
+        Assert.Equal((LevelState.Playing, 17 + 7, 1700, CardType.AddGold), (level.State, level.Stock.Count, level.Counters.GoldCount, level.Cards[0].Type));
+        Assert.DoesNotContain(Table.Node.Find("FlyGoldPoint")!.Children, static node => node.Name.StartsWith("ShowItem", StringComparison.Ordinal));
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void TheEndSignOfALongLayoutScrollsIntoSightAndTheArrowLeaves()
+    {
+        LevelSamples.Open("long");
+        Host.Step(5);
+        var (sign, arrow) = (Table.Node.Find("Table/Layout/LongBottomPanel/Flag")!, Table.Node.Find("LongFrontPanel")!);
+        Assert.True(arrow.Active && sign.CanvasPosition.X > Screen.Canvas.X / 2);
+        Game.Cards.Wallet.CardPlayerModle.Instance.AddItemCount(CardItemType.WildCard, 99, null);
+        for (var moves = 0; moves < 200 && Table.Level.LayoutEnd > CardPassDefine.LongLast; moves++)
+        {
+            if (Table.Level.CanPlayAny()) LevelSamples.TapNext();
+            else Table.Node.Find<Engine.UI.Button>("BtnList/wildCardBtn")!.Click();
+            Host.Step(1.5f);
+        }
+        Host.Step(2);
+        Assert.Equal((true, false), (sign.ActiveInTree && sign.CanvasPosition.X < Screen.Canvas.X / 2 - 30, arrow.Active));
+    }
+}

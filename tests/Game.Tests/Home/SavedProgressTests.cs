@@ -1,0 +1,73 @@
+using Engine;
+using Engine.Data;
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Tests.Home;
+
+/// <summary>What a kill or a bad disk leaves of the player's progress, and what she is told.</summary>
+public sealed class SavedProgressTests : IDisposable
+{
+    private readonly Player player;
+
+    public SavedProgressTests()
+    {
+        Log.Sink = null;
+        player = new Player();
+    }
+
+    private static string Notice => UIManager.Instance.GetOpenedWindowByPath(WindowClasses.PathOf<NoticeController>())?.Node.Find<Label>("Root/MiddleGroup/Title")!.Text ?? "";
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void AWinIsOnDiskWhollyOrNotAtAll()
+    {
+        player.Enter();
+        StorageManager.Instance.SaveToDisk();
+        var before = Player.Owns;
+        // Somebody who saves as soon as coins come in must not split the win.
+        SolitaireBIManager.Instance.Collector = static (_, _) => StorageManager.Instance.SaveToDisk();
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
+        var after = Player.Owns with { Level = before.Level + 1 };
+        Assert.True(after.Coins > before.Coins && after.Stars > before.Stars);
+
+        // The last two writes are all that a kill can have left.
+        var (last, earlier) = (File.ReadAllBytes(player.PathOf(Preferences.FileName)), File.ReadAllBytes(player.PathOf(Preferences.FileName + ".old")));
+        foreach (var (onDisk, expected) in new[] { (earlier, before), (last, after) })
+        {
+            player.Kill(_ =>
+            {
+                File.WriteAllBytes(player.PathOf(Preferences.FileName), onDisk);
+                File.Delete(player.PathOf(Preferences.FileName + ".old"));
+            });
+            Assert.Equal(expected, Player.Owns);
+            player.Restart();
+            Assert.Equal(expected, Player.Owns);
+        }
+    }
+
+    [Fact]
+    public void AResetIsToldUntilItWasRead()
+    {
+        player.Kill(static folder => Array.ForEach(Directory.GetFiles(folder, "keys.json*"), File.Delete));
+        Assert.Contains("a new one begins", Notice, StringComparison.Ordinal);
+        UIManager.Instance.CloseAllOpenWindows();
+        player.Do("wait 0.5\ntap YesButton\nwait 1");
+        Assert.Empty(Notice);
+    }
+
+    [Fact]
+    public void AFullDiskIsTold()
+    {
+        if (!File.Exists("/dev/full")) return;
+        StorageManager.Instance.SaveToDisk();
+        File.CreateSymbolicLink(player.PathOf(Preferences.FileName + ".new"), "/dev/full");
+        StorageManager.Instance.SaveToDisk();
+        player.Do("wait 0.1");
+        Assert.Contains("disk is full", Notice, StringComparison.Ordinal);
+    }
+}
