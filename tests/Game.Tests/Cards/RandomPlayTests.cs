@@ -27,6 +27,8 @@ public class RandomPlayTests
             });
         }
         var pass = TestLevels.Pass(cards, random.Next(0, 25));
+        // Free cards that start face down included.
+        pass.CardDataList = [.. cards.Select((card, i) => card with { CardSort = i })];
         pass.IsLongPass = isLong ? 2 : 1;
         pass.UseFlyBubble = 1;
         return pass;
@@ -52,6 +54,8 @@ public class RandomPlayTests
             See(level.Deal(seed));
             foreach (var booster in Boosters.Where(_ => random.Next(6) == 0))
                 See(level.UseBooster(booster));
+            if (seed % 20 == 0)
+                See(level.GiveGoldCards(500));
             See(level.Begin());
             for (int move = 0; level.State is not (LevelState.Won or LevelState.Lost); move++)
             {
@@ -94,7 +98,7 @@ public class RandomPlayTests
                 Assert.Equal(AidRefusal.None, level.WhyNot(CardAid.FiveCards));
                 var steps = random.Next(4) switch
                 {
-                    0 => level.UseWild(),
+                    0 when level.WhyNot(CardAid.WildCard) == AidRefusal.None => level.UseWild(),
                     1 when level.WhyNot(CardAid.Undo) == AidRefusal.None => level.Undo(),
                     2 => level.AddCards(3),
                     _ => level.AddFiveCards(),

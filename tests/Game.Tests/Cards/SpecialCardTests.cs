@@ -163,10 +163,10 @@ public class SpecialCardTests
     public void Dollar_cards_come_with_the_slot_event()
     {
         var slot = new SlotDeal(["nonsense", "3|10000"], ["5|10000"], 9);
-        var cards = Enumerable.Range(0, 6).Select(i => Card(-500 + (i * 200), y: 0)).Append(Card(-500, CardType.AddGold, Ten, y: 90)).ToArray();
+        var cards = Enumerable.Range(0, 6).Select(i => Card(-500 + (i * 5), y: 0)).Append(Card(-500, CardType.AddGold, Ten, y: 90)).ToArray();
         var level = Start(Pass(cards), Nine, new CardLevelSetup { Slot = slot });
         Assert.Equal(2, level.Cards.Count(card => card.Type == CardType.DollarCard));
-        int third = level.Cards[0].Type == CardType.DollarCard ? 0 : 1;
+        int third = level.Cards[5].Type == CardType.DollarCard ? 0 : 1;
         level.Tap(level.Cards[6]);
         Assert.Equal(2 + third, level.Cards.Count(card => card.Type == CardType.DollarCard));
         Assert.DoesNotContain(Start(Pass(cards), Nine).Cards, card => card.Type == CardType.DollarCard);

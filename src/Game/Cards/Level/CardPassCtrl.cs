@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Prefabs;
 using Game.Ads;
 using Game.Cards.Map;
 using Game.Cards.Rules;
@@ -76,7 +75,8 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     public void ExitCardPass() => UIManager.Instance.CloseWindow(Window);
 
     /// <summary>Makes one of the level's banners.</summary>
-    public static GameObject GetPassTipPrefabByResName(string name, GameObject parent) => Prefab.Load("UI/CardPassUI/TipPrefabs/" + name, parent)!;
+    public static GameObject GetPassTipPrefabByResName(string name, GameObject parent) =>
+        GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/TipPrefabs/" + name)!, parent);
 
     public static bool HasShop => WindowClasses.Find(UINameConst.ShopUI) is not null;
 
