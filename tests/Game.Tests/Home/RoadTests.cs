@@ -19,7 +19,7 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void WhatThePlayerOwnsAddsUpOverTenLevels()
     {
-        const string GiveUp = "tap PassExitTip/Root/ExitBtn";
+        const string GiveUp = "tap PassExitTip/Root/ButtonGroup/RewardButton";
         var owned = Player.Owns;
         var wins = 0;
         for (var round = 1; wins < 10; round++)
@@ -44,7 +44,7 @@ public sealed class RoadTests : IDisposable
                 owned = owned with { Level = owned.Level + 1, Coins = owned.Coins + won.GoldCount, Stars = owned.Stars + won.DecorationCount };
                 // Every fourth time she closes the window while the coins still fly.
                 if (++wins % 4 == 2) player.Restart();
-                else player.Do("wait-for ContinueButton 30\nwait 1\ntap WinSettleTip/Root/Buttons/ContinueButton");
+                else player.Do("wait-for ContinueButton 30\nwait 1\ntap WinSettleTip/Root/ButtonGroup/ContinueButton");
             }
             player.Do($"wait-for BtnNextGoToLevel\nwait 1\ntext BtnNextGoToLevel/LevelText \"Level {owned.Level}\"");
             Assert.Equal(owned, Player.Owns);

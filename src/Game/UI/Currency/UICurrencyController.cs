@@ -55,6 +55,8 @@ public sealed class UICurrencyController : Component
             slot.Node.KillTweens();
             slot.Node.Active = true;
             if (on) Refresh(slot, 0);
+            // A motion of no length still waits for its frame, and the next call would start from the old place.
+            if (!playAnimation) (slot.Node.Anchored, slot.Node.Active) = (slot.Home + new Vector2(0, on ? 0 : CurrencyOutSideY), on);
             slot.Node.AnchoredTo(slot.Home + new Vector2(0, on ? 0 : CurrencyOutSideY), playAnimation ? SlideSeconds : 0)
                 .SetDelay(!on && wasOn && playAnimation && slot.Value.Node.Get<UITweenNumber>() is { IsCounting: true } ? CountSeconds + LastLook : 0)
                 .OnComplete(() => slot.Node.Active = on);

@@ -96,7 +96,7 @@ public sealed class CardPassWindowsTests : Scene
         if (Window.Node.Find("TipsUI") is { Active: true })
         {
             Click("TipsUI/MenuTip/Root/ContinueButton");
-            Click("TipsUI/PassExitTip/Root/ContinueButton");
+            Click("TipsUI/PassExitTip/Root/ButtonGroup/ContinueButton");
         }
     }
 

@@ -42,8 +42,8 @@ public sealed class LeavingTests : Scene
         Settle();
         var won = Window.Level.Counters.GoldCount;
         Assert.Equal(coins + won, CardPlayerModle.Instance.GetPlayerCoinCount());
-        Click("WinSettleTip/Root/Buttons/ContinueButton");
-        Click("WinSettleTip/Root/Buttons/ContinueButton");
+        Click("WinSettleTip/Root/ButtonGroup/ContinueButton");
+        Click("WinSettleTip/Root/ButtonGroup/ContinueButton");
         Host.Step(4);
 
         Assert.Equal([true, false], Assert.Single(quits));
@@ -85,7 +85,7 @@ public sealed class LeavingTests : Scene
         Progress.CurrentSolitaireLevel = 4;
         Enter(2);
         Settle();
-        Click("WinSettleTip/Root/Buttons/ReplayButton");
+        Click("WinSettleTip/Root/ButtonGroup/ReplayButton");
         Host.Step(4);
         Assert.Equal((4, false), (Progress.CurrentSolitaireLevel, SolitaireClientManager.Instance.IsPassLevel));
         Assert.Equal("3", UIManager.Instance.GetOpenedWindowByPath(PassEnterTipWindow.Path)!.Node.Find<Label>("Root/MiddleGroup/PassNameText")!.Text);
@@ -105,7 +105,7 @@ public sealed class LeavingTests : Scene
         wallet.ReducePlayerCoin(wallet.GetPlayerCoinCount() - cheaper - coinsOverPrice, null);
         Click("MenuTip/Root/ExitBtn");
         Click("PassExitTip/Root/CloseButton");
-        Click("PassExitTip/Root/ExitBtn");
+        Click("PassExitTip/Root/ButtonGroup/RewardButton");
         Host.Step(4);
         Assert.Equal([false, couldGoOn], Assert.Single(quits));
         Assert.Equal("quit", LevelInfo["level_result"]);
@@ -124,7 +124,7 @@ public sealed class LeavingTests : Scene
             Host.Step(0.3f);
             Assert.True(exit.ActiveInTree);
         }
-        Click("PassExitTip/Root/ContinueButton");
+        Click("PassExitTip/Root/ButtonGroup/ContinueButton");
         Assert.False(exit.ActiveInTree);
     }
 
@@ -137,7 +137,7 @@ public sealed class LeavingTests : Scene
         Host.Step(4);
         while (Window.Level.Stock.Count > 0) Window.Turn();
         Click("MenuTip/Root/ExitBtn");
-        Click("CardFaildTip/Root/ContinueButton");
+        Click("CardFaildTip/Root/ButtonGroup/ContinueBtn");
         LevelSamples.Open("full");
         Host.Step(4);
         var cards = Window.Level.Stock.Count;

@@ -70,7 +70,7 @@ public sealed class LevelOffersTests : Scene
         Host.Step(4);
         PlayUntil(LevelState.Exploded);
         Host.Step(3);
-        Click("LoseSettleTip/Root/Buttons/ContinueButton");
+        Click("LoseSettleTip/Root/ButtonGroup/RewardButton");
         Assert.Equal(LevelState.Exploded, Window!.Level.State);
         answer!(true);
         Host.Step(1);
@@ -81,10 +81,10 @@ public sealed class LevelOffersTests : Scene
         while (Window.Level.Stock.Count > 0) Window.Turn();
         Window.Node.Find("BtnList/addCardBtn/EndGameBtn")!.Get<Button>()!.Click();
         Host.Step(1);
-        Click("CardFaildTip/Root/ContinueButton");
+        Click("CardFaildTip/Root/ButtonGroup/ContinueBtn");
         answer(false);
         Assert.Empty(Window.Level.Stock);
-        Click("CardFaildTip/Root/ContinueButton");
+        Click("CardFaildTip/Root/ButtonGroup/ContinueBtn");
         answer(true);
         Assert.Equal(3, Window.Level.Stock.Count);
     }

@@ -8,7 +8,9 @@ namespace Game.Cards.Level;
 /// <summary>The pictures of cards. A face with value and suit is put together once and then drawn as one picture.</summary>
 internal static class CardFaces
 {
-    private static readonly Dictionary<(int Code, bool IsBig), Sprite> Made = [];
+    private const string Plain = "cards/front", Double = "cards/front-double";
+
+    private static readonly Dictionary<(int Code, string Front), Sprite> Made = [];
     private static readonly Dictionary<Sprite, Sprite> Lain = [];
     private static readonly string[] Ranks = ["3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K", "A", "2"];
     private static float madeFor;
@@ -56,34 +58,46 @@ internal static class CardFaces
         CardType.JackPotCard => Sprites.Get("cards/jackpot"),
         _ when !look.FaceUp => Sprites.Get(Back),
         CardType.WildCard => Sprites.Get("cards/wild"),
-        CardType.KeyCard or CardType.LockCard => Sprites.Get("cards/front"),
-        CardType.CardColor or CardType.ShovelCard => Sprites.Get(ColourOf(look.Condition)),
-        _ => Face(look.Code, look.Type == CardType.BigCard),
+        CardType.KeyCard => Sprites.Get("cards/front-key"),
+        CardType.LockCard => Sprites.Get("cards/front-lock"),
+        CardType.CardColor => Sprites.Get("cards/color-" + ColourOf(look.Condition)),
+        CardType.ShovelCard => Sprites.Get("cards/shovel-" + ColourOf(look.Condition)),
+        CardType.BigCard => Face(look.Code, Double),
+        _ => Face(look.Code, look.Marked && KindOf(look) is { } kind ? "cards/front-" + kind : Plain),
     };
 
     /// <summary>What lies over it, or null.</summary>
-    public static Sprite? MarkOf(in CardLook look) => !look.Marked || !look.FaceUp && look.Type is not (CardType.JackPotCard or CardType.Ice) ? null : look.Type switch
+    public static Sprite? MarkOf(in CardLook look) => !look.Marked ? null : look.Type switch
     {
-        CardType.Ice => Sprites.Get("cards/over-ice"),
-        CardType.AddGold => Sprites.Get("cards/over-coin"),
-        CardType.UpCard => Sprites.Get("cards/over-up"),
-        CardType.DownCard => Sprites.Get("cards/over-down"),
-        CardType.BombCard => Sprites.Get("cards/over-bomb"),
-        CardType.KeyCard => Sprites.Get("cards/over-key"),
-        CardType.LockCard => Sprites.Get("cards/over-lock"),
-        CardType.DollarCard => Sprites.Get("cards/over-dollar"),
-        CardType.LightningCard => Sprites.Get("cards/over-lightning"),
-        CardType.ShovelCard => Sprites.Get("cards/over-shovel"),
         CardType.JackPotCard => Sprites.Get("cards/over-jackpot"),
+        CardType.Ice when !look.FaceUp => Sprites.Get("cards/over-ice-back"),
+        _ when !look.FaceUp || look.Type == CardType.RopeCard => null,
+        _ => KindOf(look) is { } kind ? Sprites.Get("cards/over-" + kind) : null,
+    };
+
+    /// <summary>The number written on it and its place, or null.</summary>
+    public static (string Text, Vector2 At)? NumberOf(in CardLook look) => !look.Marked ? null : look.Type switch
+    {
+        CardType.BombCard when look.FaceUp => (Number(look.Count), new Vector2(-3, -37)),
+        CardType.LightningCard when look.FaceUp => (Number(look.Count), new Vector2(-10, -38)),
+        CardType.CardAdd => ("+" + Number(look.Count), new Vector2(0, -41)),
         _ => null,
     };
 
-    /// <summary>The number written on it, its place and its style, or null. A bomb's stands on white.</summary>
-    public static (string Text, Vector2 At, string Style)? NumberOf(in CardLook look) => !look.Marked ? null : look.Type switch
+    /// <summary>How the pictures of a special card end. Bombs and lightning look worse the less time is left.</summary>
+    private static string? KindOf(in CardLook look) => look.Type switch
     {
-        CardType.BombCard when look.FaceUp => (Number(look.Count), new Vector2(6, -31), "rank-red"),
-        CardType.LightningCard when look.FaceUp => (Number(look.Count), new Vector2(31, -52), "number"),
-        CardType.CardAdd => ("+" + Number(look.Count), new Vector2(0, -56), "number"),
+        CardType.BombCard => look.IsDue ? "bomb-danger" : look.Count <= 3 ? "bomb-warning" : "bomb",
+        CardType.LightningCard => look.IsDue ? "lightning-danger" : "lightning",
+        CardType.Ice => "ice",
+        CardType.AddGold => "coin",
+        CardType.UpCard => "up",
+        CardType.DownCard => "down",
+        CardType.KeyCard => "key",
+        CardType.LockCard => "lock",
+        CardType.DollarCard => "dollar",
+        CardType.ShovelCard => "shovel",
+        CardType.RopeCard => "rope",
         _ => null,
     };
 
@@ -91,12 +105,12 @@ internal static class CardFaces
 
     private static string ColourOf(PadLockType condition) => condition switch
     {
-        PadLockType.Red => "cards/color-red",
-        PadLockType.Hearts => "cards/color-heart",
-        PadLockType.Square => "cards/color-diamond",
-        PadLockType.Spades => "cards/color-spade",
-        PadLockType.Plum => "cards/color-club",
-        _ => "cards/color-black",
+        PadLockType.Red => "red",
+        PadLockType.Hearts => "heart",
+        PadLockType.Square => "diamond",
+        PadLockType.Spades => "spade",
+        PadLockType.Plum => "club",
+        _ => "black",
     };
 
     private static string SuitOf(CardColor suit) => suit switch
@@ -107,15 +121,17 @@ internal static class CardFaces
         _ => "cards/suit-spade",
     };
 
-    private static Sprite Face(int code, bool isBig)
+    private static Sprite Face(int code, string front)
     {
-        if ((uint)code >= 52) return Sprites.Get("cards/front");
-        if (Made.TryGetValue((code, isBig), out var face)) return face;
+        if ((uint)code >= 52) return Sprites.Get(Plain);
+        if (Made.TryGetValue((code, front), out var face)) return face;
         if (madeFor == 0) madeFor = Sharpness;
+        var isBig = front == Double;
         var tree = GameObject.Instantiate(Resources.Load<GameObject>(isBig ? "UI/CardPassUI/Prefabs/FaceBig" : "UI/CardPassUI/Prefabs/Face")!, Root.Node);
-        Fill(tree, code);
-        if (isBig) Fill(tree.Find("Other")!, CardUtil.GetBigCardOtherCardIndex(code));
-        face = Made[(code, isBig)] = Renderer.Capture(tree, Sharpness * (isBig ? 1.3f : 1));
+        tree.Find<Image>("Front")!.Show(front);
+        Fill(tree, code, front == Plain);
+        if (isBig) Fill(tree.Find("Other")!, CardUtil.GetBigCardOtherCardIndex(code), false);
+        face = Made[(code, front)] = Renderer.Capture(tree, Sharpness * (isBig ? 1.3f : 1));
         tree.Destroy();
         return face;
     }
@@ -123,7 +139,7 @@ internal static class CardFaces
     /// <summary>A padlock with the suit, colour or value that opens it.</summary>
     private static Sprite PadLock(PadLockType condition, int code)
     {
-        var key = (-1 - (int)condition * 100 - Math.Max(code, 0), false);
+        var key = (-1 - (int)condition * 100 - Math.Max(code, 0), "");
         if (Made.TryGetValue(key, out var made)) return made;
         if (madeFor == 0) madeFor = Sharpness;
         var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/CardPadLock")!, Root.Node);
@@ -145,27 +161,17 @@ internal static class CardFaces
         return made;
     }
 
-    private static void Fill(GameObject tree, int code)
+    private static void Fill(GameObject tree, int code, bool isPlain)
     {
         var (value, suit) = (CardUtil.GetCardValue(code), CardUtil.GetCardColor(code));
-        var red = CardUtil.IsRed(suit);
-        var rank = tree.Find<Label>("Rank")!;
-        rank.Text = Ranks[value - 3];
-        rank.Style = red ? "rank-red" : "rank-black";
-        // Two digits are a little narrower, and clear of the edge.
-        if (value == 10) (rank.Node.Scale, rank.Node.Position) = (new Vector2(0.88f, 1), rank.Node.Position + new Vector2(4, 0));
-        var small = tree.Find<Image>("Suit")!;
-        small.Show(SuitOf(suit));
-        if (tree.TryFind("Large") is not { } large)
-        {
-            if (value == 10) small.Node.Position += new Vector2(8, 0);
-            return;
-        }
+        var colour = CardUtil.IsRed(suit) ? "red" : "black";
+        tree.Find<Image>("Rank")!.Show($"cards/rank-{Ranks[value - 3].ToLowerInvariant()}-{colour}");
+        tree.Find<Image>("Suit")!.Show(SuitOf(suit));
+        if (tree.TryFind("Large") is not { } large) return;
         var court = value switch { 11 => "jack", 12 => "queen", 13 => "king", _ => null };
-        large.Active = court is null;
-        large.Get<Image>()!.Show(SuitOf(suit));
         var figure = tree.Find<Image>("Court")!;
-        figure.Node.Active = court is not null;
-        if (court is not null) figure.Show($"cards/{court}-{(red ? "red" : "black")}");
+        (large.Active, figure.Node.Active) = (isPlain && court is null, isPlain && court is not null);
+        large.Get<Image>()!.Show(SuitOf(suit));
+        if (court is not null) figure.Show($"cards/{court}-{colour}");
     }
 }

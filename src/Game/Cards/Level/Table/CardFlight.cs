@@ -5,4 +5,14 @@ namespace Game.Cards.Level;
 /// <param name="Lift">Height of the arc over the straight way.</param>
 /// <param name="Lean">Degrees it turns on the way.</param>
 /// <param name="Grow">Share by which it is larger at the top.</param>
-internal sealed record CardFlight(float Seconds, float Lift = 0, float Lean = 0, float Grow = 0);
+internal sealed record CardFlight(float Seconds, float Lift = 0, float Lean = 0, float Grow = 0)
+{
+    /// <summary>Flies like a stone, at an even pace, instead of gliding to rest.</summary>
+    public bool IsThrown { get; init; }
+
+    /// <summary>The sprite that it draws behind it; "" is none.</summary>
+    public string Trail { get; init; } = "";
+
+    /// <summary>The trail at its longest, as a multiple of the sprite.</summary>
+    public float TrailLength { get; init; } = 1;
+}

@@ -5,6 +5,9 @@ namespace Game.Cards.Level;
 /// <summary>What a card shows.</summary>
 internal readonly record struct CardLook(CardType Type, bool FaceUp, int Code, PadLockType Condition, int Count, bool Marked, bool Dim)
 {
+    /// <summary>A bomb or lightning that goes off with the next move.</summary>
+    public bool IsDue => Type is CardType.BombCard or CardType.LightningCard && Marked && FaceUp && Count <= 1;
+
     /// <summary>What the rules say about the card now.</summary>
     public static CardLook Of(CardLevel level, Card card)
     {

@@ -9,15 +9,15 @@ namespace Game.Cards.Level;
 /// <summary>One card on the screen. It is told where to rest and what to show, and gets there by itself; what comes later replaces what was under way.</summary>
 internal sealed class CardView : Component
 {
-    private GameObject body = null!, shadow = null!;
-    private Image picture = null!, over = null!;
+    private GameObject body = null!, face = null!, mark = null!, shadow = null!, gold = null!, alarm = null!;
+    private Image picture = null!, over = null!, light = null!, trail = null!;
     private Label count = null!;
 
     private CardFlight? flight;
     private CardPose from, to;
     private float flown;
     private CardLook shown, next;
-    private float turned = 1, height;
+    private float turned = 1, height, raised;
     private bool isTurning;
 
     public Card Card { get; private set; } = null!;
@@ -46,9 +46,10 @@ internal sealed class CardView : Component
     {
         body = Node.Find("Body")!;
         shadow = Node.Find("Shadow")!;
-        picture = Node.Find<Image>("Body/Picture")!;
-        over = Node.Find<Image>("Body/Over")!;
-        count = Node.Find<Label>("Body/Count")!;
+        face = body.Find("Face")!;
+        (mark, gold, alarm) = (face.Find("Mark")!, face.Find("Gold")!, face.Find("Alarm")!);
+        (picture, light, trail) = (face.Find<Image>("Picture")!, face.Find<Image>("Light")!, Node.Find<Image>("Trail")!);
+        (over, count) = (mark.Find<Image>("Over")!, mark.Find<Label>("Count")!);
     }
 
     /// <summary>Begins anew as a card that lies somewhere.</summary>
@@ -57,8 +58,11 @@ internal sealed class CardView : Component
         (Card, Place, Cue, CueFlight, CueExit) = (card, card.Place, 0, null, null);
         (flight, isTurning, shown, next, to) = (null, false, look, look, pose);
         (body.Active, body.Scale, body.Position, body.Rotation) = (true, Vector2.One, Vector2.Zero, 0);
-        over.Node.Scale = count.Node.Scale = Vector2.One;
+        count.Node.Scale = Vector2.One;
+        face.KillTweens();
+        Raise(0);
         IsEdgeOnly = false;
+        mark.Scale = Vector2.One;
         Rest(pose);
         Paint();
     }
@@ -104,9 +108,16 @@ internal sealed class CardView : Component
     /// <summary>Draws the eye to its mark.</summary>
     public void Pulse()
     {
-        if (!over.Node.Active || over.Node.HasTweens()) return;
-        over.Node.PunchScale(0.22f, 0.3f, 2);
-        count.Node.PunchScale(0.5f, 0.3f, 2);
+        if (!over.Node.Active || count.Node.HasTweens()) return;
+        if (!alarm.Active) mark.PunchScale(0.22f, 0.3f, 2);
+        count.Node.PunchScale(0.3f, 0.3f, 2);
+    }
+
+    /// <summary>Rises to the mouse and lights up, or lies down again.</summary>
+    public void Hover(bool on)
+    {
+        face.KillTweens();
+        Tweens.Number(raised, on ? 1 : 0, LevelFeel.HoverFor, Raise, face);
     }
 
     /// <summary>Goes on with what is under way; false once it rests.</summary>
@@ -121,22 +132,20 @@ internal sealed class CardView : Component
     /// <summary>Paints again, as after a change of the window's size.</summary>
     public void Paint()
     {
-        // A padlock hangs, and the pile has a plate: neither has a shadow on the table.
+        // A padlock hangs, and the pile has a plate: neither has a shadow on the table, nor has what is thrown high.
         var lies = !IsMoving && shown.Type != CardType.PadLock && Place != CardPlace.Pile;
-        shadow.Active = IsMoving && shown.Type != CardType.PadLock;
+        shadow.Active = IsMoving && shown.Type != CardType.PadLock && flight is not { IsThrown: true };
         picture.Sprite = lies ? CardFaces.Lying(shown) : CardFaces.Of(shown);
         picture.SetNativeSize();
         picture.Node.Position = lies ? CardFaces.LyingAt : Vector2.Zero;
-        var mark = CardFaces.MarkOf(shown);
-        over.Node.Active = mark is not null;
-        if (mark is not null) over.Sprite = mark;
+        over.Sprite = CardFaces.MarkOf(shown);
+        over.Node.Active = over.Sprite is not null;
         var number = CardFaces.NumberOf(shown);
         count.Node.Active = number is not null;
-        if (number is var (text, at, style))
-        {
-            (count.Text, count.Style) = (text, style);
-            count.Node.Position = at;
-        }
+        if (number is var (text, at)) (count.Text, count.FontSize, count.Node.Anchored) = (text, shown.Count < 10 ? 48 : 40, at);
+        gold.Active = shown is { Type: CardType.JackPotCard, Marked: true };
+        if (alarm.Active && !shown.IsDue) mark.Scale = Vector2.One;
+        alarm.Active = shown.IsDue;
         var tint = shown.Dim ? new Color(168, 184, 206) : Color.White;
         picture.Color = over.Color = tint;
     }
@@ -163,7 +172,7 @@ internal sealed class CardView : Component
             Node.Scale = new Vector2(to.Scale * (1 - LevelFeel.SettleBy * give));
             return;
         }
-        var eased = 1 - MathF.Pow(1 - share, 2.3f);
+        var eased = how.IsThrown ? share : 1 - MathF.Pow(1 - share, 2.3f);
         height = 4 * eased * (1 - eased);
         var way = to.At - from.At;
         var lean = how.Lean * (way.X > 0 ? -1 : 1);
@@ -171,6 +180,26 @@ internal sealed class CardView : Component
         Node.Rotation = from.Angle + ShortWay(to.Angle - from.Angle) * eased + lean * height;
         Node.Scale = new Vector2((from.Scale + (to.Scale - from.Scale) * eased) * (1 + how.Grow * height));
         CastShadow();
+        DrawTrail(how, way + new Vector2(0, how.Lift * (4 - 8 * eased)), eased);
+    }
+
+    // It points back along the way and never reaches beyond where the card began.
+    private void DrawTrail(CardFlight how, Vector2 heading, float share)
+    {
+        trail.Node.Active = how.Trail.Length > 0;
+        if (!trail.Node.Active) return;
+        trail.Show(how.Trail);
+        var back = heading + 2 * (Node.Position - from.At);
+        trail.Node.Rotation = MathF.Atan2(back.Y, back.X) * 180 / MathF.PI - 90 - Node.Rotation;
+        trail.Node.Scale = new Vector2(1.1f, Math.Min(how.TrailLength, Vector2.Distance(Node.Position, from.At) * 1.2f / trail.Node.Size.Y));
+        trail.Alpha = Math.Min(1, (1 - share) * 9);
+    }
+
+    private void Raise(float share)
+    {
+        raised = share;
+        (face.Position, face.Scale) = (new Vector2(0, LevelFeel.HoverBy * share), new Vector2(1 + LevelFeel.HoverGrow * share));
+        (light.Node.Active, light.Alpha) = (share > 0, share);
     }
 
     private void TurnOver(float dt)
@@ -205,6 +234,7 @@ internal sealed class CardView : Component
     private void Rest(CardPose pose)
     {
         (Node.Position, Node.Rotation, Node.Scale, height) = (pose.At, pose.Angle, new Vector2(pose.Scale), 0);
+        trail.Node.Active = false;
         CastShadow();
     }
 

@@ -17,11 +17,19 @@ internal static class LevelFeel
         JackPotFlies = new(0.5f, Lift: 60, Lean: 14, Grow: 0.05f),
         JackPotSlips = new(0.4f),
         Drop = new(0.9f, Lift: 160, Lean: 20),
+        Leap = new(1.25f) { IsThrown = true },
+        Vanish = new(0.1f),
         Slide = new(0.16f),
         Leave = new(0.24f, Grow: 0.12f);
 
     /// <summary>A card turns over: to its edge and out again.</summary>
     public const float TurnOver = 0.24f;
+
+    /// <summary>So long after a tap its card touches the pile.</summary>
+    public const float Lands = 0.3f;
+
+    /// <summary>A card under the mouse rises and grows.</summary>
+    public const float HoverBy = 7, HoverGrow = 0.04f, HoverFor = 0.1f;
 
     /// <summary>The little give when a card lands.</summary>
     public const float Settle = 0.11f, SettleBy = 0.035f;
@@ -36,7 +44,10 @@ internal static class LevelFeel
     public const float DealWaves = 0.62f, DealHandAfter = 0.45f, DealHandEach = 0.018f, DealTurnAfter = 1.12f, DealPause = 0.3f;
 
     /// <summary>So long the jackpot card can be looked at before it hides.</summary>
-    public const float JackPotStays = 1.3f;
+    public const float JackPotStays = 2, JackPotSize = 1.9f;
+
+    /// <summary>From the jackpot's rising until its coins fly to the counter.</summary>
+    public const float JackPotPays = 2.7f;
 
     /// <summary>A lesson comes when the cards of the play have landed and turned.</summary>
     public const float LessonAfter = 0.7f;
@@ -66,13 +77,28 @@ internal static class LevelFeel
     public const float ShakeBy = 9, ShakeFor = 0.34f;
 
     // What a play pays rises from the card.
-    public const float CoinRise = 66, CoinFor = 0.75f, CountFor = 0.35f;
+    public const float CoinRise = 44, CoinFor = 0.75f, CountFor = 0.35f;
 
     /// <summary>A tap makes the payout so many times as fast.</summary>
     public const float Hurry = 3;
 
     /// <summary>After the last card has landed, the cards left over pay one by one.</summary>
-    public const float BonusAfter = 0.55f, BonusEach = 0.13f, BonusMost = 1.6f, WinTipAfter = 0.7f;
+    public const float BonusAfter = 0.3f, BonusEach = 0.13f, BonusMost = 1.3f, WinTipAfter = 0.75f;
+
+    /// <summary>So long after the winning tap the pile begins to leap, and so long until its last card has left.</summary>
+    public const float CascadeAfter = 0.5f, CascadeFor = 1.2f;
+
+    /// <summary>So many of the pile's cards leap at most: more would hide each other.</summary>
+    public const int CascadeMost = 26;
+
+    // The window of a win: stars, lines of the tally, buttons.
+    public const float StarsAfter = 0.3f, StarFalls = 0.2f, StarEach = 0.42f, TallyEach = 0.32f, WinButtonsAfter = 0.8f;
+
+    /// <summary>From the last move to the word that nothing goes on.</summary>
+    public const float StuckAfter = 0.6f;
+
+    /// <summary>A full row of the combo can be seen before the next begins.</summary>
+    public const float ComboStays = 0.6f;
 
     /// <summary>In high windows hand and layout grow, up to so many times their size; the layout keeps off the edges.</summary>
     public const float LargestHand = 1.25f, LargestLayout = 1.4f, TableMargin = 22;

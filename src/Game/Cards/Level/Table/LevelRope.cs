@@ -8,7 +8,10 @@ namespace Game.Cards.Level;
 internal sealed class LevelRope : Component
 {
     private const int Points = 12;
-    private const float Sag = 26, Stiffness = 190, Damping = 7;
+    private const float Sag = 18, Stiffness = 190, Damping = 7;
+
+    // In the lower half of a card: the rope passes below the ranks of a row.
+    private static readonly Vector2 Pin = new(0, -39);
 
     private Polyline line = null!;
     private Image start = null!, end = null!;
@@ -63,5 +66,5 @@ internal sealed class LevelRope : Component
         line.Redraw();
     }
 
-    private Vector2 EndOf(CardView card) => Node.FromCanvas(card.Node.CanvasPosition);
+    private Vector2 EndOf(CardView card) => Node.FromCanvas(Vector2.Transform(Pin, card.Node.ToCanvas));
 }

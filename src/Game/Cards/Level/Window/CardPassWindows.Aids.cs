@@ -19,6 +19,7 @@ public sealed partial class CardPassWindows
         returnBtn = GetItem("BtnList/returnBtn");
         wildCardBtn = GetItem("BtnList/wildCardBtn");
         addCardBtn = GetItem("BtnList/addCardBtn");
+        outOfCards = GetItem("OutOfCards");
         stockCount = GetItem("Table/Hand/StockCount");
         BindClick("BtnList/returnBtn", OnReturnBtnClick).Spends = true;
         BindClick("BtnList/wildCardBtn", OnWildCardBtn).Spends = true;
@@ -41,14 +42,7 @@ public sealed partial class CardPassWindows
         wildCardBtn.Find("GoldGroup/GoldList")!.Active = canPay;
         wildCardBtn.Find("GoldGroup/GoShopBG")!.Active = !canPay;
         ShowPrice(addCardBtn.Find("Buy")!, CardAid.FiveCards, CardItemType.Buy5Card);
-        var isOut = isDealt && level.Stock.Count == 0 && level.State is LevelState.Playing or LevelState.OutOfCards;
-        if (addCardBtn.Active != isOut)
-        {
-            addCardBtn.Active = isOut;
-            addCardBtn.KillTweens();
-            addCardBtn.Scale = new Vector2(0.3f);
-            addCardBtn.ScaleTo(handScale, 0.32f).SetEase(Ease.OutBack);
-        }
+        ShowWaysOn();
         stockCount.Active = level.Stock.Count > 0 && level.State != LevelState.Won;
         stockCount.Find<Label>("Label")!.Text = Number(level.Stock.Count);
     }

@@ -55,7 +55,8 @@ public sealed partial class CardPassWindows
         {
             case StepKind.Swept:
                 CueByPlace(step.Card!, 0.25f, LevelFeel.Toss, (PlaceOf(step.Card!) + new Vector2(260, 60), 0));
-                // What the card earns comes when the hand has it.
+                Burst("Unlock", PlaceOf(step.Card!), ViewOf(step.Card!).Cue);
+                // What the card earns comes when the wand has touched it.
                 cue = Math.Max(cue, ViewOf(step.Card!).Cue);
                 break;
             case StepKind.Vacuumed: CueByPlace(step.Card!, 0.5f, LevelFeel.Toss, (VacuumMouth, 0)); break;
@@ -84,9 +85,9 @@ public sealed partial class CardPassWindows
         AudioManager.Instance.PlaySound("sfx_BeginPro_Movecard");
         var edge = Engine.Screen.Canvas.X / 2 + 260;
         cleanHand.Active = true;
-        cleanHand.Position = new Vector2(-edge, 60);
-        cleanHand.MoveXTo(edge, 1.5f).SetEase(Ease.InOutSine).OnComplete(() => cleanHand.Active = false);
-        // Open cards that the hand cannot take tremble as it passes.
+        Tweens.Number(-1, 1, 1.5f, along => cleanHand.Position = new Vector2(edge * along, 50 + 90 * MathF.Sin(along * 7)), cleanHand)
+            .SetEase(Ease.Linear).OnComplete(() => cleanHand.Active = false);
+        // Open cards that the wand cannot take tremble as it passes.
         foreach (var card in level.Cards)
             if (card is { Place: CardPlace.Layout, Type: CardType.KeyCard or CardType.LockCard } && ViewOf(card).Look.FaceUp)
                 After(0.25f + TimeToReach(card), () => Wiggle(card));

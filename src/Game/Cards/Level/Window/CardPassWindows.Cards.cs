@@ -73,7 +73,7 @@ public sealed partial class CardPassWindows
             }
             if (view.Place is CardPlace.Gone or CardPlace.None) view.Node.Active = false;
         }
-        if (moving.Count == 0) HideBuried();
+        if (moving.Count == 0 && level.State != LevelState.Won) HideBuried();
     }
 
     /// <summary>False while somebody still draws the window larger or smaller: all faces anew in each frame would make it jerk.</summary>

@@ -9,13 +9,14 @@ namespace Game.Cards.Level;
 // The combo: a pip for each card played in a row; the full row pays what its bubble shows.
 public sealed partial class CardPassWindows
 {
-    private const float PipEach = 37;
+    private const float PipEach = 35;
 
     private readonly List<Image> pips = [];
     private GameObject combineSliderTr = null!, comboFrame = null!, comboRow = null!;
     private Image combineItemImg = null!;
     private Image comboGlow = null!;
-    private int comboShown, comboGoalShown;
+    private int comboGoalShown;
+    private double comboFullUntil;
     // The coins that are told next come out of the bubble.
     private bool doesComboPay;
 
@@ -32,7 +33,7 @@ public sealed partial class CardPassWindows
     private void ShowCombo()
     {
         combineSliderTr.Active = level.ComboGoal is not null;
-        if (level.ComboGoal is not { } goal) return;
+        if (level.ComboGoal is not { } goal || Time.Now < comboFullUntil) return;
         if (goal.CombineCount != comboGoalShown) LayPips(comboGoalShown = goal.CombineCount);
         combineItemImg.Show((CardPassCombineType)goal.RewardType switch
         {
@@ -41,19 +42,17 @@ public sealed partial class CardPassWindows
             _ => CardFaces.Back,
         });
         var suits = level.ComboSuits;
-        for (var i = 0; i < pips.Count; i++)
-        {
-            var on = i < suits.Count;
-            if (on) pips[i].Show(CardUtil.IsRed(suits[i]) ? "level/combo-pip-red" : "level/combo-pip-black");
-            if (pips[i].Node.Active == on) continue;
-            pips[i].Node.Active = on;
-            if (!on) continue;
-            pips[i].Node.Scale = new Vector2(1.9f);
-            pips[i].Node.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
-        }
-        comboShown = suits.Count;
-        var pays = comboShown > 1 && CardUtil.CheckDoubleRewardByCardColorList(suits);
+        for (var i = 0; i < pips.Count; i++) LightPip(pips[i], i < suits.Count ? suits[i] : null);
+        var pays = suits.Count > 1 && CardUtil.CheckDoubleRewardByCardColorList(suits);
         comboFrame.Get<Image>()!.Show(pays ? "level/combo-frame-full" : "level/combo-frame");
+    }
+
+    private static void LightPip(Image pip, CardColor? suit)
+    {
+        if (suit is { } played) pip.Show(CardUtil.IsRed(played) ? "level/combo-pip-red" : "level/combo-pip-black");
+        if (pip.Node.Active == suit.HasValue) return;
+        pip.Node.Active = suit.HasValue;
+        if (suit.HasValue) Spring(pip.Node, 1, 1.9f);
     }
 
     private void LayPips(int count)
@@ -62,6 +61,9 @@ public sealed partial class CardPassWindows
         pips.Clear();
         var width = PipEach * count;
         comboFrame.Size = new Vector2(width + 34, comboFrame.Size.Y);
+        // However long the row, it begins at the pile.
+        var middle = (comboFrame.Size.X - combineSliderTr.Size.X) / 2;
+        (comboFrame.Position, comboGlow.Node.Position, comboRow.Position) = (new Vector2(middle, 0), new Vector2(middle, 0), new Vector2(middle, 2));
         comboGlow.Node.Size = comboFrame.Size + new Vector2(48);
         for (var i = 0; i < count; i++)
         {
@@ -71,7 +73,7 @@ public sealed partial class CardPassWindows
             pip.Node.Active = false;
             pips.Add(pip);
         }
-        GetItem("ContentPanel/RewardSlider/Bubble").Position = new Vector2(width / 2 + 50, 4);
+        GetItem("ContentPanel/RewardSlider/Bubble").Position = new Vector2(middle + width / 2 + 46, 2);
 
         Image New(string sprite, Vector2 at)
         {
@@ -84,10 +86,15 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>The full row flares up; what it pays comes out of the bubble.</summary>
-    private void ShowComboReward(CardPassCombineType reward)
+    private void ShowComboReward(CardPassCombineType reward, Card last)
     {
         doesComboPay = reward == CardPassCombineType.RewardGold;
         CardPlayerModle.NoticeTask(CardTaskTargetType.CombineRewardCount, 1);
+        // The rules have begun the next row already; the player sees this one full first.
+        var (suit, row) = (CardUtil.GetCardColor(last.Code), pips.ToArray());
+        comboFullUntil = Time.Now + cue + LevelFeel.Lands + LevelFeel.ComboStays - 0.05f;
+        After(cue + LevelFeel.Lands, () => { foreach (var pip in row) if (Time.Now < comboFullUntil && pip && !pip.Node.Active) LightPip(pip, suit); });
+        After(cue + LevelFeel.Lands + LevelFeel.ComboStays, ShowCombo);
         cue += 0.35f;
         Play("Solitaire_comboSuccess", cue);
         After(cue, () =>
@@ -107,19 +114,8 @@ public sealed partial class CardPassWindows
     private void ShowComboCoins(int coins)
     {
         var bubble = combineItemImg.Node.CanvasPosition;
-        Rise(bubble + new Vector2(-8, 50)).Text = $"+{coins:N0}";
+        Rise(bubble + new Vector2(76, -22)).Text = $"+{coins:N0}";
         FlyCoins(bubble, coins, cue + 0.1f);
         (doesComboPay, doCoinsFly) = (false, false);
     }
-
-    /// <summary>Praise that springs up between layout and hand.</summary>
-    private void Cheer(string text, float after) => After(after, () =>
-    {
-        if (Pool.Take(Effects + "Cheer", effectRoot) is not { } cheer) return;
-        cheer.Find<Label>("Text")!.Key = text;
-        var at = combineSliderTr.CanvasPosition + new Vector2(0, 166);
-        // Long praise keeps off the window's edge, also where it springs up largest.
-        cheer.CanvasPosition = at with { X = Math.Min(at.X, Screen.Canvas.X / 2 - cheer.Size.X * 0.62f) };
-        Tweens.Delay(1.7f, () => Pool.Give(cheer));
-    });
 }

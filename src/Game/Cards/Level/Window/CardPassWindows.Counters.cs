@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Ads;
+using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
@@ -47,6 +48,9 @@ public sealed partial class CardPassWindows
         GetItem("ContentPanel/GoldContent/Root/CoinButton/Root/Button").Active = TipsUI.Find("MenuTip/Root/ShopBtn")!.Active = HasShop;
         GoldCountText.Node.Position = new Vector2(HasShop ? 6 : 20, 0);
         levelGold.Text = "0";
+        var plate = GetItem<Image>("SafeArea/TempBoxContent/Level");
+        plate.Show(Pass.IsHard ? "level/number-plate-hard" : "level/number-plate");
+        plate.Node.Find<Label>("Number")!.Text = entry.Map == MapType.MapNormal ? Number(entry.Index + 1) : Pass.PassName;
         (starsShown, coinsRising, coinsOnWay, scoreOnWay, doCoinsFly) = (0, 0, 0, 0, false);
         starSlider.Active = false;
         starSlider.Size = starSlider.Size with { X = starSlider.Size.Y };
@@ -87,6 +91,7 @@ public sealed partial class CardPassWindows
 
     private void ShowWallet()
     {
+        // What was won is counted into the wallet once: at home.
         if (level.State == LevelState.Won) return;
         UITweenNumber.Create(GoldCountText, CardPlayerModle.Instance.GetPlayerCoinCount(), 0.5f).WithSound();
     }
@@ -145,7 +150,7 @@ public sealed partial class CardPassWindows
         if (card is null || card.Place == CardPlace.Stock || ViewOf(card) is not { Node.Active: true } view || coinsRising > 12) return;
         // All that one card earns at once is one sum.
         var sum = card == earner ? earned + coins : coins;
-        if (card != earner) earnedText = Rise(view.Node.CanvasPosition + new Vector2(0, 46));
+        if (card != earner) earnedText = Rise(view.Node.CanvasPosition + new Vector2(-8, -44));
         (earner, earned) = (card, sum);
         earnedText.Text = $"+{sum:N0}";
     }

@@ -1,37 +1,63 @@
 using System.Collections;
 using Engine;
 using Engine.Animation;
+using Engine.Input;
 using Engine.UI;
 using Game.Cards.Rules;
-using Game.Common;
 using Game.Guide;
 
 namespace Game.Cards.Level;
 
 // The jackpot: announced before the first card turns, hidden somewhere in the layout, paid as soon as nothing lies on it.
+// While it shows, the table lies in the dark and takes no taps; a tap hurries the show.
 public sealed partial class CardPassWindows
 {
-    private static readonly Vector2 JackPotStage = new(0, 70);
+    private GameObject jackPotStage = null!, jackPotEnterTips = null!, jackPotTip = null!, jackPotPin = null!;
 
     private Card? WaitingJackPot => level.Cards.FirstOrDefault(static card => card is { Type: CardType.JackPotCard, Place: CardPlace.Layout });
 
+    private void AwakeJackPot()
+    {
+        jackPotStage = GetItem("SpecialCardEffectShow");
+        (jackPotEnterTips, jackPotTip) = (GetItem("JackPotEnterTips", jackPotStage), GetItem("JockPotTip", jackPotStage));
+        jackPotPin = GetItem("Table/Layout/JackPotPin");
+        jackPotStage.Listen().On(PointerKind.Down, static _ => Time.Scale = LevelFeel.Hurry);
+    }
+
     /// <summary>Loads its large pictures while the cards are dealt: they must not hold up its entrance.</summary>
-    private void PrepareJackPot() => Pool.Give(Pool.Take(Effects + "JackPotEnter", effectRoot));
+    private void PrepareJackPot()
+    {
+        foreach (var image in jackPotStage.GetBelow<Image>()) image.Preload();
+    }
+
+    private void OpenStage(GameObject show)
+    {
+        jackPotStage.KillTweens();
+        jackPotStage.GetOrAdd<Group>().Alpha = 0;
+        jackPotEnterTips.Active = jackPotTip.Active = false;
+        jackPotStage.Active = show.Active = true;
+        jackPotStage.FadeTo(1, 0.25f);
+    }
+
+    private void CloseStage() => jackPotStage.FadeTo(0, 0.25f).OnComplete(() => (jackPotStage.Active, Time.Scale) = (false, 1));
 
     /// <summary>The card shows itself, flies over its place and slips in below the others.</summary>
     private IEnumerator ShowJackPotEntrance(Card card)
     {
         var view = ViewOf(card);
-        var stage = Pool.Take(Effects + "JackPotEnter", effectRoot);
-        if (stage) stage.CanvasPosition = JackPotStage;
+        var middle = effectRoot.FromCanvas(jackPotEnterTips.CanvasPosition);
+        jackPotEnterTips.Find<Label>("Text")!.Text = Say("UI_level_jackpot_find", $"{CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet):N0}");
+        OpenStage(jackPotEnterTips);
         Play("Solitair_CommonReward");
         view.Node.SetParent(effectRoot);
         view.Node.Active = true;
-        view.Put(new CardPose(effectRoot.FromCanvas(JackPotStage), -14, 0.2f));
-        Start(view, new CardPose(effectRoot.FromCanvas(JackPotStage), 0, 1.55f), LevelFeel.JackPotShows, 0);
+        view.Put(new CardPose(middle, -14, 0.2f));
+        Start(view, new CardPose(middle, 0, LevelFeel.JackPotSize), LevelFeel.JackPotShows, 0);
         yield return Wait.Seconds(LevelFeel.JackPotStays);
+        Time.Scale = 1;
         if (Guides.IsGuide && Guides.DoGuide(QZ7GameGuideType.JackPotCardShow)) yield return Wait.Until(static () => !Guides.CheckGuideIsRunning());
 
+        CloseStage();
         Play("sfx_Jackpot_flyin");
         var place = Vector2.Transform(PoseOf(card).At, cardList.ToCanvas);
         var over = new Vector2(place.X, Math.Max(place.Y, 0) + 150);
@@ -41,43 +67,45 @@ public sealed partial class CardPassWindows
         Sort(view, card);
         Start(view, PoseOf(card), LevelFeel.JackPotSlips, 0);
         yield return Wait.Seconds(LevelFeel.JackPotSlips.Seconds * 0.7f);
-        if (stage) Pool.Give(stage);
         Burst("Ring", place);
         if (Guides.IsGuide) Guides.DoGuide(QZ7GameGuideType.JackPotCardReward, QZ7GameGuideType.JackPotCardShow);
     }
 
-    private void ShowJackPot(Card card, int coins)
+    /// <summary>A pin marks the buried jackpot, but never on the rank of an open card.</summary>
+    private void ShowJackPotPin()
     {
-        Play("sfx_Jackpot_flyout", cue);
-        var to = new Vector2(0, 200);
-        Cue(card, cue, LevelFeel.Toss, (to, 0.2f));
-        var start = cue + LevelFeel.Toss.Seconds;
-        After(start, () => RollJackPot(coins));
-        FlyCoins(to, coins, start + 1.5f);
-        busyUntil = Time.Now + start + 2.4f;
+        if (WaitingJackPot is not { } card)
+        {
+            jackPotPin.Active = false;
+            return;
+        }
+        jackPotPin.Position = PoseOf(card).At + new Vector2(0, 24);
+        var pin = jackPotPin.Find("Pin")!;
+        var size = pin.Size * pin.CanvasScale;
+        jackPotPin.Active = !IsOverCard(jackPotPin.CanvasPosition + new Vector2(0, size.Y / 2), size * 0.8f, static each => each.FaceUp && each.Type != CardType.JackPotCard);
     }
 
-    /// <summary>Three sevens drop into the banner, then it shows what they pay.</summary>
-    private void RollJackPot(int coins)
+    private void ShowJackPot(Card card, int coins)
     {
-        if (Pool.Take(Effects + "JackPot", effectRoot) is not { } banner) return;
-        banner.CanvasPosition = new Vector2(0, 200);
-        banner.Scale = new Vector2(0.2f);
-        banner.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
-        var prize = banner.Find<Label>("Prize")!;
-        prize.Text = "";
-        for (var i = 0; i < 3; i++)
-        {
-            var seven = banner.Find($"Seven{i + 1}")!;
-            seven.Scale = new Vector2(1, 0);
-            seven.ScaleTo(1, 0.26f).SetEase(Ease.OutBack).SetDelay(0.35f + i * 0.26f).OnStart(static () => AudioManager.Instance.PlaySound("sfx_Slot_Roll_stop"));
-        }
-        Tweens.Delay(1.2f, () =>
-        {
-            prize.Text = $"+{coins:N0}";
-            prize.Node.Scale = new Vector2(0.4f);
-            prize.Node.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
-        }, banner);
-        Tweens.Delay(2.6f, () => banner.ScaleTo(0, 0.2f).SetEase(Ease.InQuad).OnComplete(() => Pool.Give(banner)));
+        var (from, start) = (PlaceOf(card), cue + LevelFeel.Lands);
+        Cue(card, start, LevelFeel.Vanish);
+        After(start, () => RollJackPot(from, coins));
+        FlyCoins(jackPotTip.CanvasPosition, coins, start + LevelFeel.JackPotPays);
+        busyUntil = Time.Now + start + LevelFeel.JackPotPays + 0.6f;
+    }
+
+    /// <summary>The tree's own clip turns the card into the banner and drops the sevens in; this keeps time with it.</summary>
+    private void RollJackPot(Vector2 from, int coins)
+    {
+        OpenStage(jackPotTip);
+        Play("sfx_Jackpot_flyout");
+        jackPotTip.Find<Label>("Root/CoinGroup/Content")!.Text = $"+{coins:N0}";
+        var card = jackPotTip.Find("Card")!;
+        (card.CanvasPosition, card.Scale) = (from, layout.Scale);
+        card.MoveTo(Vector2.Zero, 0.45f).SetEase(Ease.OutCubic);
+        card.ScaleTo(LevelFeel.JackPotSize, 0.45f).SetEase(Ease.OutBack);
+        for (var i = 0; i < 3; i++) Play(i < 2 ? "sfx_Slot_Roll_stop" : "sfx_Slot_Roll_allstop", 0.85f + 0.25f * i);
+        for (var i = 0; i < 6; i++) Tweens.Delay(1.45f + 0.1f * i, () => jackPotTip.Find<Particles>("Gush")!.Emit(7), jackPotStage);
+        Tweens.Delay(LevelFeel.JackPotPays, CloseStage, jackPotStage);
     }
 }

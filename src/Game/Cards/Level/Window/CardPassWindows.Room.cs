@@ -4,7 +4,7 @@ using Game.Cards.Rules;
 
 namespace Game.Cards.Level;
 
-// High windows have room for larger cards.
+// High windows have room for larger cards; words go where no card lies.
 public sealed partial class CardPassWindows
 {
     // Height that the counters at the top take, and the hand at the bottom.
@@ -17,7 +17,8 @@ public sealed partial class CardPassWindows
 
     private void AwakeRoom()
     {
-        beside = [GetItem("Table/Hand"), GetItem("BtnList/wildCardBtn"), GetItem("BtnList/addCardBtn"), GetItem("BubblePanel")];
+        beside = [GetItem("Table/Hand"), GetItem("BtnList/wildCardBtn"), GetItem("BtnList/addCardBtn"), GetItem("BubblePanel"),
+            GetItem("ContentPanel/RewardSlider"), GetItem("ContentPanel/Streak"), GetItem("Table/Praise")];
         besideAt = Array.ConvertAll(beside, static node => node.Anchored);
     }
 
@@ -39,5 +40,26 @@ public sealed partial class CardPassWindows
         var balloons = GetItem("Table/FlyBubblePanel");
         (balloons.Scale, balloons.Position) = (new Vector2(scale / CardPassDefine.LayoutScale), new Vector2(0, layoutY - CardPassDefine.LayoutCenterY));
         CardFaces.Zoom = Math.Max(handScale, largest);
+    }
+
+    /// <summary>Whether a box on the canvas touches one of the chosen cards of the layout, as they rest.</summary>
+    private bool IsOverCard(Vector2 at, Vector2 size, Func<Card, bool> counts) => level.Cards.Any(card =>
+    {
+        if (card.Place is not (CardPlace.Layout or CardPlace.Bubble) || !counts(card)) return false;
+        var (holder, pose) = (HolderOf(card), PoseOf(card));
+        var (sin, cos) = MathF.SinCos(pose.Angle * MathF.PI / 180);
+        var turned = Math.Abs(cos) * new Vector2(CardPassDefine.CardWidth, CardPassDefine.CardHeight) + Math.Abs(sin) * new Vector2(CardPassDefine.CardHeight, CardPassDefine.CardWidth);
+        var gap = Vector2.Abs(Vector2.Transform(pose.At, holder.ToCanvas) - at) - (size + turned * pose.Scale * holder.CanvasScale.X) / 2;
+        return gap.X < 0 && gap.Y < 0;
+    });
+
+    /// <summary>The lowest place over the hand where a box hides no card, else no open one; at worst it lies on the counters.</summary>
+    private Vector2 FreePlace(Vector2 size)
+    {
+        var (lowest, highest) = (HandTop * handScale + (size.Y - fittedTo.Y) / 2 + 12, fittedTo.Y / 2 - TopBar / 2 - 12);
+        foreach (var counts in (Func<Card, bool>[])[static _ => true, static card => card.FaceUp])
+            for (var y = lowest; y < highest - TopBar; y += 20)
+                if (!IsOverCard(new Vector2(0, y), size, counts)) return new Vector2(0, y);
+        return new Vector2(0, highest);
     }
 }

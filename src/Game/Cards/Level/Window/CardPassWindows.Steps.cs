@@ -20,7 +20,7 @@ public sealed partial class CardPassWindows
     private void Present(ArraySegment<Step> steps)
     {
         if (steps.Count == 0) return;
-        (cue, revealed, isUndo, earner) = (0, 0, false, null);
+        (cue, revealed, isUndo, earner, mouseSeen) = (0, 0, false, null, null);
         GreetNewCards();
         ShowBuried();
         foreach (var step in steps)
@@ -31,6 +31,8 @@ public sealed partial class CardPassWindows
         }
         Arrange();
         ShowAids();
+        ShowJackPotPin();
+        if (isUndo || Streak < streakShown) ShowStreak(Streak);
         if (isDealt) TeachAfter(steps);
         ShowOpenGlow();
         if (openCard != level.Open)
@@ -40,6 +42,7 @@ public sealed partial class CardPassWindows
         }
         if (!isUndo) return;
         ShowScore();
+        comboFullUntil = 0;
         ShowCombo();
         CountLevelGold();
         ShowEventCounters();
@@ -47,6 +50,7 @@ public sealed partial class CardPassWindows
 
     private void Present(in Step step)
     {
+        tally.Hear(step);
         if (step.Undone)
         {
             isUndo = true;
@@ -72,15 +76,17 @@ public sealed partial class CardPassWindows
             case StepKind.Coins when doesComboPay: ShowComboCoins(step.Amount); break;
             case StepKind.Coins: ShowCoins(step.Card, step.Amount); break;
             case StepKind.Score: ShowScored(step.Amount); break;
-            case StepKind.Combo: After(cue + 0.3f, ShowCombo); break;
+            case StepKind.Combo: After(cue + LevelFeel.Lands, ShowCombo); break;
             case StepKind.OneColour: Cheer("UI_level_combo_double", cue + 0.4f); break;
-            case StepKind.ComboReward: ShowComboReward((CardPassCombineType)step.Amount); break;
+            case StepKind.ComboReward: ShowComboReward((CardPassCombineType)step.Amount, step.Card!); break;
             case StepKind.WildPlaced: ComeFrom(step.Card!, wildCardBtn.CanvasPosition); break;
             case StepKind.ItemReturned: CardPlayerModle.Instance.AddItemCount((CardItemType)step.Amount, 1, Why(ItemChangeReason.Revoke)); break;
             case StepKind.StockAdded: ShowStockAdded(step.Card!, step.Other); break;
-            case StepKind.OutOfCards: After(cue + 0.5f, ShowAids); break;
+            case StepKind.OutOfCards: ShowOutOfCards(); break;
             case StepKind.LayoutCleared: BeginEnd(); break;
             case StepKind.StockBonus: ShowStockBonus(step.Card!, step.Amount); break;
+            // Only the tally tells it.
+            case StepKind.BaseReward: (doCoinsFly, coinsOnWay) = (true, coinsOnWay + step.Amount); break;
             case StepKind.Won: ShowWon(); break;
             default: PresentSpecial(step); break;
         }
@@ -105,6 +111,7 @@ public sealed partial class CardPassWindows
         // Each card sounds one step higher, up to the seventh; one that a rope pulls along has a sound of its own.
         Play(card == pulled ? "Solitaire_card_rope" : $"Solitaire_cardMove0{1 + solitaireSoundIndex++ % 7}", cue);
         Cue(card, cue);
+        ShowStreakCard(ViewOf(card));
         CardPlayerModle.NoticeTask(CardTaskTargetType.CombineMaxCount, level.Counters.OnceCombineTotalCount);
         CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireTotalCount, 1);
         CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardValue, card.Code);

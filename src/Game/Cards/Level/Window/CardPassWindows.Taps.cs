@@ -8,9 +8,28 @@ namespace Game.Cards.Level;
 // Every tap goes to the rules in the moment in which it comes, whatever is still in the air.
 public sealed partial class CardPassWindows
 {
-    private bool isDealt;
+    private bool isDealt, isMouseOver;
+    private Card? hovered;
+    private Vector2? mouseSeen;
 
-    private void AwakeTaps() => table.Listen().On(PointerKind.Down, press => Tap(press.Position));
+    private void AwakeTaps() => table.Listen()
+        .On(PointerKind.Down, press => Tap(press.Position))
+        .On(PointerKind.Enter, _ => (isMouseOver, mouseSeen) = (true, null))
+        .On(PointerKind.Exit, _ => (isMouseOver, mouseSeen) = (false, null));
+
+    /// <summary>The card that a click would take rises. Whether it fits is not given away: that is the game.</summary>
+    private void WatchMouse()
+    {
+        if (mouseSeen == Pointer.ScreenPosition) return;
+        mouseSeen = Pointer.ScreenPosition;
+        var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);
+        var card = !isMouseOver || !isDealt || isLeaving || level.State is not (LevelState.Playing or LevelState.OutOfCards) ? null
+            : CardAt(at) is { } under ? level.InReach(under) ? under : null
+            : IsOnStock(at) ? level.Stock.LastOrDefault() : null;
+        if (card == hovered) return;
+        if (hovered is not null) ViewOf(hovered).Hover(false);
+        if ((hovered = card) is not null) ViewOf(hovered).Hover(true);
+    }
 
     private void Tap(Vector2 at)
     {

@@ -6,6 +6,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
+using Game.Config;
 using Game.Frame;
 using Game.UI;
 
@@ -20,10 +21,10 @@ public sealed partial class CardPassWindows
     private void AwakeTips()
     {
         TipsUI = GetItem("TipsUI");
-        BindTip("MenuTip/Root/Back/CloseButton", () => ShowTip(null));
+        BindTip("MenuTip/Root/BGGroup/CloseButton", () => ShowTip(null));
         BindTip("MenuTip/Root/ContinueButton", () => ShowTip(null));
         // Beside the pause menu a tap closes it; the other tips want an answer.
-        BindTip("MaskImg", () => { if (openTip?.Name == "MenuTip") ShowTip(null); });
+        BindTip("MenuTip/MaskImg", () => ShowTip(null));
         BindTip("MenuTip/Root/SetBtn", () =>
         {
             ShowTip(null);
@@ -37,17 +38,24 @@ public sealed partial class CardPassWindows
         });
         BindTip("MenuTip/Root/ExitBtn", AskToLeave);
         BindTip("PassExitTip/Root/CloseButton", GiveUp);
-        BindTip("PassExitTip/Root/ContinueButton", () => ShowTip(null));
-        BindTip("PassExitTip/Root/ExitBtn", GiveUp);
-        BindTip("LoseSettleTip/Root/Buttons/RetryButton", () => Lose(EventEnum.CardPass_LoseSettleRetry, again: true));
-        BindTip("LoseSettleTip/Root/Buttons/ExitBtn", () =>
-        {
-            ReportButton("GameEventBtnClickBack", BombPlace);
-            Lose(EventEnum.CardPass_LoseSettleToMap, again: false);
-        });
-        BindTip("WinSettleTip/Root/Buttons/ContinueButton", () => Leave(EventEnum.CardPass_WinSettleNextPass));
-        BindTip("WinSettleTip/Root/Buttons/ReplayButton", () => Leave(EventEnum.CardPass_WinSettleReplay, again: true));
+        BindTip("PassExitTip/Root/ButtonGroup/ContinueButton", () => ShowTip(null));
+        BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp);
+        BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", () => Lose(EventEnum.CardPass_LoseSettleRetry, again: true));
+        BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost);
+        BindTip("LoseSettleTip/Root/CloseButton", LeaveLost);
+        BindTip("WinSettleTip/Root/ButtonGroup/ContinueButton", LeaveWon);
+        BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", () => Leave(EventEnum.CardPass_WinSettleReplay, again: true));
     }
+
+    private void LeaveWon() => Leave(EventEnum.CardPass_WinSettleNextPass);
+
+    private void LeaveLost()
+    {
+        ReportButton("GameEventBtnClickBack", BombPlace);
+        Lose(EventEnum.CardPass_LoseSettleToMap, again: false);
+    }
+
+    private static string Say(string key, object? value = null) => LocalizationManager.Instance.GetLocalizedStringWithFormat(key, value);
 
     private void BindTip(string path, Action action) => BindClick(path, action, parent: TipsUI);
 
@@ -61,7 +69,8 @@ public sealed partial class CardPassWindows
         // Most of them lead out of the level.
         CommonCutSceneCtrl.Instance.Prepare();
         var shade = TipsUI.Find("MaskImg")!;
-        shade.Active = true;
+        // A win has put the table away and needs no shade.
+        shade.Active = openTip != winTip;
         var group = shade.GetOrAdd<Group>();
         group.Alpha = 0;
         shade.FadeTo(1, 0.18f);
@@ -89,40 +98,19 @@ public sealed partial class CardPassWindows
         }
     }
 
-    private void ConfirmLeaving()
-    {
-        ShowTip("PassExitTip");
-        FillLoss(openTip!);
-    }
-
-    private void FillLoss(GameObject tip)
-    {
-        tip.Find<Label>("Root/DownContent")!.Key = entry.Map == MapType.MapNormal ? "UI_inside_level_lose" : "UI_inside_branchlevel_lose";
-        FillWinnings(tip.Find("Root/Winnings")!);
-    }
-
-    private void FillWinnings(GameObject row)
-    {
-        var counters = level.Counters;
-        row.Find<Label>("CoinsList/Amount")!.Text = $"{counters.GoldCount:N0}";
-        row.Find<Label>("DecorationList/Amount")!.Text = $"x{counters.DecorationCount}";
-        ShowEvent("CookList", counters.CookingCount);
-        ShowEvent("SlotList", counters.DollarCount);
-
-        void ShowEvent(string name, int count)
-        {
-            var slot = row.Find(name)!;
-            slot.Active = count > 0;
-            slot.Find<Label>("Amount")!.Text = $"x{count}";
-        }
-    }
-
-    /// <summary>The back key asks whether to leave, once the player knows the menu. A question that is open stays.</summary>
+    /// <summary>The back key closes the tip that is open and never gives a level up. On the table it asks whether to leave, once the player knows the menu.</summary>
     public override bool OnBackKey()
     {
-        if (!isLeaving && !Guides.IsRunning && level.State is LevelState.Playing or LevelState.OutOfCards && openTip?.Name is null or "MenuTip"
-            && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.MenuGameInOpen))
-            ConfirmLeaving();
+        if (isLeaving || Guides.IsRunning) return true;
+        switch (openTip?.Name)
+        {
+            case "WinSettleTip": LeaveWon(); break;
+            case "LoseSettleTip": LeaveLost(); break;
+            case not null: ShowTip(null); break;
+            case null when level.State is LevelState.Playing or LevelState.OutOfCards && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.MenuGameInOpen):
+                ConfirmLeaving();
+                break;
+        }
         return true;
     }
 }

@@ -39,12 +39,12 @@ public sealed partial class CardPassWindows
     {
         cardVideo = GetItem("BalloonPanel/CardVideo");
         BindClick("BalloonPanel/CardVideo/cardbubble", OnBalloon);
-        BindTip("LoseSettleTip/Root/Buttons/ContinueButton", () =>
+        BindTip("LoseSettleTip/Root/ButtonGroup/RewardButton", () =>
         {
             ReportButton("GameEventBtnClickAd", BombPlace);
             Watch(RewardedVideoPositionEnum.BombCardFail, Defuse);
         });
-        BindTip("CardFaildTip/Root/ContinueButton", () =>
+        BindTip("CardFaildTip/Root/ButtonGroup/ContinueBtn", () =>
         {
             ReportButton("GameEventBtnClickAd", HandPlace);
             Watch(RewardedVideoPositionEnum.GameEndAddHand, played =>
@@ -53,12 +53,9 @@ public sealed partial class CardPassWindows
                 AddThree(played);
             });
         });
-        BindTip("CardFaildTip/Root/ExitBtn", () =>
-        {
-            ConfirmLeaving();
-            ReportButton("GameEventBtnClickBack", HandPlace);
-        });
-        BindTip("WinSettleTip/Root/Buttons/RewardButton", () => Watch(RewardedVideoPositionEnum.CardPassReward, PayMore));
+        BindTip("CardFaildTip/Root/ButtonGroup/ExitBtn", DeclineThree);
+        BindTip("CardFaildTip/Root/BGGroup/CloseButton", DeclineThree);
+        BindTip("WinSettleTip/Root/ButtonGroup/RewardButton", () => Watch(RewardedVideoPositionEnum.CardPassReward, PayMore));
     }
 
     private void OpenVideos()
@@ -89,6 +86,12 @@ public sealed partial class CardPassWindows
         Present(level.Defuse());
     }
 
+    private void DeclineThree()
+    {
+        ConfirmLeaving();
+        ReportButton("GameEventBtnClickBack", HandPlace);
+    }
+
     private void AddThree(CardLevel played)
     {
         if (!IsHere(played)) return;
@@ -97,11 +100,11 @@ public sealed partial class CardPassWindows
         Present(level.AddCards(CardPassDefine.AddThree));
     }
 
-    private void ShowWinOffer(GameObject tip)
+    private void ShowWinOffer()
     {
         var isOffered = level.Setup.PaysCoins && WinOffer is { } offer && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId)
             && Offers(RewardedVideoPositionEnum.CardPassReward);
-        var button = tip.Find("Root/Buttons/RewardButton")!;
+        var button = winTip.Find("Root/ButtonGroup/RewardButton")!;
         button.Active = isOffered;
         button.Find<Label>("Tag/Content")!.Text = $"x{WinOffer?.RewardPro ?? 1.5f:#0.0}";
     }
@@ -116,8 +119,8 @@ public sealed partial class CardPassWindows
         CardPlayerModle.Instance.AddPlayerCoin(more, why);
         if (!IsHere(played) || openTip is null) return;
         (level.Counters.GoldCount, level.Counters.IsShowRewardedVideo) = (coins + more, true);
-        openTip.Find("Root/Buttons/RewardButton")!.Active = false;
-        UITweenNumber.Create(openTip.Find<Label>("Root/Winnings/CoinsList/Amount")!, coins + more, 0.5f, ShowWalletAfterWin);
+        openTip.Find("Root/ButtonGroup/RewardButton")!.Active = false;
+        ShowMoreCoins(more);
     }
 
     private void SendBalloon()

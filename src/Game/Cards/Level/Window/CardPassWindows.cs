@@ -39,6 +39,7 @@ public sealed partial class CardPassWindows : UIWindow
         AwakeTips();
         AwakeHints();
         AwakeVideos();
+        AwakeJackPot();
     }
 
     protected override void AddEventListener()
@@ -82,6 +83,8 @@ public sealed partial class CardPassWindows : UIWindow
         TakeBoosters();
         OpenCards();
         OpenCounters();
+        OpenStreak();
+        OpenWin();
         ShowAids();
         ShowCombo();
         ShowTip(null);
@@ -103,7 +106,10 @@ public sealed partial class CardPassWindows : UIWindow
         Guides.Ended -= OnGuideEnded;
         RestartIdle();
         CloseCards();
-        isLeaving = false;
+        isLeaving = jackPotStage.Active = jackPotPin.Active = false;
+        (busyUntil, comboFullUntil, hovered) = (0, 0, null);
+        background.KillTweens();
+        background.Get<Image>()!.Color = Color.White;
         solitaireSoundIndex = 0;
     }
 
@@ -111,6 +117,7 @@ public sealed partial class CardPassWindows : UIWindow
     {
         if (level is null) return;
         MoveCards(dt);
+        WatchMouse();
         WatchIdle(dt);
         WatchStore(dt);
     }

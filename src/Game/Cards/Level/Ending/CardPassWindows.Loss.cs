@@ -1,0 +1,110 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Ads;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Cards.Level;
+
+// Running out of cards, a bomb, and the question before leaving: each says how things stand and what is at stake.
+public sealed partial class CardPassWindows
+{
+    private static readonly Color StuckTint = new(128, 136, 168);
+
+    private GameObject outOfCards = null!;
+
+    private string CardsToGo => level.LayoutLeft switch
+    {
+        1 => Say("UI_lose_card_left"),
+        <= 10 => Say("UI_lose_cards_left", level.LayoutLeft),
+        _ => Say("UI_lose_cards_many", level.LayoutLeft),
+    };
+
+    /// <summary>
+    /// With an empty stock, more cards and the way out wait on its tray. Once nothing can be played either, the scenery steps back and
+    /// the two grow, one on each side of the pile. Cards, undo and wild card stay in sight: they are what the player decides by.
+    /// </summary>
+    private void ShowWaysOn()
+    {
+        var isOut = isDealt && level.Stock.Count == 0 && level.State is LevelState.Playing or LevelState.OutOfCards;
+        var isStuck = isOut && level.State == LevelState.OutOfCards && Time.Now >= stuckAt;
+        if ((isOut, isStuck) == (addCardBtn.Active, outOfCards.Active)) return;
+        var (buy, end) = (addCardBtn.Find("Buy")!, addCardBtn.Find("EndGameBtn")!);
+        var comes = !addCardBtn.Active;
+        addCardBtn.Active = isOut;
+        Bring(buy, isStuck ? new Vector2(-240, 98) : new Vector2(-212, 128), isStuck ? 1 : 0.72f);
+        Bring(end, isStuck ? new Vector2(240, 98) : new Vector2(-212, buy.Active ? 44 : 98), isStuck ? 1 : 0.66f);
+        if (isStuck == outOfCards.Active) return;
+        outOfCards.Active = isStuck;
+        if (level.State != LevelState.Won) Tint(isStuck ? StuckTint : Color.White);
+        foreach (var aside in (ReadOnlySpan<GameObject>)[combineSliderTr, streakCall.Node.Parent!]) aside.FadeTo(isStuck ? 0 : 1, 0.2f);
+        GetItem("Table/Hand/StockTray").Active = !isStuck || !buy.Active;
+        if (!isStuck) return;
+        outOfCards.Find<Label>("Left")!.Text = CardsToGo;
+        outOfCards.CanvasPosition = FreePlace(outOfCards.Size + new Vector2(0, 50));
+        Play("sfx_Level_NoItem");
+
+        void Bring(GameObject button, Vector2 to, float scale)
+        {
+            button.KillTweens();
+            if (comes) (button.Position, button.Scale) = (to, new Vector2(0.3f));
+            button.MoveTo(to, 0.3f).SetEase(Ease.OutCubic);
+            button.ScaleTo(scale, 0.32f).SetEase(Ease.OutBack);
+        }
+    }
+
+    // The player sees the last card turn before she is told that it was the last.
+    private double stuckAt;
+
+    private void ShowOutOfCards()
+    {
+        stuckAt = Time.Now + cue + LevelFeel.StuckAfter - 0.05f;
+        After(cue + LevelFeel.StuckAfter, ShowAids);
+    }
+
+    private void ShowLoseSettleTip()
+    {
+        if (level.State != LevelState.Exploded || openTip?.Name == "LoseSettleTip") return;
+        AudioManager.Instance.PlayMusic("lose", loop: false);
+        ShowTip("LoseSettleTip", "Solitaire_lose");
+        var (tip, goesOn) = (openTip!, Offers(RewardedVideoPositionEnum.BombCardFail));
+        FillLoss(tip, Say("UI_lose_bomb_text"), goesOn ? "UI_lose_bomb_desc" : "UI_lose_bomb_tip");
+        tip.Find("Root/ButtonGroup/RewardButton")!.Active = goesOn;
+        // One green button: the best way on.
+        var (retry, colour) = (tip.Find("Root/ButtonGroup/RetryButton")!, goesOn ? "button-blue" : "button-green");
+        retry.Get<Image>()!.Show("ui/" + colour);
+        retry.Find<Label>("Label")!.Style = colour;
+        tip.Find<Character>("Pelican/Figure")!.Play("sad");
+        SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowBoomRevive");
+    }
+
+    private void ConfirmLeaving()
+    {
+        ShowTip("PassExitTip");
+        FillLoss(openTip!, CardsToGo, Pass.EnterGold * entry.Bet > 0 ? "UI_level_end_desc" : "UI_level_end_free");
+    }
+
+    private void FillLoss(GameObject tip, string heading, string note)
+    {
+        var (counters, isAnyAtStake) = (level.Counters, false);
+        Stake("CoinsList", counters.GoldCount, CommonUtils.GetFitableGoldFormat(counters.GoldCount));
+        Stake("DecorationList", counters.DecorationCount);
+        Stake("CookList", counters.CookingCount);
+        Stake("SlotList", counters.DollarCount);
+        tip.Find<Label>("Root/TopGroup/Content")!.Text = heading;
+        tip.Find<Label>("Root/Note")!.Key = note;
+        var stakes = tip.Find<Label>("Root/TopGroup/DownContent")!;
+        (stakes.Key, stakes.Node.Active) = (entry.Map == MapType.MapNormal ? "UI_inside_level_lose" : "UI_inside_branchlevel_lose", isAnyAtStake);
+
+        void Stake(string name, int count, string? text = null)
+        {
+            var slot = tip.Find("Root/MiddleGroup/Loss/" + name)!;
+            isAnyAtStake |= slot.Active = count > 0;
+            slot.Find<Label>("Count")!.Text = "x" + (text ?? Number(count));
+        }
+    }
+}

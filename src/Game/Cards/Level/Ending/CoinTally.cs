@@ -1,0 +1,33 @@
+using Game.Cards.Rules;
+
+namespace Game.Cards.Level;
+
+/// <summary>Remembers where each coin of a level came from, by listening to the steps that the rules report.</summary>
+internal sealed class CoinTally
+{
+    private readonly List<(CoinSource Source, int Coins)> paid = [];
+    private CoinSource payer;
+
+    /// <summary>The sources that paid anything, with their sums.</summary>
+    public List<(CoinSource Source, int Coins)> Lines =>
+        [.. paid.GroupBy(static each => each.Source, static (source, all) => (source, all.Sum(static each => each.Coins))).Order()];
+
+    /// <summary>Coins belong to the step that announced them; an undo tells them backwards.</summary>
+    public void Hear(in Step step)
+    {
+        if (step.Kind == StepKind.Score) return;
+        if (step.Kind == StepKind.Coins && step.Undone) paid.RemoveAt(paid.Count - 1);
+        else if (step.Kind == StepKind.Coins) Add(payer, step.Amount);
+        payer = step.Kind switch
+        {
+            StepKind.ComboReward => CoinSource.Combos,
+            StepKind.BubbleBox => CoinSource.Balloon,
+            StepKind.JackPotPaid => CoinSource.Jackpot,
+            StepKind.StockBonus => CoinSource.LeftOver,
+            StepKind.BaseReward => CoinSource.Reward,
+            _ => CoinSource.Cards,
+        };
+    }
+
+    public void Add(CoinSource source, int coins) => paid.Add((source, coins));
+}
