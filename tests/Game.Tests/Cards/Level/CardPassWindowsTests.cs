@@ -114,7 +114,7 @@ public sealed class CardPassWindowsTests : Scene
 
     private void ExpectStill(string sample, int round, int taps)
     {
-        Host.Step(4);
+        Host.Step(5);
         var level = Window.Level;
         var where = $"{sample}, round {round}, after {taps} taps";
         Assert.True(Lines.Count == 0, where + string.Join("\n", Lines));

@@ -111,21 +111,20 @@ public sealed class LeavingTests : Scene
         Assert.Equal("quit", LevelInfo["level_result"]);
     }
 
-    [Fact]
-    public void TheBackKeyAsksOnceAndWaitsForTheAnswer()
+    [Theory]
+    [InlineData("", "PassExitTip")]
+    [InlineData("BtnList/menuBtn", null)]
+    [InlineData("TipsUI/MenuTip/Root/ExitBtn", null)]
+    public void TheBackKeyClosesWhatIsOpenElseAsksAndNeverGivesUp(string before, string? after)
     {
         Progress.CurrentSolitaireLevel = 5;
         LevelSamples.Open("peaks");
         Host.Step(4);
-        var exit = Window.Node.Find("TipsUI/PassExitTip")!;
-        for (var i = 0; i < 2; i++)
-        {
-            Keys.Press("Escape");
-            Host.Step(0.3f);
-            Assert.True(exit.ActiveInTree);
-        }
-        Click("PassExitTip/Root/ButtonGroup/ContinueButton");
-        Assert.False(exit.ActiveInTree);
+        if (before.Length > 0) Window.Node.Find(before)!.Get<Button>()!.Click();
+        Keys.Press("Escape");
+        Host.Step(2);
+        Assert.Equal(after, Window.Node.Find("TipsUI")!.Children.SingleOrDefault(static tip => tip.ActiveInTree && tip.Name != "MaskImg")?.Name);
+        Assert.Equal((LevelState.Playing, 0), (Window.Level.State, quits.Count));
     }
 
     [Fact]

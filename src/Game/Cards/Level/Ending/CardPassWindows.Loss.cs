@@ -17,6 +17,9 @@ public sealed partial class CardPassWindows
 
     private GameObject outOfCards = null!;
 
+    // The player sees the last card turn before she is told that it was the last.
+    private double stuckAt;
+
     private string CardsToGo => level.LayoutLeft switch
     {
         1 => Say("UI_lose_card_left"),
@@ -56,9 +59,6 @@ public sealed partial class CardPassWindows
             button.ScaleTo(scale, 0.32f).SetEase(Ease.OutBack);
         }
     }
-
-    // The player sees the last card turn before she is told that it was the last.
-    private double stuckAt;
 
     private void ShowOutOfCards()
     {

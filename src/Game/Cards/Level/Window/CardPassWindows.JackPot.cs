@@ -91,7 +91,7 @@ public sealed partial class CardPassWindows
         Cue(card, start, LevelFeel.Vanish);
         After(start, () => RollJackPot(from, coins));
         FlyCoins(jackPotTip.CanvasPosition, coins, start + LevelFeel.JackPotPays);
-        busyUntil = Time.Now + start + LevelFeel.JackPotPays + 0.6f;
+        busyUntil = Time.Now + start + LevelFeel.JackPotPays + 0.25f;
     }
 
     /// <summary>The tree's own clip turns the card into the banner and drops the sevens in; this keeps time with it.</summary>

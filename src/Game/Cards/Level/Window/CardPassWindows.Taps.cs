@@ -15,17 +15,23 @@ public sealed partial class CardPassWindows
     private void AwakeTaps() => table.Listen()
         .On(PointerKind.Down, press => Tap(press.Position))
         .On(PointerKind.Enter, _ => (isMouseOver, mouseSeen) = (true, null))
-        .On(PointerKind.Exit, _ => (isMouseOver, mouseSeen) = (false, null));
+        .On(PointerKind.Exit, _ => (isMouseOver, mouseSeen) = (false, null))
+        .Invites = at => Inviting(at) is not null;
 
-    /// <summary>The card that a click would take rises. Whether it fits is not given away: that is the game.</summary>
+    /// <summary>The card that a click would try. Whether it fits is not given away: that is the game.</summary>
+    private Card? Inviting(Vector2 at)
+    {
+        if (!isDealt || isLeaving || level.State is not (LevelState.Playing or LevelState.OutOfCards)) return null;
+        if (CardAt(at) is { } card) return level.InReach(card) ? card : null;
+        return IsOnStock(at) && level.Stock.Count > 0 ? level.Stock[^1] : null;
+    }
+
+    /// <summary>That card rises to the mouse.</summary>
     private void WatchMouse()
     {
         if (mouseSeen == Pointer.ScreenPosition) return;
         mouseSeen = Pointer.ScreenPosition;
-        var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);
-        var card = !isMouseOver || !isDealt || isLeaving || level.State is not (LevelState.Playing or LevelState.OutOfCards) ? null
-            : CardAt(at) is { } under ? level.InReach(under) ? under : null
-            : IsOnStock(at) ? level.Stock.LastOrDefault() : null;
+        var card = isMouseOver ? Inviting(Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition)) : null;
         if (card == hovered) return;
         if (hovered is not null) ViewOf(hovered).Hover(false);
         if ((hovered = card) is not null) ViewOf(hovered).Hover(true);
@@ -33,7 +39,7 @@ public sealed partial class CardPassWindows
 
     private void Tap(Vector2 at)
     {
-        if (!isDealt || isLeaving) return;
+        if (!isDealt || isLeaving || Time.Now < busyUntil && level.State != LevelState.Won) return;
         RestartIdle();
         if (level.State == LevelState.Won)
         {

@@ -1,0 +1,138 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Game.Cards.Level;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Debug;
+using Game.UI;
+
+namespace Game.Tests.Cards.Level;
+
+/// <summary>What the table tells the player: under the mouse, in a streak, at the end.</summary>
+public sealed class ShowTests : Scene
+{
+    private static CardPassWindows Window => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
+
+    private static CardLevel Level => Window.Level;
+
+    [Theory]
+    [InlineData("jackpot", "Jackpot", 2400)]
+    [InlineData("peaks", "Level cleared", 400)]
+    public void TheTallyAccountsForEveryCoinWhateverWasUndone(string sample, string line, int coins)
+    {
+        Open(sample);
+        CardPlayerModle.Instance.AddPlayerCoin(100_000_000, null);
+        var undone = 0;
+        for (var move = 0; move < 400 && Level.State != LevelState.Won; move++)
+        {
+            var before = Level.Counters.GoldCount;
+            if (Level.State == LevelState.OutOfCards) Click("BtnList/wildCardBtn");
+            else LevelSamples.TapNext();
+            Host.Step(0.2f);
+            // Each large payout is taken back once and won again.
+            if (Level.Counters.GoldCount - before < 50 || Level.State == LevelState.Won) continue;
+            Host.Step(4);
+            if (undone++ % 2 == 0) Click("BtnList/returnBtn");
+            Host.Step(1);
+        }
+        var wallet = Text("ContentPanel/GoldContent/Root/CoinButton/Root/CountText");
+        Host.Step(12);
+
+        var lines = Window.Node.Find("TipsUI/WinSettleTip/Root/MiddleGroup/Tally")!.Children
+            .ToDictionary(static row => row.Find<Label>("Text")!.Text, static row => Amount(row.Find<Label>("Count")!.Text));
+        Assert.True(undone > 1);
+        Assert.Equal(coins, lines[line]);
+        Assert.Equal(Level.Counters.GoldCount, lines.Values.Sum());
+        Assert.Equal(Level.Counters.GoldCount, Amount(Text("TipsUI/WinSettleTip/Root/MiddleGroup/Win/CoinList/Count")));
+        Assert.DoesNotContain(0, lines.Values);
+        // The wallet takes the winnings in at home.
+        Assert.True(Amount(Text("ContentPanel/GoldContent/Root/CoinButton/Root/CountText")) <= Amount(wallet));
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void WhatRisesToTheMouseCanBeTriedButNeedNotFit()
+    {
+        Open("full");
+        var misfit = Level.Cards.First(static card => Level.InReach(card) && !Level.CanPlay(card));
+        foreach (var (card, rises) in new[] { (misfit, true), (Level.Cards[0], false), (Level.Stock[^1], true), (Level.Open!, false) })
+        {
+            Pointer.Move(Camera.Interface.CanvasToScreen(Window.ViewOf(card).Node.CanvasPosition + new Vector2(0, 50)));
+            Host.Step(0.3f);
+            Assert.Equal(rises ? [card] : [], Level.Cards.Where(static each => Window.ViewOf(each).Node.Find("Body/Face")!.Position.Y > 0));
+        }
+    }
+
+    [Fact]
+    public void PraiseGrowsWithTheStreakAndEndsWithIt()
+    {
+        Open("jackpot");
+        Host.Step(3);
+        var said = new HashSet<string>();
+        for (var move = 0; move < 200 && Level.Counters.OnceCombineTotalCount < 7; move++)
+        {
+            LevelSamples.TapNext();
+            Host.Step(0.6f);
+            if (Level.Counters.OnceCombineTotalCount >= 3) said.Add(Text("Table/Praise/Call/Text"));
+        }
+        Assert.Superset(new HashSet<string> { "Nice!", "Great!", "Splendid!" }, said);
+        Assert.Equal("x7", Text("ContentPanel/Streak/Count/Text"));
+        Window.Turn();
+        Host.Step(0.6f);
+        Assert.False(IsShown("Table/Praise/Call") || IsShown("ContentPanel/Streak/Count"));
+    }
+
+    [Fact]
+    public void OutOfCardsIsSaidOnlyWhileNothingCanBePlayed()
+    {
+        Open("full");
+        while (Level.Stock.Count > 0) Window.Turn();
+        for (var move = 0; move < 60 && Level.CanPlayAny(); move++)
+        {
+            Assert.False(IsShown("OutOfCards"));
+            LevelSamples.TapNext();
+            Host.Step(1);
+        }
+        Host.Step(1.5f);
+        Assert.Equal((LevelState.OutOfCards, true), (Level.State, IsShown("OutOfCards")));
+        Click("BtnList/addCardBtn/Buy");
+        Host.Step(1.5f);
+        Assert.False(IsShown("OutOfCards") || IsShown("BtnList/addCardBtn"));
+        Assert.Equal(Color.White, Window.Node.Find<Image>("BgImg")!.Color);
+    }
+
+    [Fact]
+    public void TheQuestionBeforeLeavingListsNoZeros()
+    {
+        Open("peaks");
+        const string Coins = "TipsUI/PassExitTip/Root/MiddleGroup/Loss/CoinsList";
+        Click("TipsUI/MenuTip/Root/ExitBtn");
+        Assert.Equal((true, false), (IsShown("TipsUI/PassExitTip"), IsShown(Coins)));
+        Click("TipsUI/PassExitTip/Root/ButtonGroup/ContinueButton");
+        while (Level.Counters.GoldCount == 0)
+        {
+            LevelSamples.TapNext();
+            Host.Step(0.1f);
+        }
+        Click("TipsUI/MenuTip/Root/ExitBtn");
+        Assert.Equal((true, $"x{Level.Counters.GoldCount}"), (IsShown(Coins), Text(Coins + "/Count")));
+    }
+
+    private static void Open(string sample)
+    {
+        Host.Step(0.1f);
+        LevelSamples.Open(sample);
+        Host.Step(5);
+    }
+
+    private static bool IsShown(string path) => Window.Node.Find(path)!.ActiveInTree;
+
+    private static string Text(string path) => Window.Node.Find<Label>(path)!.Text;
+
+    private static int Amount(string text) => int.Parse(text, NumberStyles.Number, CultureInfo.InvariantCulture);
+
+    private static void Click(string path) => Window.Node.Find(path)!.Get<Button>()!.Click();
+}
