@@ -50,8 +50,9 @@ public static class LevelBench
         // A pile as high as a played level leaves it.
         for (var frame = 0; frame < 900 && level.State == LevelState.Playing && level.Pile.Count < 40; frame++) Frame(window);
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
+        var busy = Process.GetCurrentProcess().TotalProcessorTime;
         var times = Enumerable.Range(0, 360).Select(_ => Frame(window)).ToList();
-        if (Environment.GetEnvironmentVariable("T") is not null) Console.WriteLine(string.Join(" ", times.Chunk(15).Select(c => $"{Figure.Median([.. c]):0.0}/{c.Max():0}")));
+        Figure.Print("frame.win.cpu", (Process.GetCurrentProcess().TotalProcessorTime - busy).TotalMilliseconds / times.Count, "ms");
         Figure.Print("frame.win.median", Figure.Median(times), "ms");
         Figure.Print("frame.win.p95", Figure.Share(times, 0.95), "ms");
     }

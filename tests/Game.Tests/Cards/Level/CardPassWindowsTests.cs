@@ -114,7 +114,8 @@ public sealed class CardPassWindowsTests : Scene
 
     private void ExpectStill(string sample, int round, int taps)
     {
-        Host.Step(5);
+        // Long enough for a jackpot and the win after it.
+        Host.Step(8);
         var level = Window.Level;
         var where = $"{sample}, round {round}, after {taps} taps";
         Assert.True(Lines.Count == 0, where + string.Join("\n", Lines));
