@@ -10,5 +10,6 @@ if (Asked("still")) StillBench.Run();
 if (Asked("level")) LevelBench.Run();
 if (Asked("window")) WindowBench.Run();
 if (Asked("server")) ServerBench.Run();
+if (Asked("table")) TableBench.Run();
 
 bool Asked(string name) => args.Contains(name) || !args.Any(static each => !each.StartsWith('-'));

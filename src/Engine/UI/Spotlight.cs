@@ -24,6 +24,15 @@ public sealed class Spotlight : Graphic
     /// <summary>Pointers pass through the holes.</summary>
     public bool OpenHoles { get; set; } = true;
 
+    /// <summary>Makes this its one hole, or closes all; draws anew only when that is a change.</summary>
+    public void ShowOnly(SpotlightHole? hole)
+    {
+        if (hole is null ? Holes.Count == 0 : Holes is [var only] && only == hole) return;
+        Holes.Clear();
+        if (hole is { } open) Holes.Add(open);
+        Redraw();
+    }
+
     /// <inheritdoc/>
     public override void Draw(Painter painter)
     {

@@ -5,5 +5,9 @@ namespace Game.Guide;
 /// <summary>The lessons.</summary>
 public sealed class GuideFeature : Feature
 {
-    public override void Plug(Sockets game) => game.HoldHomeWhile(static () => QZ7GameGuideManager.Instance.CheckGuideIsRunning());
+    public override void Plug(Sockets game)
+    {
+        game.SubSystem<GuideSubSystem>();
+        game.HoldHomeWhile(static () => QZ7GameGuideManager.Instance.CheckGuideIsRunning());
+    }
 }

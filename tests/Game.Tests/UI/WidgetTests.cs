@@ -103,4 +103,21 @@ public sealed class WidgetTests : Scene
         line.HideLine();
         Assert.DoesNotContain(node.Children, dot => dot.Active);
     }
+
+    [Fact]
+    public void ALocalizedPartIsNotFilledAgainWithoutAChange()
+    {
+        var part = new GameObject("Sign").Add<Sign>();
+        part.SetTerm("UI_button_ok");
+        part.Node.Active = false;
+        part.Node.Active = true;
+        Assert.Equal(["", "UI_button_ok"], part.Shown);
+    }
+
+    private sealed class Sign : AbstractLocalize
+    {
+        public List<string> Shown { get; } = [];
+
+        protected override void Localize() => Shown.Add(GetTerm());
+    }
 }

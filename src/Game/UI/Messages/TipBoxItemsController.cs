@@ -53,7 +53,7 @@ public sealed class TipBoxItemsController : UIWindow
     {
         GetItem<Label>("Root/Image/TextTitle").Key = title;
         var view = GetItem("Root/Image/Scroll View");
-        var list = view.Find("Content")!;
+        var list = view.Find("Viewport/Content")!;
         for (var i = list.Children.Count; i < items.Count; i++) GameObject.Instantiate(list.Children[0], list);
         for (var i = 0; i < list.Children.Count; i++)
         {

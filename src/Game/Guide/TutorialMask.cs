@@ -1,0 +1,62 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Guide;
+
+/// <summary>Darkens the screen but for a circle about a step's first target, and lets touches through only near its targets.</summary>
+public sealed class TutorialMask : Component
+{
+    private const float MIN_RADIUS = 15, Roomy = 1.2f, OpensWider = 1.3f, SettleSeconds = 0.3f;
+
+    private Spotlight shade = null!, guard = null!;
+    private Color dark;
+    private TableGuide? config;
+    private float radius, current;
+
+    public float GetRadius() => radius;
+
+    public void SetConfig(TableGuide? step)
+    {
+        if (step is null)
+        {
+            Log.Warning("tutorial Mask setConfig config is null");
+            return;
+        }
+        (config, radius) = (step, 0);
+        shade.Color = step.clearMask ? dark.WithAlpha(0) : dark;
+        LateUpdate(0);
+    }
+
+    protected override void Awake()
+    {
+        (shade, guard) = (Cover("Shade"), Cover("Guard"));
+        (dark, guard.Alpha, guard.Touch) = (shade.Color, 0, true);
+    }
+
+    // Targets are looked up every frame: one that appears late, moves or goes never locks the player out.
+    protected override void LateUpdate(float dt)
+    {
+        if (config is null) return;
+        guard.Holes.Clear();
+        Vector2? first = null;
+        for (var i = 0; i < config.targetTypes.Count; i++)
+        {
+            if (GuideSubSystem.Instance.GetTarget((GuideTargetType)config.targetTypes[i], config.targetParams.ElementAtOrDefault(i)) is not { } target) continue;
+            var pixel = Camera.Of(target).CanvasToScreen(Vector2.Transform(target.RectMin + target.Size / 2, target.ToCanvas));
+            var middle = shade.Node.FromCanvas(Camera.Interface.ScreenToCanvas(pixel));
+            first ??= middle;
+            if (radius == 0) current = OpensWider * (radius = Math.Max(Math.Max(target.Size.X, target.Size.Y) / 2, MIN_RADIUS) * Roomy);
+            if (!config.blockAll) guard.Holes.Add(new SpotlightHole(middle, new Vector2(2 * radius)));
+        }
+        current = Math.Max(radius, current - radius * (OpensWider - 1) * dt / SettleSeconds);
+        shade.ShowOnly(first is { } at ? new SpotlightHole(at, new Vector2(2 * current)) : null);
+    }
+
+    private Spotlight Cover(string name)
+    {
+        var node = new GameObject(name, Node);
+        node.Stretch();
+        node.SetFirst();
+        return node.Add<Spotlight>();
+    }
+}

@@ -1,0 +1,94 @@
+using Engine;
+using Engine.Animation;
+
+namespace Game.UI;
+
+// Other ways to show the list: on an arc, with one row pinned to the edge, with fading ends, page by page.
+public sealed partial class Internal_TableView
+{
+    // A drag of this share of a page turns it.
+    private const float TurnShare = 0.3f, TurnSeconds = 0.25f;
+
+    private DelegateFloatingCell? pinTemplate;
+    private DelegateFloatingIndex? pinIndex;
+    private DelegateCellsFading? fading;
+    private DelegateOnPageChanged? pageChanged;
+    private TableViewCell? pinnedTop, pinnedBottom;
+    private Tween? turning;
+    private float dragStart;
+    private int page;
+
+    public delegate TableViewCell DelegateFloatingCell();
+
+    public delegate int DelegateFloatingIndex();
+
+    /// <summary>Which share of the first and of the last visible cell can be seen.</summary>
+    public delegate void DelegateCellsFading(Internal_TableView tableView, int minVisibleIndex, float minVisiblePercent,
+        int maxVisibleIndex, float maxVisiblePercent);
+
+    public delegate void DelegateOnPageChanged(int pageIndex);
+
+    public void SetFloatingTransformAndIndex(DelegateFloatingCell template, DelegateFloatingIndex index) => (pinTemplate, pinIndex) = (template, index);
+
+    public void SetCellFadingDelegate(DelegateCellsFading listener) => fading = listener;
+
+    public void SetOnPageChangedDelegate(DelegateOnPageChanged listener) => pageChanged = listener;
+
+    internal void OnBeginDrag()
+    {
+        turning?.Kill();
+        dragStart = Scrolled;
+    }
+
+    internal void OnEndDrag()
+    {
+        if (!owner.PageScroll || Count == 0 || IsAutoMoving) return;
+        var (way, before) = (Scrolled - dragStart, page);
+        page = Kept(page + (Math.Abs(way) * Count >= TurnShare * MostScrolled ? Math.Sign(way) : 0));
+        owner.ScrollRect.Halt();
+        turning = ScrollTween(Count > 1 ? MostScrolled * page / (Count - 1) : 0, TurnSeconds);
+        if (page != before) pageChanged?.Invoke(page);
+    }
+
+    private void BendCells()
+    {
+        var radius = ViewLength * owner.ArcRadiusScale;
+        if (radius <= 0) return;
+        for (var i = MinVisibleIndex; i <= MaxVisibleIndex; i++)
+        {
+            var (node, middle) = (GetCell(i)!.Node, Middle(i));
+            var angle = MathF.Asin(Math.Clamp((Scrolled + ViewLength / 2 - middle.X) / radius, -1, 1));
+            node.Rotation = float.RadiansToDegrees(angle);
+            node.Anchored = middle - Vector2.UnitY * radius * (1 - MathF.Cos(angle));
+        }
+    }
+
+    private void ShowEdges(int first, int last)
+    {
+        fading?.Invoke(this, first, Share(starts[first + 1] - Scrolled, first), last, Share(Scrolled + ViewLength - starts[last], last));
+        if (pinIndex?.Invoke() is not { } index) return;
+        Pin(ref pinnedTop, first >= index, 1);
+        Pin(ref pinnedBottom, last <= index, -1);
+    }
+
+    private float Share(float seen, int index) => Length(index) > 0 ? Math.Clamp(seen / Length(index), 0, 1) : 1;
+
+    private void Pin(ref TableViewCell? pinned, bool isNeeded, int side)
+    {
+        if (isNeeded && pinned is null)
+        {
+            var node = GameObject.Instantiate(pinTemplate!().Node, owner.Node);
+            node.AnchorMin = node.AnchorMax = node.Pivot = new Vector2(0.5f);
+            node.Size = node.Size with { X = owner.Node.Size.X };
+            node.Anchored = new Vector2(0, side * (owner.Node.Size.Y - node.Size.Y) / 2);
+            onInitCell(pinned = node.Get<TableViewCell>()!, pinIndex!());
+        }
+        pinned?.Node.Active = isNeeded && !IsAutoMoving;
+    }
+
+    private void FillPinned()
+    {
+        if (pinnedTop is not null) onInitCell(pinnedTop, pinIndex!());
+        if (pinnedBottom is not null) onInitCell(pinnedBottom, pinIndex!());
+    }
+}

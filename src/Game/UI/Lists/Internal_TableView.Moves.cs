@@ -1,0 +1,76 @@
+using Engine;
+using Engine.Animation;
+
+namespace Game.UI;
+
+// The list moves by itself: to an index, or along with one cell that changes its place.
+public sealed partial class Internal_TableView
+{
+    private const float LiftSeconds = 0.1f, LiftScale = 1.03f;
+
+    private Tween? motion;
+
+    private bool IsAutoMoving => motion is not null;
+
+    public void ScrollToTargetIndex(int targetIndex, Ease easeType, float duration, Action? onScrollFinish)
+    {
+        motion?.Complete();
+        Run(ScrollTween(Count > 0 ? Centring(targetIndex) : 0, duration).SetEase(easeType), null, onScrollFinish);
+    }
+
+    public void MoveCellToTargetIndex(int moveIndex, int targetIndex, Action? onMoveFinish)
+    {
+        motion?.Complete();
+        if (Count == 0 || Kept(moveIndex) == Kept(targetIndex))
+        {
+            onMoveFinish?.Invoke();
+            return;
+        }
+        var (from, to) = (Kept(moveIndex), Kept(targetIndex));
+        if (GetCell(from) is null)
+        {
+            Scrolled = Centring(from);
+            Show();
+        }
+        var cell = GetCell(from)!;
+        var copy = GameObject.Instantiate(cell.Node, owner.content).Get<TableViewCell>()!;
+        onInitCell(copy, from);
+        cell.Node.Active = false;
+        var steps = Math.Abs(to - from);
+        var duration = steps * steps switch { <= 3 => 0.3f, <= 6 => 0.2f, _ => 0.1f };
+        var travel = Tweens.Sequence(owner.Node)
+            .Append(copy.Node.ScaleTo(LiftScale, LiftSeconds))
+            .AppendCall(() => copy.OnUpdate(from, to, duration))
+            .Append(copy.Node.AnchoredTo(Middle(to), duration).SetEase(Ease.InSine))
+            .Join(ScrollTween(owner.vertical ? Math.Min(starts[to], MostScrolled) : Centring(to), duration).SetEase(Ease.InSine))
+            .Append(copy.Node.ScaleTo(1, LiftSeconds))
+            .OnUpdate(_ => copy.Node.SetLast());
+        Run(travel, () =>
+        {
+            copy.Node.Destroy();
+            FillPinned();
+            ReloadData(TableView.ReloadType.Keep, 0, true, false);
+            GetCell(to)?.ShowComplete();
+        }, onMoveFinish);
+    }
+
+    private Tween ScrollTween(float to, float seconds) => Tweens.Number(Scrolled, to, seconds, at => Scrolled = at, owner.Node);
+
+    // Whoever waits is called also when the list is destroyed on the way.
+    private void Run(Tween tween, Action? settle, Action? done)
+    {
+        owner.ScrollRect.Halt();
+        owner.ScrollEnable = false;
+        motion = tween.OnKill(() =>
+        {
+            motion = null;
+            if (owner)
+            {
+                owner.ScrollEnable = true;
+                settle?.Invoke();
+                Show();
+            }
+            done?.Invoke();
+        });
+    }
+}

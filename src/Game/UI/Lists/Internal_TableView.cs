@@ -1,0 +1,158 @@
+using Engine;
+
+namespace Game.UI;
+
+/// <summary>Lays the cells of a <see cref="TableView"/> out along one axis, and keeps those in their places that can be seen.</summary>
+public sealed partial class Internal_TableView(TableView owner, Internal_TableView.DelegateNumberOfCells numberOfCells,
+    Internal_TableView.DelegateSizeOfIndex sizeOfIndex, Internal_TableView.DelegateTransformOfIndex transformOfIndex,
+    Internal_TableView.DelegateOnInitCell onInitCell, Internal_TableView.DelegateIdentifierOfIndex? identifierOfIndex,
+    Internal_TableView.DelegateOnCellMove? onCellMove, bool centralized)
+{
+    private const string DEFAULT_IDENTIFIER = "default.identifier";
+
+    // Cells kept beyond each end of the view.
+    private const int Spare = 1;
+
+    private readonly Dictionary<string, TableViewGroup> groups = [];
+
+    // Where each cell begins, from the top or left of the content; one more for the end of the last.
+    private float[] starts = [0];
+    private float followed;
+
+    public delegate int DelegateNumberOfCells(Internal_TableView tbView);
+
+    public delegate float DelegateSizeOfIndex(Internal_TableView tbView, int index);
+
+    /// <summary>Asks <see cref="DequeueReusabelCell"/> first, and makes a cell only when there is none.</summary>
+    public delegate TableViewCell DelegateTransformOfIndex(Internal_TableView tbView, int index);
+
+    public delegate void DelegateOnInitCell(TableViewCell cell, int index);
+
+    public delegate string DelegateIdentifierOfIndex(Internal_TableView tbView, int index);
+
+    public delegate void DelegateOnCellMove(TableViewCell cell, int index);
+
+    public int MinVisibleIndex { get; private set; }
+
+    public int MaxVisibleIndex { get; private set; } = -1;
+
+    private int Count => starts.Length - 1;
+
+    private int Axis => owner.vertical ? 1 : 0;
+
+    private float ViewLength => owner.Node.Size[Axis];
+
+    /// <summary>How much of the content has left the view at its top or left.</summary>
+    private float Scrolled
+    {
+        get => owner.vertical ? owner.content.Anchored.Y : -owner.content.Anchored.X;
+        set => owner.content.Anchored = owner.vertical ? new Vector2(0, value) : new Vector2(-value, 0);
+    }
+
+    private float MostScrolled => Math.Max(0, owner.content.Size[Axis] - ViewLength);
+
+    public void ReloadData(TableView.ReloadType reloadType, int startIndex, bool indexAtCenter, bool clearCell)
+    {
+        if (clearCell) groups.Clear();
+        foreach (var group in groups.Values) group.QueueInvisible();
+        Measure();
+        if (reloadType != TableView.ReloadType.Keep) owner.ScrollRect.Halt();
+        Scrolled = reloadType switch
+        {
+            TableView.ReloadType.Keep => Math.Clamp(Scrolled, 0, MostScrolled),
+            TableView.ReloadType.ScrollTo when Count > 0 => Centring(startIndex),
+            _ => 0,
+        };
+        (MinVisibleIndex, MaxVisibleIndex) = (0, -1);
+        Show();
+    }
+
+    /// <summary>The cell of that index's kind that was hidden last, or null.</summary>
+    public TableViewCell? DequeueReusabelCell(int index) => GroupOf(index).Hidden.TryPop(out var cell) ? cell : null;
+
+    public TableViewCell? GetCell(int index) =>
+        index < MinVisibleIndex || index > MaxVisibleIndex ? null : GroupOf(index).Placed.GetValueOrDefault(index);
+
+    public List<TableViewCell?> GetVisibleCells() => [.. Enumerable.Range(MinVisibleIndex, MaxVisibleIndex - MinVisibleIndex + 1).Select(GetCell)];
+
+    /// <summary>The upper left corner in the content, y up, and the size.</summary>
+    public (Vector2 Corner, Vector2 Size) GetCellRect(int index) => owner.vertical
+        ? (new Vector2(0, -starts[index]), new Vector2(owner.Node.Size.X, Length(index)))
+        : (new Vector2(starts[index], 0), new Vector2(Length(index), owner.Node.Size.Y));
+
+    /// <summary>Once a frame: catches up with wherever the content was moved.</summary>
+    internal void Follow()
+    {
+        if (Scrolled == followed) return;
+        Show();
+        if (onCellMove is null) return;
+        for (var i = MinVisibleIndex; i <= MaxVisibleIndex; i++)
+            if (GetCell(i) is { } cell) onCellMove(cell, i);
+    }
+
+    private void Measure()
+    {
+        var (margins, size) = (owner.Offset, owner.Node.Size);
+        starts = new float[Math.Max(0, numberOfCells(this)) + 1];
+        starts[0] = owner.vertical ? margins.Y : margins.X;
+        for (var i = 0; i < Count; i++) starts[i + 1] = starts[i] + sizeOfIndex(this, i);
+        var length = starts[^1] + (owner.vertical ? margins.W : margins.Z + owner.AppendWidthAdEnd);
+        if (centralized && owner.vertical && length < ViewLength)
+        {
+            var shift = (ViewLength - starts[^1] - starts[0]) / 2;
+            for (var i = 0; i <= Count; i++) starts[i] += shift;
+            length = ViewLength;
+        }
+        size[Axis] = length;
+        owner.content.Size = size;
+    }
+
+    private void Show()
+    {
+        followed = Scrolled;
+        if (Count == 0) return;
+        var (first, last) = (IndexAt(followed), IndexAt(followed + ViewLength));
+        var (min, max) = (Math.Max(0, first - Spare), Math.Min(Count - 1, last + Spare));
+        for (var i = MinVisibleIndex; i <= MaxVisibleIndex; i++)
+            if (i < min || i > max) GroupOf(i).Hide(i);
+        (MinVisibleIndex, MaxVisibleIndex) = (min, max);
+        for (var i = min; i <= max; i++) Place(i);
+        if (owner.ArcCell) BendCells();
+        ShowEdges(first, last);
+    }
+
+    private void Place(int index)
+    {
+        var group = GroupOf(index);
+        if (group.Placed.ContainsKey(index)) return;
+        var cell = group.Placed[index] = transformOfIndex(this, index);
+        var node = cell.Node;
+        if (node.Parent != owner.content) node.SetParent(owner.content);
+        (node.AnchorMin, node.AnchorMax, node.Pivot, node.Scale) = (Vector2.UnitY, Vector2.UnitY, new Vector2(0.5f), Vector2.One);
+        if (owner.vertical) node.Size = node.Size with { X = owner.Node.Size.X };
+        node.Anchored = Middle(index);
+        node.Active = true;
+        onInitCell(cell, index);
+    }
+
+    private TableViewGroup GroupOf(int index)
+    {
+        var kind = identifierOfIndex?.Invoke(this, index) ?? DEFAULT_IDENTIFIER;
+        return groups.TryGetValue(kind, out var group) ? group : groups[kind] = new TableViewGroup();
+    }
+
+    private int IndexAt(float offset) => Kept(Array.BinarySearch(starts, offset) is var at && at < 0 ? ~at - 1 : at);
+
+    private int Kept(int index) => Math.Clamp(index, 0, Count - 1);
+
+    private float Length(int index) => starts[index + 1] - starts[index];
+
+    private Vector2 Middle(int index)
+    {
+        var (corner, size) = GetCellRect(index);
+        return corner + new Vector2(size.X, -size.Y) / 2;
+    }
+
+    /// <summary>The scroll that brings a cell as near to the middle as the content allows.</summary>
+    private float Centring(int index) => Math.Clamp(starts[Kept(index)] + (Length(Kept(index)) - ViewLength) / 2, 0, MostScrolled);
+}

@@ -1,0 +1,122 @@
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
+using static Game.UI.Internal_TableView;
+
+namespace Game.UI;
+
+/// <summary>
+/// A list of any length with cells of any size and kind, of which only the visible ones exist. It stands on a scroll view
+/// and can move one cell to another place, as a rank climbs a leaderboard. Equal cells that stay put need only a <see cref="ScrollList"/>.
+/// </summary>
+public sealed class TableView : Component
+{
+    // The content rests when it stands where it stood so many seconds ago.
+    private const float RestAfter = 0.2f;
+
+    private Internal_TableView? table;
+    private OnStopMove? onStopMove;
+    private Vector2 lastPlace;
+    private float sinceLook;
+    private bool isMoving;
+
+    public delegate void OnStopMove();
+
+    /// <summary>Where the list stands after a reload.</summary>
+    public enum ReloadType
+    {
+        Start = 0,
+        ScrollTo = 1,
+        Keep = 2,
+    }
+
+    /// <summary>A drag sideways ends on a whole cell.</summary>
+    public bool PageScroll { get; set; }
+
+    /// <summary>The cells of a sideways list ride on an arc.</summary>
+    public bool ArcCell { get; set; }
+
+    /// <summary>The arc's radius, in widths of the list.</summary>
+    public float ArcRadiusScale { get; set; }
+
+    /// <summary>More room after the last cell of a sideways list.</summary>
+    public float AppendWidthAdEnd { get; set; }
+
+    /// <summary>Margins: left, top, right, bottom.</summary>
+    public Vector4 Offset { get; set; }
+
+    public ScrollView ScrollRect { get; private set; } = null!;
+
+    public GameObject content => ScrollRect.Content!;
+
+    public bool vertical
+    {
+        get => ScrollRect.Vertical;
+        set => (ScrollRect.Vertical, ScrollRect.Horizontal) = (value, !value);
+    }
+
+    /// <summary>False while the list moves by itself.</summary>
+    public bool ScrollEnable { get => ScrollRect.Interactable; set => ScrollRect.Interactable = value; }
+
+    public int MinVisibleIndex => Core.MinVisibleIndex;
+
+    public int MaxVisibleIndex => Core.MaxVisibleIndex;
+
+    /// <summary>Layout and cells; it also takes the listeners for pages and fading.</summary>
+    public Internal_TableView Core => table ?? throw new InvalidOperationException($"'{Node.PathInTree}' has no data source yet");
+
+    /// <summary>Names the data source. A size includes the gap to the next cell; a short list can stand in the middle.</summary>
+    public void Init(DelegateNumberOfCells numberOfCells, DelegateSizeOfIndex sizeOfIndex, DelegateTransformOfIndex transformOfIndex,
+        DelegateOnInitCell onInitCell, DelegateIdentifierOfIndex? identifierOfIndex = null, DelegateOnCellMove? onCellMove = null,
+        OnStopMove? onStopMove = null, bool centralized = false)
+    {
+        table = new Internal_TableView(this, numberOfCells, sizeOfIndex, transformOfIndex, onInitCell, identifierOfIndex, onCellMove, centralized);
+        this.onStopMove = onStopMove;
+    }
+
+    /// <summary>Asks the data source anew. With <paramref name="clearCell"/> the old cells are the caller's to destroy.</summary>
+    public void ReloadData(ReloadType reloadType, int startIndex = 0, bool indexAtCenter = true, bool clearCell = false)
+    {
+        if (IsDestroyed) return;
+        Core.ReloadData(reloadType, startIndex, indexAtCenter, clearCell);
+    }
+
+    /// <summary>Keeps a copy of one row at the upper or lower edge while the row itself is out of sight.</summary>
+    public void SetFloatingTransformAndIndex(DelegateFloatingCell template, DelegateFloatingIndex index) =>
+        Core.SetFloatingTransformAndIndex(template, index);
+
+    /// <summary>Lets a cell travel to another index, then reloads: the data must be in the new order by then.</summary>
+    public void MoveCellToTargetIndex(int moveIndex, int targetIndex, Action? callback = null) =>
+        Core.MoveCellToTargetIndex(moveIndex, targetIndex, callback);
+
+    /// <summary>Scrolls until the target is in the middle.</summary>
+    public void ScrollToTargetIndex(int currentIndex, int targetIndex, Ease easeType, float duration, Action? onScrollFinish = null) =>
+        Core.ScrollToTargetIndex(targetIndex, easeType, duration, onScrollFinish);
+
+    public (Vector2 Corner, Vector2 Size) GetCellRect(int index) => Core.GetCellRect(index);
+
+    public TableViewCell? GetCell(int index) => Core.GetCell(index);
+
+    public List<TableViewCell?> GetVisibleCells() => Core.GetVisibleCells();
+
+    protected override void Awake()
+    {
+        ScrollRect = Get<ScrollView>() is { Content: not null } view ? view
+            : throw new InvalidOperationException($"'{Node.PathInTree}' has no content to scroll");
+        content.AnchorMin = content.AnchorMax = content.Pivot = Vector2.UnitY;
+        content.Anchored = lastPlace = Vector2.Zero;
+        if (content.Get<SizeFitter>() is { } fitter) fitter.Enabled = false;
+        if (content.Get<Layout>() is { } layout) layout.Enabled = false;
+        Node.Listen().On(PointerKind.BeginDrag, _ => table?.OnBeginDrag()).On(PointerKind.EndDrag, _ => table?.OnEndDrag());
+    }
+
+    protected override void LateUpdate(float dt)
+    {
+        table?.Follow();
+        if ((sinceLook += Time.RealDelta) <= RestAfter) return;
+        var wasMoving = isMoving;
+        (sinceLook, isMoving, lastPlace) = (0, content.Anchored != lastPlace, content.Anchored);
+        if (wasMoving && !isMoving) onStopMove?.Invoke();
+    }
+}

@@ -1,0 +1,53 @@
+using Engine;
+using Game.Common;
+
+namespace Game.UI;
+
+/// <summary>Shows one entry of a <see cref="UIList{T1, T2}"/> after another.</summary>
+public abstract class UIListItem<T>
+{
+    protected UIGameObjectWrapper _go { get; private set; } = null!;
+
+    /// <summary>Whatever the list was given for its items.</summary>
+    protected object? _context { get; private set; }
+
+    /// <summary>The entry that it shows now.</summary>
+    protected int _index { get; private set; }
+
+    public GameObject GetGameObject() => _go.GameObject!;
+
+    public void Init(GameObject go, object? context)
+    {
+        (_go, _context, go.Active) = (new UIGameObjectWrapper(go), context, true);
+        InitUI(_go);
+    }
+
+    public void SetIndex(int index) => _index = index;
+
+    public void ReUse(T data) => OnBindData(data);
+
+    public void SetSelected(bool selected) => OnSelected(selected);
+
+    public void DistancePercentFromViewCenter(float percent) => OnDistancePercentFromViewCenter(percent);
+
+    public void Dispose() => OnDispose();
+
+    public void Release()
+    {
+        Dispose();
+        GetGameObject().Destroy();
+    }
+
+    /// <summary>Finds its nodes; once.</summary>
+    protected abstract void InitUI(UIGameObjectWrapper go);
+
+    /// <summary>It leaves its entry.</summary>
+    protected abstract void OnDispose();
+
+    protected abstract void OnBindData(T data);
+
+    protected abstract void OnSelected(bool selected);
+
+    /// <summary>1 in the middle of the view, 0.75 at its edges.</summary>
+    protected virtual void OnDistancePercentFromViewCenter(float percent) { }
+}

@@ -1,0 +1,33 @@
+using Engine;
+using Game.Config;
+
+namespace Game.UI;
+
+/// <summary>Something other than a label that shows the text of a key, anew when it is switched on in another language.</summary>
+public abstract class AbstractLocalize : Component
+{
+    private string currLocalize = "";
+
+    public string Term { get; set; } = "";
+
+    public string GetTerm() => Term;
+
+    public void SetTerm(string term)
+    {
+        Term = term;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        currLocalize = LocalizationManager.Instance.GetCurrentLocale();
+        Localize();
+    }
+
+    protected abstract void Localize();
+
+    protected override void OnEnable()
+    {
+        if (currLocalize != LocalizationManager.Instance.GetCurrentLocale()) Refresh();
+    }
+}

@@ -1,0 +1,42 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.UI;
+
+/// <summary>Covers the screen but for its own rectangle: touches inside reach what lies beneath, all others are caught.</summary>
+public sealed class Hole : Component
+{
+    private Spotlight cover = null!;
+
+    /// <summary>Whether the node's own picture shows in the hole.</summary>
+    public bool showMaskGraphic { get; set; } = true;
+
+    /// <summary>What is drawn around the hole; nothing unless said.</summary>
+    public Color Around { get; set; }
+
+    /// <summary>True while it is on and has a picture to give it its shape.</summary>
+    public bool MaskEnabled() => IsRunning && Get<Graphic>() is not null;
+
+    /// <summary>Whether a touch at that pixel is caught.</summary>
+    public bool IsRaycastLocationValid(Vector2 sp) => !IsRunning || !Node.Contains(Camera.Of(Node).ScreenToCanvas(sp));
+
+    protected override void Awake()
+    {
+        cover = (Node.TryFind("Cover") ?? new GameObject("Cover", Node)).GetOrAdd<Spotlight>();
+        cover.Touch = true;
+    }
+
+    protected override void OnDisable() => Show(null);
+
+    protected override void LateUpdate(float dt)
+    {
+        (cover.Color, cover.Node.Size, cover.Node.CanvasPosition) = (Around, Screen.Canvas / Node.CanvasScale, Vector2.Zero);
+        Show(new SpotlightHole(Node.RectMin + Node.Size / 2 - cover.Node.Position, Node.Size, Round: false));
+    }
+
+    private void Show(SpotlightHole? hole)
+    {
+        Get<Graphic>()?.Enabled = showMaskGraphic || hole is null;
+        cover.ShowOnly(hole);
+    }
+}
