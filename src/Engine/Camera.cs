@@ -22,6 +22,9 @@ public sealed class Camera
     /// <summary>2 shows everything twice as large.</summary>
     public float Zoom { get => zoom; set { if (zoom == value) return; zoom = value; Root.Changed(); } }
 
+    /// <summary>The zoom for which sprites are chosen, so that a closer look loads nothing; 0 is the present one.</summary>
+    public float DetailZoom { get; set; }
+
     /// <summary>The camera that shows a node: that of the outermost canvas above it.</summary>
     public static Camera Of(GameObject node)
     {
@@ -39,7 +42,7 @@ public sealed class Camera
 
     internal static void Reset()
     {
-        foreach (var camera in new[] { Room, Interface }) (camera.Position, camera.Zoom) = (Vector2.Zero, 1);
+        foreach (var camera in new[] { Room, Interface }) (camera.Position, camera.Zoom, camera.DetailZoom) = (Vector2.Zero, 1, 0);
     }
 
     /// <summary>Turns world units into pixels from the lower left.</summary>

@@ -50,7 +50,7 @@ sealed class Baker(string sprites, string output, Cache cache)
 
     Source ReadSource(string file)
     {
-        var content = File.ReadAllBytes(file);
+        var content = Includes.Read(sprites, file);
         var mark = Convert.ToHexStringLower(SHA256.HashData([.. Encoding.UTF8.GetBytes(Baked.Recipe), .. content]))[..24];
         return new Source(Path.GetRelativePath(sprites, file).Replace('\\', '/')[..^4], file, content, mark);
     }

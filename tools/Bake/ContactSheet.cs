@@ -71,7 +71,7 @@ static class ContactSheet
     {
         try
         {
-            return new SpriteSource(File.ReadAllBytes(file));
+            return new SpriteSource(Includes.Read(SpriteSource.FindFolder(), file));
         }
         catch (BrokenSpriteException e)
         {

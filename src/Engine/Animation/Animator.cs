@@ -35,6 +35,9 @@ public sealed class Animator : Component, IClips
     /// <summary>True when there is a clip of that name.</summary>
     public bool Has(string state) => Clip.Find(clips, state) is not null;
 
+    /// <summary>Takes the clips of another tree in place of its own: one set of motions for many trees of one shape.</summary>
+    public void UseClipsOf(Animator other) => clips = other.clips;
+
     /// <summary>Length of a state in seconds; 0 when missing.</summary>
     public float Length(string state) => Clip.Find(clips, state)?.Length ?? 0;
 

@@ -22,7 +22,7 @@ internal readonly struct ClipTarget
         {
             ClipValue.Alpha => node.GetOrAdd<Group>(),
             ClipValue.Color => node.Get<Graphic>(),
-            ClipValue.Sprite => node.Get<Image>(),
+            ClipValue.Sprite or ClipValue.Fill => node.Get<Image>(),
             _ => null,
         };
     }
@@ -40,6 +40,7 @@ internal readonly struct ClipTarget
             case ClipValue.Active: node.Active = value.X > 0; break;
             case ClipValue.Alpha: ((Group)part!).Alpha = value.X; break;
             case ClipValue.Color: if (part is Graphic graphic) graphic.Color = ToColor(value); break;
+            case ClipValue.Fill: if (part is Image filled) filled.Fill = value.X; break;
             case ClipValue.Sprite: if (part is Image image && track.Sprites[(int)value.X] is { } sprite) image.Sprite = sprite; break;
         }
     }

@@ -11,4 +11,5 @@ internal enum ClipValue
     Size,
     Active,
     Sprite,
+    Fill,
 }

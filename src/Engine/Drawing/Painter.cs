@@ -25,6 +25,9 @@ public sealed class Painter
     /// <summary>Everything is drawn without colours, as below a button that does not react.</summary>
     public bool Grey { get; internal set; }
 
+    /// <summary>The <see cref="PixelScale"/> stays as it is, however the node grows.</summary>
+    internal bool IsSteady { get; set; }
+
     /// <summary>Where sprites and texts lie ready on the graphics processor; null when drawing into memory.</summary>
     internal Atlas? Atlas { get; set; }
 

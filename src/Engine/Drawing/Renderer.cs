@@ -180,6 +180,9 @@ public static class Renderer
         Painter.Grey = item.Branch.Grey;
         Painter.ToPixels = matrix;
         Painter.PixelScale = MathF.Sqrt(area);
+        // In a room nothing loads finer pixels for a moment's squash or a closer look.
+        Painter.IsSteady = item.Branch.Camera.DetailZoom > 0;
+        if (Painter.IsSteady) Painter.PixelScale = item.Branch.Camera.DetailZoom * Screen.PixelsPerUnit;
         return true;
     }
 

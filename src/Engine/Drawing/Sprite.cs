@@ -15,6 +15,7 @@ public sealed class Sprite
     private readonly Decoded?[] decoded = new Decoded?[3];
     private readonly Vector2[] scales = new Vector2[3];
     private SKImage? own;
+    private Silhouette? silhouette;
 
     /// <summary>Folder and name, as "icons/coin".</summary>
     public string Name { get; init; } = "";
@@ -36,9 +37,15 @@ public sealed class Sprite
         new() { Name = "(picture)", Size = size, Slice = slice, own = image };
 
     /// <summary>Decodes on another thread, so that the first picture with this sprite need not wait; for one that is shown larger than it is, say how much.</summary>
-    public void Preload(float scale = 1)
+    public void Preload(float scale = 1) => PreloadFor(Screen.PixelsPerUnit * Math.Max(scale, 1));
+
+    /// <summary>True where the picture is solid; the place is a share of its size, from the upper left.</summary>
+    public bool IsSolidAt(Vector2 share) => File is null || (silhouette ??= new Silhouette(File + ".webp")).Has(share);
+
+    /// <summary>Decodes ahead for so many pixels a unit.</summary>
+    internal void PreloadFor(float pixels)
     {
-        var level = LevelFor(Screen.PixelsPerUnit * Math.Max(scale, 1));
+        var level = LevelFor(pixels);
         if (File is null || cells[level] is { IsGone: false }) return;
         level = Math.Max(Once, level);
         if (decoded[level] is null or { IsDropped: true }) decoded[level] = new Decoded(File, level == Twice, ahead: true);

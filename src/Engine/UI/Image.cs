@@ -8,7 +8,7 @@ public sealed class Image : Graphic
 {
     private Sprite? sprite;
     private ImageMode mode;
-    private float fill = 1, lastScale;
+    private float fill = 1, feather, lastScale;
     private FillFrom from;
     private bool keepShape, grey, isStill;
     private string effect = "";
@@ -39,6 +39,9 @@ public sealed class Image : Graphic
     /// <summary>Where a filled picture begins.</summary>
     public FillFrom From { get => from; set { if (from == value) return; from = value; Redraw(); } }
 
+    /// <summary>Width of a soft edge, for a picture that is filled from the left or right: a wipe.</summary>
+    public float Feather { get => feather; set { if (feather == value) return; feather = value; Redraw(); } }
+
     /// <summary>Fits the picture into the rectangle without stretching it.</summary>
     public bool KeepShape { get => keepShape; set { if (keepShape == value) return; keepShape = value; Redraw(); } }
 
@@ -58,7 +61,21 @@ public sealed class Image : Graphic
     protected override void OnEnable() => Preload();
 
     /// <summary>Decodes its sprite on another thread: for an image that is to be switched on soon.</summary>
-    public void Preload() => sprite?.Preload(sprite.Slice == default ? Node.Size.X / sprite.Size.X : 1);
+    public void Preload()
+    {
+        if (sprite is null) return;
+        var scale = sprite.Slice == default ? Node.Size.X / sprite.Size.X : 1;
+        if (Camera.Of(Node).DetailZoom is > 0 and var zoom) sprite.PreloadFor(scale * zoom * Screen.PixelsPerUnit);
+        else sprite.Preload(scale);
+    }
+
+    /// <summary>True when something solid of a plainly drawn sprite lies at the canvas point.</summary>
+    public bool Covers(Vector2 canvasPoint)
+    {
+        if (!Node.Contains(canvasPoint)) return false;
+        var share = (Node.FromCanvas(canvasPoint) - Node.RectMin) / Node.Size;
+        return sprite?.IsSolidAt(share with { Y = 1 - share.Y }) ?? true;
+    }
 
     internal override SKRect Bounds
     {
@@ -77,7 +94,7 @@ public sealed class Image : Graphic
         var stretch = Stretch;
         var scale = painter.PixelScale * stretch;
         // While something grows, the pixels at hand do; the picture after its last step takes the right ones.
-        isStill = Math.Abs(scale - lastScale) < 0.001f * scale;
+        isStill = painter.IsSteady || Math.Abs(scale - lastScale) < 0.001f * scale;
         if (!isStill) Redraw();
         lastScale = scale;
         painter.Take(sprite, stretch, isStill);
@@ -101,6 +118,7 @@ public sealed class Image : Graphic
         var sliced = mode == ImageMode.Sliced || mode is ImageMode.Auto or ImageMode.Filled && sprite.Slice != Vector4.Zero;
         if (mode == ImageMode.Tiled) DrawTiles(painter, patch, box);
         else if (mode != ImageMode.Filled || fill >= 1) DrawWhole(painter, patch, box, sliced);
+        else if (fill > 0 && feather > 0 && from is FillFrom.Left or FillFrom.Right) DrawWipe(painter, patch, box);
         else if (fill > 0) DrawFilled(painter, patch, box, sliced);
     }
 
@@ -140,6 +158,22 @@ public sealed class Image : Graphic
         }
         DrawWhole(painter, patch, box, sliced);
         painter.Surface.Restore();
+    }
+
+    /// <summary>The soft edge is strips of falling alpha: that needs no layer, and no pixel is drawn twice.</summary>
+    private void DrawWipe(Painter painter, in Patch patch, SKRect box)
+    {
+        const int Strips = 24;
+        var (start, way) = from == FillFrom.Left ? (box.Left, 1) : (box.Right, -1);
+        var solid = fill * (box.Width + feather) - feather;
+        for (var strip = 0; strip <= Strips; strip++)
+        {
+            var (near, far) = (strip == 0 ? -feather : solid + feather * (strip - 1) / Strips, solid + feather * strip / Strips);
+            painter.Surface.Save();
+            painter.Surface.ClipRect(new SKRect(start + near * way, box.Top - 2, start + far * way, box.Bottom + 2).Standardized);
+            painter.PutWhole(patch, box, painter.PaintFor(Color.WithAlpha(Alpha * (1 - strip / (Strips + 1f))), grey, effect, smooth: false));
+            painter.Surface.Restore();
+        }
     }
 
     private SKRect Part(SKRect box)

@@ -5,6 +5,7 @@ using Game.Frame;
 using Game.Guide;
 using Game.Home;
 using Game.Hotel;
+using Game.Rooms;
 using Game.Startup;
 using Game.UI;
 
@@ -23,6 +24,7 @@ public static class Features
         new HotelFeature(),
         new GuideFeature(),
         new HomeFeature(),
+        new RoomsFeature(),
         new DebugFeature(),
     ];
 

@@ -15,10 +15,6 @@ public static class QZ7Utils
     private static Dictionary<int, List<TableCardPassConfig>>? levels;
     private static Dictionary<int, List<TableCardPassConfig>>? levelsB;
 
-    // A home that was furnished in the first layout keeps it.
-    private static QZ7CfgHomeConfigManager Home =>
-        StorageManager.Instance.GetStorage<StorageHome>().HomeConfigVersion == 1 ? QZ7CfgHomeConfigManager.Instance : QZ7CfgHomeConfigManager.V2;
-
     public static HotelItemConfig? GetItem(int itemId) =>
         QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Find(item => item.Id == itemId);
 
@@ -64,13 +60,13 @@ public static class QZ7Utils
         return groups;
     }
 
-    public static List<TableRoom> GetTableRoomList() => Home.TableRoomList;
+    public static List<TableRoom> GetTableRoomList() => HomeConfigModel.Instance.GetRoomList();
 
-    public static List<TableRoomNode> GetTableRoomNodeList() => Home.TableRoomNodeList;
+    public static List<TableRoomNode> GetTableRoomNodeList() => HomeConfigModel.Instance.GetRoomNodeList();
 
-    public static List<TableRoomItem> GetTableRoomItemList() => Home.TableRoomItemList;
+    public static List<TableRoomItem> GetTableRoomItemList() => HomeConfigModel.Instance.GetRoomItemList();
 
-    public static List<TableRoomItemType> GetTableRoomItemTypeList() => Home.TableRoomItemTypeList;
+    public static List<TableRoomItemType> GetTableRoomItemTypeList() => HomeConfigModel.Instance.GetRoomItemTypeList();
 
     public static List<CardGlobalConfig> GetGlobalConfigList() => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList;
 

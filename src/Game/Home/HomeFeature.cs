@@ -11,6 +11,5 @@ public sealed class HomeFeature : Feature
         game.Need(SceneType.Home, static () => ["UI/Osk3UI/MainUI/UIMainGroup.xml", "UI/Osk3UI/MainUI/SeaView.xml"]);
         game.HoldHomeWhile(static () => ClientMgr.Instance.IsInTheGame || ClientMgr.Instance.IsStartPlay);
         HomeCurrency.Plug(game);
-        game.Check(RoomTables.Check);
     }
 }

@@ -5,15 +5,16 @@ using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Frame;
 using Game.Guide;
+using Game.Rooms;
 using Game.Startup;
 using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>The home screen. Its arguments after a level: the scene itself, the level's id, whether it was won, and the index of a level to enter next, -1 for none.</summary>
+/// <summary>The home screen: the room that the player is restoring. Its arguments after a level: the scene itself, the level's id, whether it was won, and the index of a level to enter next, -1 for none.</summary>
 public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 {
-    // Sea and clouds need no more pictures a second; whoever touches something gets them all.
+    // Bubbles and the pelican need no more pictures a second; whoever touches something gets them all.
     private const int RestingRate = 30, FullRate = 60;
     private const float RestAfter = 3;
 
@@ -23,6 +24,7 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     private Routine? arriving;
     private Vector2 pointer;
     private float rested;
+    private int nextLevel;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
@@ -40,12 +42,9 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         if (args.Length > 1) lastPassDataId = int.TryParse(args[1].ToString(), out var passId) ? passId : 0;
         (ClientMgr.Instance.IsStartPlay, ClientMgr.Instance.IsInTheGame) = (false, false);
         UIRoot.Instance.InitCanvasesOrder();
-        SeaView.Show();
-        var bar = UIMainGroupController.Show();
-        if (ClientMgr.Instance.ShouldShowLevelReward) bar?.SetAllUIToOut();
-        UiLoadingController.Hide();
         Guides.Ended += OnGuideEnded;
-        arriving = mTarget.StartRoutine(Arrive(next: args is [_, _, _, int index] ? index : -1));
+        nextLevel = args is [_, _, _, int index] ? index : -1;
+        EnterRoom(RoomManager.Instance.JumpToRoomId);
     }
 
     public override void Update(float dt)
@@ -61,16 +60,39 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         (rested, Time.TargetFrameRate) = (0, FullRate);
         arriving?.Stop();
         Guides.Ended -= OnGuideEnded;
-        UIMainGroupController.Close();
-        UIManager.Instance.CloseWindow(UINameConst.UICurrencyGroup);
-        SeaView.Hide();
+        StateInHome.Instance.Exit();
     }
 
-    private IEnumerator Arrive(int next)
+    private void EnterRoom(int roomId)
     {
-        yield return null;
+        RoomManager.Instance.EnterRoom(roomId, () => arriving = mTarget.StartRoutine(Arrive()), RoomResNotDownReady);
+        if (RoomManager.Instance.CurrentInRoom is not null) return;
+        // The message about it stands before the hotel by the sea.
+        SeaView.Show();
+        Reveal();
+    }
+
+    private void RoomResNotDownReady(int roomId)
+    {
+        if (RoomManager.Instance.LastGoodRoom(instead: roomId) is > 0 and var other) EnterRoom(other);
+        else SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
+    }
+
+    private static void Reveal()
+    {
+        UiLoadingController.Hide();
         CommonCutSceneCtrl.Instance.CloseCutScene();
-        if (next >= 0) UIMainGroupController.GotoCardPassBattle(next);
+        CommonCutSceneCtrl.Instance.CloseShipCutScene();
+    }
+
+    private IEnumerator Arrive()
+    {
+        var bar = UIMainGroupController.Show();
+        if (ClientMgr.Instance.ShouldShowLevelReward) bar?.SetAllUIToOut();
+        yield return null;
+        SeaView.Hide();
+        Reveal();
+        if (nextLevel >= 0) UIMainGroupController.GotoCardPassBattle(nextLevel);
         yield return Wait.Seconds(0.5f);
         ClientMgr.Instance.IsFirstInRoom = false;
         if (lastPassDataId == HarvestPassId || Guides.GetState(QZ7GameGuideType.BuyNewNode) == QZ7GuideState.Over) Teach(QZ7GameGuideType.HavrestBtn);

@@ -1,14 +1,16 @@
 using Engine;
 using Engine.Animation;
+using Engine.Drawing;
 using Engine.UI;
 using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>The hotel by the sea in the light of the player's own hour. The title and the home screen share the one picture.</summary>
+/// <summary>The hotel by the sea in the light of the player's own hour. It is the title picture.</summary>
 public sealed class SeaView : Component
 {
     private const string Path = "UI/Osk3UI/MainUI/SeaView";
+    private const float FadeSeconds = 0.5f;
 
     private static readonly (string Back, string Tint, string Light, string Host)[] Looks =
     [
@@ -43,10 +45,17 @@ public sealed class SeaView : Component
         if (instance) instance.Node.Active = true;
     }
 
-    /// <summary>Takes it away while another scene fills the screen.</summary>
+    /// <summary>Lets it fade from before the room, and frees its pictures.</summary>
     public static void Hide()
     {
-        if (instance) instance.Node.Active = false;
+        if (!instance) return;
+        var leaving = instance.Node;
+        instance = null;
+        leaving.FadeTo(0, FadeSeconds).OnComplete(() =>
+        {
+            leaving.Destroy();
+            Sprites.Like("home/").Concat(Sprites.Like("backgrounds/home")).ToList().ForEach(static sprite => sprite.Release());
+        });
     }
 
     /// <summary>Whoever is sent away greets when he comes back.</summary>

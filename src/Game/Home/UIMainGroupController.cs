@@ -70,7 +70,7 @@ public sealed class UIMainGroupController : UIWindow
     /// <summary>Brings the bar back, unless a reward waits or another window than the given one still needs the screen.</summary>
     public static bool TryAnimShow(UIWindow? noCheckWindow = null)
     {
-        if (ClientMgr.Instance.ShouldShowLevelReward) return false;
+        if (ClientMgr.Instance.ShouldShowLevelReward || Rooms.RoomManager.Instance.IsCompleting) return false;
         foreach (var path in PanelsHideUIMainGroup)
             if (UIManager.Instance.GetOpenedWindowByPath(path) is { } open && open != noCheckWindow) return false;
         if ((Instance ?? Show()) is not { } bar) return false;

@@ -80,8 +80,9 @@ public sealed class TableRoomItem
     public bool Watch_Vedio;
     public bool Watch_Vedio_a;
     public bool Item_UseorNot;
+    /// <summary>Text key of its name.</summary>
     public string Beijzhu5 = "";
-    /// <summary>The icon.</summary>
+    /// <summary>Its icon among those of its room.</summary>
     public string Beijzhu6 = "";
     /// <summary>Item id and count, parted by a comma; empty: free.</summary>
     public string Item_Price = "";

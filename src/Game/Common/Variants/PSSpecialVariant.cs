@@ -1,0 +1,45 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Common.Variants;
+
+/// <summary>The bursts and the material of particles. A material is a tree whose particles lend their sprites and their light.</summary>
+public sealed class PSSpecialVariant
+{
+    private const string Materials = "RoomRes/Materials/", Bursts = "bursts", Trail = "trailMaterial";
+
+    public bool use_bursts;
+    public List<PSBurst> bursts = [];
+    public bool use_shareMaterial;
+    public string shareMaterial = "";
+    public bool use_trailMaterial;
+    public string trailMaterial = "";
+
+    public void Variants(Particles source, Particles change)
+    {
+        use_bursts = !BurstsOf(source).SequenceEqual(BurstsOf(change));
+        bursts = use_bursts ? BurstsOf(change) : [];
+    }
+
+    public bool HasChange() => use_bursts || use_shareMaterial || use_trailMaterial;
+
+    public void Cover(Particles dest)
+    {
+        if (use_bursts)
+        {
+            ParticleSettings.Write(dest, Bursts, bursts);
+            dest.Burst = Count(bursts);
+        }
+        if (use_trailMaterial) ParticleSettings.Write(dest, Trail, trailMaterial);
+        if (!use_shareMaterial) return;
+        var material = shareMaterial.Length == 0 ? null : Resources.Load<GameObject>(Materials + shareMaterial)?.Get<Particles>();
+        (dest.Sprites, dest.Light) = ([.. material?.Sprites ?? []], material?.Light ?? false);
+    }
+
+    // Our particles have one burst, at their start: it throws those of all.
+    private static int Count(List<PSBurst> bursts) => (int)bursts.Sum(static burst => burst.count.ToRange().Y);
+
+    private static List<PSBurst> BurstsOf(Particles particles) =>
+        ParticleSettings.Read(particles, Bursts) is List<PSBurst> given && Count(given) == particles.Burst ? given
+        : particles.Burst > 0 ? [new PSBurst(0, MinMaxCurve.Of(new Vector2(particles.Burst)), 1, 0, 1)] : [];
+}

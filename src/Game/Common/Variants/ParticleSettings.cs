@@ -1,0 +1,56 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Common.Variants;
+
+/// <summary>Particles as variants see them: settings by name. Those that flat particles have no use for are kept, so that no text loses them.</summary>
+public sealed class ParticleSettings : Component
+{
+    // Variants count in world units and radians, and weight in the earth's pull.
+    private const float Unit = 100, Pull = -981, Radian = 180 / MathF.PI;
+
+    private static readonly Dictionary<string, (Func<Particles, object> Read, Action<Particles, object> Write)> Bound = new()
+    {
+        ["PSMainVariant.duration"] = Bind(static p => p.Duration, static (p, seconds) => p.Duration = seconds),
+        ["PSMainVariant.startLifetime"] = Range(static p => p.Life, static (p, range) => p.Life = range),
+        ["PSMainVariant.startSpeed"] = Range(static p => p.Speed / Unit, static (p, range) => p.Speed = range * Unit),
+        ["PSMainVariant.startSize"] = Range(static p => p.Grain, static (p, range) => p.Grain = range),
+        ["PSMainVariant.startColor"] = Bind(static p => Gradient(p.Color), static (p, colours) => p.Color = Colour(colours.m_ColorMax)),
+        ["PSMainVariant.gravityModifier"] = Range(static p => new(p.Gravity.Y / Pull), static (p, range) => p.Gravity = p.Gravity with { Y = range.Y * Pull }),
+        ["PSMainVariant.simulationSpace"] = Bind(static p => p.Trail ? 1 : 0, static (p, space) => p.Trail = space == 1),
+        ["PSEmissionVariant.enabled"] = Bind(static p => p.Enabled, static (p, on) => p.Enabled = on),
+        ["PSEmissionVariant.rateOverTime"] = Range(static p => new(p.Rate), static (p, range) => p.Rate = range.Y),
+        ["PSShapeVariant.arc"] = Bind(static p => p.Angle.Y - p.Angle.X, static (p, arc) => p.Angle = p.Angle with { Y = p.Angle.X + arc }),
+        ["PSShapeVariant.rotation"] = Bind(static p => new Vector3(0, 0, p.Angle.X), static (p, turn) => p.Angle += new Vector2(turn.Z - p.Angle.X)),
+        ["PSShapeVariant.scale"] = Bind(static p => new Vector3(p.Area / Unit, 0), static (p, size) => p.Area = new Vector2(size.X, size.Y) * Unit),
+        ["PSLimitVelocityOverLifetimeVariant.dampen"] = Bind(static p => p.Drag, static (p, share) => p.Drag = share),
+        ["PSForceOverLifetimeVariant.x"] = Range(static p => new(p.Gravity.X / Unit), static (p, range) => p.Gravity = p.Gravity with { X = range.Y * Unit }),
+        ["PSSizeOverLifetimeVariant.size"] = Range(static p => new(p.Shrink), static (p, range) => p.Shrink = range.Y),
+        ["PSRotationOverLifetimeVariant.z"] = Range(static p => p.Spin / Radian, static (p, range) => p.Spin = range * Radian),
+        ["PSRendererVariant.sortingOrder"] = Bind(static p => p.Order, static (p, order) => p.Order = order),
+    };
+
+    private readonly Dictionary<string, object> kept = [];
+
+    /// <summary>A setting, named "variant.member"; null for one that was never given.</summary>
+    public static object? Read(Particles particles, string name) =>
+        Bound.TryGetValue(name, out var bound) ? bound.Read(particles) : particles.Get<ParticleSettings>()?.kept.GetValueOrDefault(name);
+
+    public static void Write(Particles particles, string name, object value)
+    {
+        if (Bound.TryGetValue(name, out var bound)) bound.Write(particles, value);
+        else particles.Node.GetOrAdd<ParticleSettings>().kept[name] = value;
+    }
+
+    private static (Func<Particles, object>, Action<Particles, object>) Bind<T>(Func<Particles, T> read, Action<Particles, T> write) where T : notnull =>
+        (particles => read(particles), (particles, value) => write(particles, (T)value));
+
+    private static (Func<Particles, object>, Action<Particles, object>) Range(Func<Particles, Vector2> read, Action<Particles, Vector2> write) =>
+        Bind(particles => MinMaxCurve.Of(read(particles)), (particles, curve) => write(particles, curve.ToRange()));
+
+    private static MinMaxGradient Gradient(Color colour) => new() { m_ColorMax = new(colour.R / 255f, colour.G / 255f, colour.B / 255f, colour.A / 255f) };
+
+    private static Color Colour(Rgba shares) => new(Byte(shares.r), Byte(shares.g), Byte(shares.b), Byte(shares.a));
+
+    private static byte Byte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * 255);
+}

@@ -1,0 +1,53 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Engine;
+using Engine.UI;
+
+namespace Game.Common.Variants;
+
+/// <summary>Records, writes, reads and applies a group of settings, member by member.</summary>
+public static class VariantUtils
+{
+    /// <summary>The form of variants, and of the files that carry them: fields by their names, vectors as x, y, z.</summary>
+    public static JsonSerializerOptions Json { get; } = new()
+    {
+        IncludeFields = true, PropertyNameCaseInsensitive = true, PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+    };
+
+    /// <summary>Takes into use what differs in <paramref name="change"/>.</summary>
+    public static void Variants(ModuleVariant variant, Particles source, Particles change)
+    {
+        foreach (var (name, _, member) in variant.Members)
+            if (ParticleSettings.Read(change, Key(variant, name)) is { } value && Text(value) != Text(ParticleSettings.Read(source, Key(variant, name))))
+                (member.use, member.value) = (true, value);
+    }
+
+    public static bool HasChange(ModuleVariant variant) => variant.Members.Exists(static each => each.Member.use);
+
+    public static void Serialize(JsonObject json, ModuleVariant variant)
+    {
+        foreach (var (name, _, member) in variant.Members)
+            if (member.use) json[name] = JsonSerializer.SerializeToNode(member, Json);
+    }
+
+    /// <summary>Every member that the text names is in use, but for one whose value cannot be read.</summary>
+    public static void Deserialize(ModuleVariant variant, JsonObject json)
+    {
+        foreach (var (name, kind, member) in variant.Members)
+        {
+            if (json[name] is not JsonObject entry) continue;
+            try { member.use = (member.value = entry["value"]?.Deserialize(kind, Json)) is not null; }
+            catch (JsonException) { Log.Warning($"can not Deserialize {kind.Name} {entry["value"]}"); }
+        }
+    }
+
+    public static void Cover(ModuleVariant variant, Particles dest)
+    {
+        foreach (var (name, _, member) in variant.Members)
+            if (member.use) ParticleSettings.Write(dest, Key(variant, name), member.value!);
+    }
+
+    private static string Key(ModuleVariant variant, string member) => $"{variant.GetType().Name}.{member}";
+
+    private static string Text(object? value) => JsonSerializer.Serialize(value, Json);
+}

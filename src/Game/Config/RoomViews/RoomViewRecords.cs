@@ -1,0 +1,141 @@
+// The records of a room's view files. They stand together because this file is the description of those files: a member is a key.
+
+namespace Game.Config.RoomViews;
+
+/// <summary>A view file: its places.</summary>
+public class ViewCfg<TNode>
+{
+    public List<TNode> nodes = [];
+}
+
+/// <summary>What a view file says about one place.</summary>
+public class ViewNodeCfg<TItem> where TItem : ViewItemCfg
+{
+    public long id;
+    public List<TItem> items = [];
+}
+
+/// <summary>What a view file says about one design.</summary>
+public class ViewItemCfg
+{
+    public string id = "";
+}
+
+/// <summary>Which places and designs there are.</summary>
+public sealed class BaseCfg : ViewCfg<BaseNodeCfg>;
+
+public sealed class BaseNodeCfg : ViewNodeCfg<BaseItemCfg>
+{
+    /// <summary>Higher is further in front.</summary>
+    public int renderQueue;
+    public bool renderQueueDisable;
+}
+
+public sealed class BaseItemCfg : ViewItemCfg
+{
+    public List<int> renderQueue = [];
+}
+
+/// <summary>Where designs stand.</summary>
+public sealed class OffsetCfg : ViewCfg<OffsetNodeCfg>;
+
+public sealed class OffsetNodeCfg : ViewNodeCfg<OffsetItemCfg>;
+
+public sealed class OffsetItemCfg : ViewItemCfg
+{
+    public List<OffsetInfoCfg> pos = [];
+}
+
+public sealed class OffsetInfoCfg
+{
+    /// <summary>The design of another place with which this holds; empty: always.</summary>
+    public string key = "";
+    /// <summary>Room pixels from the middle, y up.</summary>
+    public Vector2 value;
+}
+
+/// <summary>Which pieces are the old ones.</summary>
+public sealed class OldFurCfg : ViewCfg<OldFurNodeCfg>;
+
+public sealed class OldFurNodeCfg : ViewNodeCfg<OldFurItemCfg>;
+
+public sealed class OldFurItemCfg : ViewItemCfg
+{
+    public bool isOld;
+}
+
+/// <summary>How designs move.</summary>
+public sealed class AnimCfg : ViewCfg<AnimNodeCfg>;
+
+public sealed class AnimNodeCfg : ViewNodeCfg<AnimItemCfg>;
+
+public sealed class AnimItemCfg : ViewItemCfg
+{
+    /// <summary>A file of clips below RoomRes/Animations.</summary>
+    public string controller = "";
+    public List<AnimItemEffect> effects = [];
+}
+
+/// <summary>All that the four files say about one place.</summary>
+public sealed class RoomNodeCfg
+{
+    public long id;
+    public BaseNodeCfg baseNodeCfg = new();
+    public OffsetNodeCfg offsetNodeCfg = new();
+    public OldFurNodeCfg oldFurNodeCfg = new();
+    public AnimNodeCfg animNodeCfg = new();
+    public List<RoomItemCfg> ItemCfgs = [];
+}
+
+/// <summary>All that the four files say about one design.</summary>
+public sealed class RoomItemCfg
+{
+    public string id = "";
+    public BaseItemCfg baseItemCfg = new();
+    public OffsetItemCfg offsetItemCfg = new();
+    public OldFurItemCfg oldFurItemCfg = new();
+    public AnimItemCfg animItemCfg = new();
+}
+
+// Earlier forms of these files, which no room has any more.
+
+public sealed class CutOffsetCfg
+{
+    public List<CutOffsetItemCfg> items = [];
+}
+
+public sealed class CutOffsetItemCfg
+{
+    public string key = "";
+    public Vector2 pos;
+}
+
+public class RoomNodeBaseCfg;
+
+public sealed class RV3RoomNodeCfg : RoomNodeBaseCfg
+{
+    public long id;
+    public List<Item> items = [];
+    public int renderQueue;
+    public string beizhu = "";
+
+    public sealed class Item : ViewItemCfg
+    {
+        public bool isOld;
+        public Dictionary<string, Offset> offsets = [];
+
+        public sealed class Offset
+        {
+            public int offsetX, offsetY;
+        }
+    }
+}
+
+public sealed class RoomCfg
+{
+    public const string PATH = "Export/Scene/Levels";
+
+    public long id;
+    public string name = "";
+    public Vector3 cameraPosition, cameraRotation;
+}

@@ -1,0 +1,18 @@
+using System.Globalization;
+
+namespace Game.Config.Rooms;
+
+/// <summary>The rules of ids.</summary>
+public static class DataUtils
+{
+    /// <summary>Stands in a room's row in place of the number of its pictures while it has none.</summary>
+    public const int ComingSoonId = 9999;
+
+    public static bool IsIdValid(long id) => id > 0;
+
+    public static int GetInvalidId() => -1;
+
+    /// <summary>The place that a design's id names before its "_"; 0 when it names none.</summary>
+    public static long NodeOf(string itemId) =>
+        long.TryParse(itemId.AsSpan(0, itemId.IndexOf('_') is >= 0 and var cut ? cut : itemId.Length), CultureInfo.InvariantCulture, out var node) ? node : 0;
+}

@@ -1,0 +1,63 @@
+using System.Text.Json;
+using Engine;
+using Game.Config.RoomViews;
+using Sdk.Assets;
+using Sdk.Core;
+
+namespace Game.Config.Rooms;
+
+/// <summary>Finds the rows of rooms, places and designs by their ids. The rows are the tables' own: nobody changes them.</summary>
+public sealed partial class DataVisiter : Singletion<DataVisiter>
+{
+    private readonly Dictionary<int, HomeViewConfig> views = [];
+
+    private static IEnumerable<QZ7CfgHomeConfigManager> Files => HomeConfigModel.Instance.Files;
+
+    private static IEnumerable<TableRoom> Rooms => Files.SelectMany(static file => file.TableRoomList);
+
+    private static IEnumerable<TableRoomNode> Nodes => Files.SelectMany(static file => file.TableRoomNodeList);
+
+    private static IEnumerable<TableRoomItem> Items => Files.SelectMany(static file => file.TableRoomItemList);
+
+    public Dictionary<int, TableRoom> GetRooms() => Rooms.ToDictionary(static room => room.Id);
+
+    public TableRoom? GetRoomCfg(int roomId) => Rooms.FirstOrDefault(room => room.Id == roomId);
+
+    public TableRoom? GetRoomCfgByResId(int roomResId) => Rooms.FirstOrDefault(room => room.RoomRes_id == roomResId);
+
+    /// <summary>The places of a room in the order of the table; null when it has none.</summary>
+    public List<TableRoomNode>? GetRoomNodeCfg(int roomId) => Nodes.Where(node => node.Nod_Room_ID == roomId).ToList() is [_, ..] found ? found : null;
+
+    public TableRoomNode? GetNodeConfigById(long nodeId) => Nodes.FirstOrDefault(node => node.Id == nodeId);
+
+    public TableRoomNode? GetNodeConfigByItem(int itemId) => GetItemConfig(itemId) is { } item ? GetNodeConfigById(DataUtils.NodeOf(item.ItemId)) : null;
+
+    public List<TableRoomItem> GetRoomItemConfig() => [.. Items];
+
+    public TableRoomItem? GetItemConfig(string itemId) => Items.FirstOrDefault(item => item.ItemId == itemId);
+
+    public TableRoomItem? GetItemConfig(int id) => Items.FirstOrDefault(item => item.Id == id);
+
+    public TableRoomItemType? GetTableItemType(int typeId) => GetAllTableItemType().GetValueOrDefault(typeId);
+
+    public Dictionary<int, TableRoomItemType> GetAllTableItemType() => HomeConfigModel.Instance.GetRoomItemTypeList().ToDictionary(static kind => kind.Id);
+
+    /// <summary>The view files of a room's pictures, read once; null when one of them is damaged.</summary>
+    public HomeViewConfig? GetRoomNodeViewConfig(int roomResId)
+    {
+        if (views.TryGetValue(roomResId, out var view)) return view;
+        try
+        {
+            view = new HomeViewConfig(HomeViewConfigType.All, PathManager.Fill(PathManager.ROOM_CONFIG_PATH, roomResId), "projectqz7");
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The view files of room {roomResId}: {error.Message}");
+            return null;
+        }
+        if (view.roomNodes.Count > 0) views[roomResId] = view;
+        return view;
+    }
+
+    public void ClearHomeConfigCache() => views.Clear();
+}

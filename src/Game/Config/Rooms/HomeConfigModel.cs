@@ -1,0 +1,72 @@
+using Engine;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Config.Rooms;
+
+/// <summary>Decides once which of the two layouts of the home a save was made with, and serves its tables from then on.</summary>
+public sealed class HomeConfigModel : Singletion<HomeConfigModel>
+{
+    private const int Newest = 2;
+
+    private readonly List<QZ7CfgHomeConfigManager> visited = [];
+
+    /// <summary>1 is the first layout, 2 the second; 0, not yet known, gets the second.</summary>
+    public int CurrentHomeConfigVersion { get; private set; }
+
+    /// <summary>The player's own tables, then those of rooms that she only visits.</summary>
+    public IEnumerable<QZ7CfgHomeConfigManager> Files => visited.Prepend(Tables);
+
+    private QZ7CfgHomeConfigManager Tables => TablesOf(CurrentHomeConfigVersion);
+
+    private static StorageHome Home => StorageManager.Instance.GetStorage<StorageHome>();
+
+    public void Init()
+    {
+        if (Home.HomeConfigVersion == 0) UpdateHomeConfigVersion(Home);
+        SwitchHomeConfigVersion(Home.HomeConfigVersion);
+        DataVisiter.Instance.ClearHomeConfigCache();
+    }
+
+    /// <summary>Saves the newest layout that knows every place of the save, each in its room.</summary>
+    public static void UpdateHomeConfigVersion(StorageHome home)
+    {
+        foreach (var (id, room) in home.Rooms.ToArray())
+            if (!room.Unlocked || room.Id <= 0) home.Rooms.Remove(id);
+        for (var version = Newest; version > 0; version--)
+        {
+            var rows = TablesOf(version).TableRoomNodeList;
+            if (!home.Rooms.Values.All(room => room.Nodes.Values.All(node => node.Id <= 0 || rows.Exists(row => row.Id == node.Id && row.Nod_Room_ID == room.Id)))) continue;
+            home.HomeConfigVersion = version;
+            return;
+        }
+        Log.Error("Not matched home config version! ");
+    }
+
+    public void SwitchHomeConfigVersion(int version) => CurrentHomeConfigVersion = Math.Clamp(version, 0, Newest);
+
+    /// <summary>Switches and saves.</summary>
+    public void DebugSwitchHomeConfigVersion(int version)
+    {
+        SwitchHomeConfigVersion(version);
+        Home.HomeConfigVersion = CurrentHomeConfigVersion;
+    }
+
+    /// <summary>Makes the rooms of another file known by their ids. They stand in none of the lists.</summary>
+    public void Visit(string path)
+    {
+        if (visited.Exists(file => file.ResourcePath == path)) return;
+        visited.Add(new QZ7CfgHomeConfigManager(path));
+        visited[^1].InitConfig();
+    }
+
+    public List<TableRoom> GetRoomList() => Tables.TableRoomList;
+
+    public List<TableRoomNode> GetRoomNodeList() => Tables.TableRoomNodeList;
+
+    public List<TableRoomItem> GetRoomItemList() => Tables.TableRoomItemList;
+
+    public List<TableRoomItemType> GetRoomItemTypeList() => Tables.TableRoomItemTypeList;
+
+    private static QZ7CfgHomeConfigManager TablesOf(int version) => version == 1 ? QZ7CfgHomeConfigManager.Instance : QZ7CfgHomeConfigManager.V2;
+}

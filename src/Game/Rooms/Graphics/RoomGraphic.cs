@@ -1,0 +1,134 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.UI;
+using Game.Common;
+using Game.Frame;
+using Game.Rooms.Model;
+using Game.UI;
+using Sdk.Assets;
+
+namespace Game.Rooms.Graphics;
+
+/// <summary>What is seen of a room besides its furniture: the shell, the dirt or the light over it, and the plan that follows the sweep.</summary>
+public sealed class RoomGraphic
+{
+    private const float PlanSeconds = 2, PlanLeavesIn = 0.8f, LightComesIn = 2;
+
+    private readonly Room room;
+    private readonly RoomStage stage;
+    private readonly GameObject? background;
+    private GameObject? dirt, plan;
+
+    public RoomGraphic(Room room)
+    {
+        this.room = room;
+        transform = new GameObject($"Room_{room.Id}") { Size = Room.DesignSize };
+        transform.Add<Canvas>().Camera = CanvasCamera.Room;
+        (stage = transform.Add<RoomStage>()).Room = room;
+        if (Resources.Load<GameObject>(BackgroundOf(room.ResId)) is not { } tree) return;
+        background = GameObject.Instantiate(tree, transform);
+        background.Layer = "Room";
+        InitDirtyStuff(!room.Data.AlreadyClean);
+    }
+
+    public GameObject transform { get; }
+
+    public bool IsReady => background is not null;
+
+    /// <summary>Where the tree of a room's shell lies.</summary>
+    public static string BackgroundOf(int resId) => PathManager.Fill(PathManager.ROOM_PREFAB_PATH + "/room2d_Room{0}", resId);
+
+    /// <summary>The plan of the finished room.</summary>
+    public static Sprite? GetRoomBluePrintSprite(int resId) =>
+        Resources.Load<Sprite>(PathManager.Fill(PathManager.ROOM_BLUEPRINT_PATH + "/Room{0}_Complete", resId));
+
+    /// <summary>Runs a show, which ends with the room.</summary>
+    public void Run(IEnumerator show) => stage.StartRoutine(show);
+
+    /// <summary>Lays the dirt over a room that has some, or takes it away for good.</summary>
+    public void InitDirtyStuff(bool show)
+    {
+        Remove(dirt);
+        dirt = null;
+        var path = BackgroundOf(room.ResId) + "_clean";
+        if (show && room.Data.RoomConfig.NeedClean && Resources.Load<GameObject>(Resources.Has<GameObject>(path + "_qz7") ? path + "_qz7" : path) is { } tree)
+            dirt = GameObject.Instantiate(tree, transform);
+        ShowDirtyStuffRoot(show);
+    }
+
+    public void ShowDirtyStuffRoot(bool show)
+    {
+        dirt?.Active = show;
+        background?.TryFind("Light")?.Active = dirt is not { Active: true };
+    }
+
+    /// <summary>The broom goes through, the sun comes in, and the plan of the room is shown.</summary>
+    public void ExecuteCleanEffect(Action? callback)
+    {
+        if (dirt?.Get<Animator>() is not { } broom)
+        {
+            InitDirtyStuff(false);
+            callback?.Invoke();
+            return;
+        }
+        dirt.Active = true;
+        dirt.GetOrAdd<RoomCleanController>().AddOnEnd(() =>
+        {
+            InitDirtyStuff(false);
+            ShowRoomBluePrint(null, callback);
+        });
+        broom.Play("clean");
+        if (background?.TryFind("Light") is not { } light) return;
+        (light.Active, light.GetOrAdd<Group>().Alpha) = (true, 0);
+        light.FadeTo(1, LightComesIn).SetEase(Ease.InQuad);
+    }
+
+    /// <summary>Shows the plan until the player taps. Whoever stops its animator in <paramref name="onAppear"/> sends it away by starting it again.</summary>
+    public void ShowRoomBluePrint(Action<Animator>? onAppear, Action? onEnd)
+    {
+        CommonEvent.DispatchEvent(EventEnum.OnBluePrintShow);
+        if (UIRoot.LoadPrefab("Osk3UI/BluePrint/blueprint") is { } tree) Run(ShowBluePrint(tree, onAppear, onEnd));
+        else onEnd?.Invoke();
+    }
+
+    public void Dispose()
+    {
+        Remove(plan);
+        Remove(dirt);
+        Remove(background);
+        transform.Destroy();
+        ResourcesManager.Instance.UnloadSpriteAtlasImmediate($"Icon{room.ResId}");
+    }
+
+    private IEnumerator ShowBluePrint(GameObject tree, Action<Animator>? onAppear, Action? onEnd)
+    {
+        var card = plan = GameObject.Instantiate(tree, UIRoot.Instance.mRoot);
+        card.Find<Image>("Root/Plan")!.Sprite = GetRoomBluePrintSprite(room.ResId);
+        card.Find<Label>("Root/Ribbon/Label")!.Key = room.Data.RoomName;
+        var motion = card.Get<Animator>()!;
+        AudioManager.Instance.PlaySound("sfx_room_decor_Bluepic");
+        yield return Wait.Seconds(PlanSeconds);
+        onAppear?.Invoke(motion);
+        var isOver = false;
+        if (motion.Speed == 0) yield return Wait.Until(() => isOver = motion.Speed != 0);
+        else card.Find("BG")!.Listen().On(PointerKind.Click, _ => isOver = true);
+        yield return Wait.Until(() => isOver);
+        motion.Play("blueprint_disappear");
+        yield return Wait.Seconds(PlanLeavesIn);
+        Remove(card);
+        onEnd?.Invoke();
+        CommonEvent.DispatchEvent(EventEnum.OnBluePrintShowOver);
+    }
+
+    // Pictures as large as the room are not kept for a next time.
+    private static void Remove(GameObject? tree)
+    {
+        if (!tree) return;
+        foreach (var image in tree.GetBelow<Image>())
+            if (image.Sprite is { Size.X: > Room.DESIGN_WIDTH / 3 } large) large.Release();
+        tree.Destroy();
+    }
+}

@@ -1,0 +1,51 @@
+using Engine.Animation;
+using Game.Common;
+using Game.Frame;
+using Sdk.Core;
+
+namespace Game.Rooms;
+
+/// <summary>The sounds of decorating: whoever makes something happen only says so on the event bus.</summary>
+public sealed class HotelAudioModel : Singletion<HotelAudioModel>
+{
+    private const string Wall = "sfx_room_decor_selectedwall";
+
+    // In the show of a finished room a piece lands so long after its turn began.
+    private const float Fall = 1;
+
+    private static readonly (string Event, string Sound)[] Plain =
+    [
+        (EventEnum.ONOpenSelectPanel, "sfx_room_decor_appear"),
+        (EventEnum.OnFlyReputationExp, "sfx_ui_Common_Score"),
+        (EventEnum.OnFlyReputationExpAttach, "sfx_ui_Common_Score_down"),
+        (EventEnum.OnRoomClean, "sfx_room_decor_Clean"),
+        (EventEnum.OnRoomCompleteShow, "sfx_room_decor_Complete01_show"),
+        (EventEnum.OnRoomCompleteFlashLight, "sfx_room_decor_Complete03_light"),
+        (EventEnum.OnDecoSelectChange, "sfx_ui_Common_ClickButton"),
+        ("UI_OnFlyStar ", "sfx_ui_Common_Star"),
+        ("UI_OnFlyStarOver ", "sfx_ui_Common_Star_down"),
+    ];
+
+    private readonly EventListeners events = new();
+
+    public void Init()
+    {
+        events.RemoveAll();
+        events.Add(EventEnum.OnRoomCompleteShow, static _ => AudioManager.Instance.PauseAllMusic());
+        foreach (var (name, sound) in Plain) events.Add(name, _ => Play(sound));
+        events.Add(EventEnum.OnRoomCompleteWholeSound, static message => Play(message.datas is [string sound, ..] ? sound : ""));
+        events.Add(EventEnum.OnSelectComfirm, static message => Play(message.datas switch
+        {
+            [true, ..] => Wall,
+            [false, 1, ..] => "sfx_room_decor_selected_8001",
+            _ => "sfx_room_decor_selected",
+        }));
+        events.Add(EventEnum.OnRoomCompleteItemDrop, static message =>
+        {
+            if (message.datas is [true, ..]) Play(Wall);
+            else if (message.datas is not [_, 1, ..]) Tweens.Delay(Fall, static () => Play("sfx_room_decor_Complete02_drop"));
+        });
+    }
+
+    private static void Play(string sound) => AudioManager.Instance.PlaySound(sound);
+}

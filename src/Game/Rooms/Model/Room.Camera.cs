@@ -1,0 +1,62 @@
+using Engine;
+using Engine.Animation;
+
+namespace Game.Rooms.Model;
+
+/// <summary>How the room fills the window, and the closer look at one place.</summary>
+public sealed partial class Room
+{
+    private const float FocusSeconds = 0.5f, FocusShare = 1 / 3f;
+
+    private static float closer = 1;
+    private Tween? moving;
+
+    /// <summary>Size of a room's picture.</summary>
+    public static Vector2 DesignSize => new(DESIGN_WIDTH, DESIGN_HEIGHT);
+
+    /// <summary>The point of the room that is in the middle of the screen once the camera has come to rest.</summary>
+    public static Vector2 CenterPosition { get; private set; }
+
+    /// <summary>Canvas units in a room pixel once the camera has come to rest.</summary>
+    public static float GoalZoom => RestingZoom * closer;
+
+    public Camera Camera => Camera.Room;
+
+    private static float RestingZoom => Screen.Canvas.Y / 200 / CalculateOrthographicSize(DESIGN_WIDTH, DESIGN_HEIGHT);
+
+    /// <summary>Half the height that is seen, in world units, when a picture of this size covers the window with a hair to spare.</summary>
+    public static float CalculateOrthographicSize(float width, float height) => Math.Min(height, width * Screen.Size.Y / Screen.Size.X) / 200 - 0.01f;
+
+    /// <summary>Shows as much of the room as the window's shape allows.</summary>
+    public void InitCamera()
+    {
+        moving?.Kill();
+        CenterPosition = Camera.Position = Vector2.Zero;
+        Camera.Zoom = Camera.DetailZoom = RestingZoom;
+        closer = 1;
+    }
+
+    /// <summary>Moves a third of the way to a place, and just so near that no edge of the room shows.</summary>
+    public void FocusOn(RoomNode node)
+    {
+        var seen = Screen.Canvas / RestingZoom;
+        var middle = node.Offset * FocusShare;
+        var lost = Vector2.Abs(middle) * 2 / seen;
+        MoveCamera(middle, RestingZoom / (1 - Math.Min(Math.Max(lost.X, lost.Y), FocusShare)));
+    }
+
+    public void FocusOff() => MoveCamera(Vector2.Zero, RestingZoom);
+
+    private void MoveCamera(Vector2 middle, float zoom)
+    {
+        if (transform is null) return;
+        var spare = Vector2.Max(Vector2.Zero, (DesignSize - Screen.Canvas / zoom) / 2);
+        CenterPosition = middle = Vector2.Clamp(middle, -spare, spare);
+        closer = zoom / RestingZoom;
+        var (from, fromZoom) = (Camera.Position, Camera.Zoom);
+        moving?.Kill();
+        // What is seen changes evenly, not the zoom: so the edges stay out of sight all the way.
+        moving = Tweens.Number(0, 1, FocusSeconds, share =>
+            (Camera.Position, Camera.Zoom) = (Vector2.Lerp(from, middle / 100, share), 1 / float.Lerp(1 / fromZoom, 1 / zoom, share)), transform);
+    }
+}

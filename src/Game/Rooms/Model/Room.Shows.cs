@@ -1,0 +1,79 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Game.Common;
+using Game.Frame;
+using Sdk.Assets;
+
+namespace Game.Rooms.Model;
+
+/// <summary>The sweep, and the show of the finished room.</summary>
+public sealed partial class Room
+{
+    private const string WholeSound = "sfx_room_decor_Complete02_drop_8001", Flash = "RoomRes/Prefabs/effect_qz7/ep_Common_ ConstructionCompleted{0}";
+
+    // Seconds between two pieces, from a piece's turn to its landing, after the last one, and of the closing light.
+    private const float Beat = 0.4f, Fall = 1, Rest = 1.4f, Light = 2;
+
+    public void ShowDirtyStuff(bool show) => Graphic?.ShowDirtyStuffRoot(show);
+
+    /// <summary>Sweeps the room. It counts as clean from the first stroke on.</summary>
+    public void ExecuteClean(Action? callback)
+    {
+        Data.AlreadyClean = true;
+        if (Graphic is null) callback?.Invoke();
+        else Graphic.ExecuteCleanEffect(callback);
+    }
+
+    /// <summary>Brings the dirt back to sweep it once more.</summary>
+    public void ManualExecuteClean(Action? callback)
+    {
+        Graphic?.InitDirtyStuff(true);
+        ExecuteClean(callback);
+    }
+
+    public void ShowBluePrint(Action<Animator>? onAppear, Action? onEnd) => Graphic?.ShowRoomBluePrint(onAppear, onEnd);
+
+    /// <summary>Shows the room as the player found it, until the show brings her choices back.</summary>
+    public void ToOriginDisplayState()
+    {
+        foreach (var node in AllNodesDic.Values) node.ClearToOriginGraphic();
+    }
+
+    public void ExecuteRoomCompleteShow(Action? callback)
+    {
+        Data.IsShowComplete = true;
+        ManualExecuteRoomCompleteShow(callback);
+    }
+
+    /// <summary>The same show without a word in the save.</summary>
+    public void ManualExecuteRoomCompleteShow(Action? callback) => Graphic?.Run(StartCompleteTimeLine(callback));
+
+    private IEnumerator StartCompleteTimeLine(Action? callback)
+    {
+        yield return null;
+        var isOrdered = AllNodesDic.Values.Any(static node => node.Config.CompleteOrder != 0);
+        var useWholeSound = Id == 1;
+        if (useWholeSound) Tell(EventEnum.OnRoomCompleteWholeSound, WholeSound);
+        foreach (var node in AllNodesDic.Values.OrderBy(node => isOrdered ? node.Config.CompleteOrder : Data.GetNodeStorage(node.Id).PurchasedOrder).ToList())
+        {
+            node.BackToNormalGraphic();
+            if (node.CurrentItem is not { IsOld: false } item || !node.transform.Active) continue;
+            item.OnCompleteShowAni();
+            if (!useWholeSound) Tell(EventEnum.OnRoomCompleteItemDrop, item.IsDissolution, Id);
+            else if (!item.IsDissolution) Tweens.Delay(Fall, static () => AudioManager.Instance.PlaySound(WholeSound), transform);
+            yield return Wait.Seconds(Beat);
+        }
+        yield return Wait.Seconds(Rest);
+        if (Resources.Load<GameObject>(PathManager.Fill(Flash, ResId)) is { } tree)
+        {
+            var flash = GameObject.Instantiate(tree, transform);
+            Tell(EventEnum.OnRoomCompleteFlashLight);
+            yield return Wait.Seconds(Light);
+            flash.Destroy();
+        }
+        callback?.Invoke();
+    }
+
+    private static void Tell(string name, params object[] datas) => EventDispatcher.Instance.DispatchEvent(new BaseEvent(name, datas));
+}

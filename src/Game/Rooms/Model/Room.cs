@@ -1,0 +1,176 @@
+using Engine;
+using Game.Config.Rooms;
+using Game.Rooms.Graphics;
+
+namespace Game.Rooms.Model;
+
+/// <summary>One room of the hotel. Its <see cref="Data"/> is always there; its picture and its places only while it is on screen.</summary>
+public sealed partial class Room(int roomId, int resId)
+{
+    /// <summary>Size of every room's picture.</summary>
+    public const float DESIGN_WIDTH = 1625, DESIGN_HEIGHT = 966;
+
+    /// <summary>Drawing order of the hindmost furniture.</summary>
+    public const int QUEUE_BASE_ITEM = 10;
+
+    public const string ANI_FIRST_CONFIRM = "first_confirm", ANI_CHOICE = "Choice", ANI_FirstShowUp = "firstShowUp",
+        ANI_CompleteShow = "first_confirm01", ANI_CONFIRM = "confirm", ANI_TRANSPORT = "transport", ANI_NORMAL = "Normal";
+
+    public int Id => roomId;
+
+    /// <summary>The number of its pictures and view files.</summary>
+    public int ResId => resId;
+
+    public RoomData Data { get; } = new(roomId);
+
+    /// <summary>Its places, in the order of the view files.</summary>
+    public Dictionary<long, RoomNode> AllNodesDic { get; } = [];
+
+    /// <summary>Its picture while it is on screen.</summary>
+    public RoomGraphic? Graphic { get; private set; }
+
+    /// <summary>The top of its picture; what hangs below it counts in room pixels from the middle.</summary>
+    public GameObject? transform => Graphic?.transform;
+
+    public bool IsUnlock => Data.Unlocked;
+
+    public bool NeedClean => Data.RoomConfig.NeedClean && !Data.AlreadyClean;
+
+    /// <summary>Its show was played.</summary>
+    public bool IsComplete => Data.IsShowComplete;
+
+    public uint EnterTimes { get => Data.EnterTime; set => Data.EnterTime = value; }
+
+    public int OwnNodeCount => Data.CurrentOwnNodeCount;
+
+    public int NodeCount => Data.RoomConfig.SumNodeCount;
+
+    public bool IsRoomComplete => Data.IsRoomComplete;
+
+    public bool IsToBeContinuedRoomLevel => Data.IsToBeContinuedRoomLevel;
+
+    public void PreloadRoomCfg() => DataVisiter.Instance.GetRoomNodeViewConfig(resId);
+
+    public void Unlock() => Data.Unlocked = !IsToBeContinuedRoomLevel;
+
+    /// <summary>Builds the picture, with all that the player has chosen.</summary>
+    public void InitGraphic()
+    {
+        InitCamera();
+        Graphic = new RoomGraphic(this);
+        InitNodes();
+        foreach (var node in AllNodesDic.Values) node.SetItem(Data.GetNodeSelectedItemId(node.Id));
+        HideNodes();
+        Data.UpdateCurrentSuggestNode();
+    }
+
+    public bool IsCurrentRoomReady() => Graphic is { IsReady: true } && AllNodesDic.Values.All(static node => node.IsReady());
+
+    /// <summary>Takes the picture away and frees its memory.</summary>
+    public void ClearGraphic()
+    {
+        foreach (var node in AllNodesDic.Values) node.Dispose();
+        AllNodesDic.Clear();
+        Graphic?.Dispose();
+        Graphic = null;
+    }
+
+    /// <summary>A place of the room on screen; null and a log line for another.</summary>
+    public RoomNode? GetNode(long nodeID)
+    {
+        if (!AllNodesDic.TryGetValue(nodeID, out var node)) Log.Warning($"Room {roomId} has no place {nodeID}");
+        return node;
+    }
+
+    /// <summary>Shows a design without choosing it.</summary>
+    public void SetItem(long nodeId, string itemId, bool change, bool firstShowUp) => GetNode(nodeId)?.SetItem(itemId, change, false, firstShowUp);
+
+    public void SetSelectedItem(long nodeId, string itemId) => Data.GetNodeStorage(nodeId).SelectedItemId = itemId;
+
+    /// <summary>Writes down a design as paid for and chosen.</summary>
+    public void BuyItem(long nodeId, string itemId)
+    {
+        if (!Data.BuyItem(nodeId, itemId)) Log.Info($"Design {itemId} is owned already");
+    }
+
+    /// <summary>The place whose furniture is seen at a pixel of the screen. Old furniture is nobody's, and hides what stands behind it.</summary>
+    public RoomNode? TapTest(Vector2 screenPos) => AllNodesDic.Values.OrderByDescending(static node => node.RenderQueue)
+        .FirstOrDefault(node => node.CurrentItem?.IsSeenAt(screenPos) == true) is { CurrentItem.IsOld: false } hit ? hit : null;
+
+    public Vector2 GetRoomNodeScreenPos(long nodeId) => GetNode(nodeId)?.ScreenPos ?? Vector2.Zero;
+
+    public List<RoomItem> GetDisplayedItems() => [.. AllNodesDic.Values.Select(static node => node.CurrentItem).OfType<RoomItem>()];
+
+    public List<RoomItem> GetAllItemsOfRoom() => [.. AllNodesDic.Values.SelectMany(static node => node.ItemListWithOutOld)];
+
+    /// <summary>The places with some of their designs, not all.</summary>
+    public List<RoomNode> GetAllPurchasedNode() => [.. AllNodesDic.Values.Where(static node => node.NodeStatus == RoomNode.Status.HaveItemPurchased)];
+
+    /// <summary>Furnishes the places that come along with another one: ids, parted by commas.</summary>
+    public void AutoInstallNode(string addition_nodes)
+    {
+        foreach (var entry in addition_nodes.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (GetNode(DataUtils.NodeOf(entry)) is not { ItemListWithOutOld: [var first, ..] } node || Data.IsNodeOwned(node.Id)) continue;
+            Data.BuyNodeSuccess(node.Id);
+            foreach (var item in node.ItemListWithOutOld) BuyItem(node.Id, item.GraphicId);
+            first.SaveSelection();
+            node.RefreshNodeStatus();
+            node.SetItem(first.GraphicId, onFirstShowUp: true);
+        }
+    }
+
+    /// <summary>Lets what stands on or hangs from a place follow its change.</summary>
+    public void UpdateNodeIfParentIs(long nodeId)
+    {
+        foreach (var node in AllNodesDic.Values)
+            if (node.ParentId == nodeId) node.UpdateItemOffset();
+    }
+
+    /// <summary>Shows and hides the parts that depend on other places being owned.</summary>
+    public void CheckTriggeredSubPart()
+    {
+        foreach (var node in OwnedNodes) node.CheckTriggeredSubPart();
+    }
+
+    /// <summary>Shows the parts that go with the designs of other places.</summary>
+    public void InitAlongWithNodeGraphic()
+    {
+        foreach (var node in OwnedNodes) node.CheckPartAlongWith();
+    }
+
+    /// <summary>The same for those that look at one place.</summary>
+    public void ChangeAlongWithNodeGraphic(long graphicid)
+    {
+        foreach (var node in OwnedNodes)
+            if (node.PartAlongWithItems.Exists(part => part.along_node == graphicid)) node.CheckPartAlongWith();
+    }
+
+    /// <summary>Takes away at once what the furnished places replace.</summary>
+    public void HideNodes()
+    {
+        foreach (var node in AllNodesDic.Values.Where(static node => node.NodeStatus > RoomNode.Status.Own).SelectMany(ReplacedBy)) node.HideNode();
+    }
+
+    /// <summary>Lets what one place replaces leave the room.</summary>
+    public void HideNode(long nodeid)
+    {
+        if (GetNode(nodeid) is not { } place) return;
+        foreach (var node in ReplacedBy(place)) node.AnimateHideNode();
+    }
+
+    private IEnumerable<RoomNode> OwnedNodes => AllNodesDic.Values.Where(node => Data.IsNodeOwned(node.Id));
+
+    private IEnumerable<RoomNode> ReplacedBy(RoomNode node) => node.Config.Node_Hide.Select(id => AllNodesDic.GetValueOrDefault(id)).OfType<RoomNode>();
+
+    private void InitNodes()
+    {
+        List<TableRoomNode> rows = DataVisiter.Instance.GetRoomNodeCfg(roomId) ?? [];
+        foreach (var view in DataVisiter.Instance.GetRoomNodeViewConfig(resId)?.roomNodes ?? [])
+        {
+            if (rows.Find(row => row.Id == view.id) is not { } row) Log.Warning($"Room {roomId} has no row for its place {view.id}");
+            else if (AllNodesDic.ContainsKey(view.id)) Log.Warning($"Room {roomId} has its place {view.id} twice");
+            else AllNodesDic[view.id] = new RoomNode(view, row, this);
+        }
+    }
+}

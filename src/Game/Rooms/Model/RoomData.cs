@@ -1,0 +1,198 @@
+using Game.Config.Rooms;
+using Game.Frame;
+using Sdk.Storage;
+
+namespace Game.Rooms.Model;
+
+/// <summary>How far a room has come: its rows joined with its save record. The rules of places and designs stand here; nothing here draws.</summary>
+public sealed class RoomData
+{
+    private readonly IReadOnlyList<TableRoomNode> nodes;
+    private readonly IReadOnlyList<TableRoomItem> items;
+    private readonly StorageRoom record;
+
+    /// <summary>A room of the player's own hotel.</summary>
+    public RoomData(int roomId) : this(DataVisiter.Instance.GetRoomCfg(roomId) ?? throw new ArgumentException($"There is no room {roomId}"),
+        DataVisiter.Instance.GetRoomNodeCfg(roomId) ?? [], DataVisiter.Instance.GetRoomItemConfig(), RecordOf(roomId)) { }
+
+    public RoomData(TableRoom room, IReadOnlyList<TableRoomNode> nodes, IReadOnlyList<TableRoomItem> items, StorageRoom record)
+    {
+        (RoomConfig, this.nodes, this.items, this.record) = (room, nodes, items, record);
+        Open();
+    }
+
+    public TableRoom RoomConfig { get; }
+
+    public int MapId => RoomConfig.MapId;
+
+    public int SoundID => RoomConfig.Sound_Id;
+
+    public string HomeMusic => RoomConfig.HomeMusic;
+
+    public string RoomName => RoomConfig.Room_Name;
+
+    /// <summary>Places of the room before that open this one.</summary>
+    public int UnlockNeedOwnNodeCount => RoomConfig.UnlockNodeCount;
+
+    /// <summary>A room that is still to come.</summary>
+    public bool IsToBeContinuedRoomLevel => RoomConfig.Start_Node <= 0;
+
+    /// <summary>The places that invite the player to act, as of the last <see cref="UpdateCurrentSuggestNode"/>.</summary>
+    public Dictionary<int, TableRoomNode> SuggestNodesDic { get; } = [];
+
+    /// <summary>The room on screen, which need not be this one.</summary>
+    public Room? CurrentRoom => RoomManager.Instance.CurrentInRoom;
+
+    public bool Unlocked { get => record.Unlocked; set => record.Unlocked = value; }
+
+    /// <summary>The show of the finished room has begun once.</summary>
+    public bool IsShowComplete { get => record.AlreadyComplete; set => record.AlreadyComplete = value; }
+
+    /// <summary>True once the room's first scene was shown.</summary>
+    public bool ShouldShowUnlockDialogue { get => record.AlreadyUnlockDialogue; set => record.AlreadyUnlockDialogue = value; }
+
+    public bool IsAlreadyReward { get => record.AlreadyReward; set => record.AlreadyReward = value; }
+
+    public bool AlreadyShared { get => record.AlreadyShare; set => record.AlreadyShare = value; }
+
+    public bool AlreadyClean { get => record.AlreadyClean; set => record.AlreadyClean = value; }
+
+    public uint EnterTime { get => record.EnterTime; set => record.EnterTime = value; }
+
+    /// <summary>Every place that the room needs is owned.</summary>
+    public bool IsRoomComplete => nodes.Any(IsNeeded) && nodes.Where(IsNeeded).All(node => IsNodeOwned(node.Id));
+
+    /// <summary>A place that the room needs is paid for, and its design is still to be chosen.</summary>
+    public bool IsChoiceOpen => nodes.Any(node => IsNeeded(node) && IsNodeOwned(node.Id) && !IsNodeInstalled(node.Id));
+
+    public int CurrentOwnNodeCount => nodes.Count(node => !node.Node_Count && IsNodeOwned(node.Id));
+
+    /// <summary>What it takes to own the place; nothing for a free one.</summary>
+    public static ItemData PriceOf(TableRoomNode node) => ItemData.Parse(node.Unlock_Cost);
+
+    /// <summary>What a design costs, each resource once; empty for a free one.</summary>
+    public static List<ItemData> PriceOf(TableRoomItem item) =>
+        ItemData.MergeList(ItemData.ParseList(item.Item_Price).Where(static cost => cost.count > 0));
+
+    /// <summary>Opens the first place, and catches up with what a closed game left half written.</summary>
+    public void Open()
+    {
+        if (!IsToBeContinuedRoomLevel) UnlockNode(RoomConfig.Start_Node);
+        foreach (var node in GetAllFinishedNodeItems()) RefreshNodeStatus(node.Id);
+        UpdateCurrentSuggestNode();
+    }
+
+    public void UnlockNode(long nodeId)
+    {
+        if (GetNodeStatus(nodeId) == RoomNode.Status.Lock) SetNodeStatus(nodeId, RoomNode.Status.Unlock);
+        TryFreeBuy(nodeId);
+    }
+
+    /// <summary>An open place without a price is owned at once.</summary>
+    public void TryFreeBuy(long nodeId)
+    {
+        if (GetNodeStatus(nodeId) == RoomNode.Status.Unlock && nodes.FirstOrDefault(node => node.Id == nodeId) is { } row && PriceOf(row).count <= 0)
+            SetNodeStatus(nodeId, RoomNode.Status.Own);
+    }
+
+    /// <summary>Writes down that a place was paid for, once.</summary>
+    public void BuyNodeSuccess(long nodeId)
+    {
+        if (IsNodeOwned(nodeId)) return;
+        SetNodeStatus(nodeId, RoomNode.Status.Own);
+        GetNodeStorage(nodeId).PurchasedOrder = record.PurchasedNodeCount++;
+    }
+
+    /// <summary>Writes down that a design was paid for, and chooses it; false when it is owned already.</summary>
+    public bool BuyItem(long nodeId, string itemId)
+    {
+        var item = GetItemStorage(nodeId, itemId);
+        if (item.Status != (int)RoomItem.Status.UnBuy) return false;
+        GetNodeStorage(nodeId).SelectedItemId = itemId;
+        item.Status = (int)RoomItem.Status.Received;
+        return true;
+    }
+
+    /// <summary>Raises a place with some or all of its designs to the status that says so.</summary>
+    public void RefreshNodeStatus(long nodeId)
+    {
+        var designs = items.Where(item => DataUtils.NodeOf(item.ItemId) == nodeId).ToList();
+        var received = designs.Count(item => GetItemStatus(nodeId, item.ItemId) == RoomItem.Status.Received);
+        if (received == designs.Count) SetNodeStatus(nodeId, RoomNode.Status.AllItemPurchased);
+        else if (received > 0) SetNodeStatus(nodeId, RoomNode.Status.HaveItemPurchased);
+    }
+
+    public RoomNode.Status GetNodeStatus(long nodeId) => (RoomNode.Status)(Find(nodeId)?.Status ?? 0);
+
+    public void SetNodeStatus(long nodeId, RoomNode.Status status) => GetNodeStorage(nodeId).Status = (int)status;
+
+    public bool IsNodeOwned(long nodeId) => GetNodeStatus(nodeId) >= RoomNode.Status.Own;
+
+    public bool IsNodeInstalled(long nodeId) => !string.IsNullOrEmpty(GetNodeSelectedItemId(nodeId));
+
+    public string? GetNodeSelectedItemId(long nodeId) => Find(nodeId)?.SelectedItemId;
+
+    /// <summary>The record of a place, made when it is missing.</summary>
+    public StorageNode GetNodeStorage(long nodeId) => Find(nodeId) ?? (record.Nodes[nodeId] = new StorageNode { Id = nodeId });
+
+    /// <summary>The record of a design, made when it is missing.</summary>
+    public StorageItem GetItemStorage(long nodeId, string itemId)
+    {
+        if (Find(nodeId, itemId) is { } known) return known;
+        var item = new StorageItem { Id = itemId, Locked = StartsLocked(itemId) };
+        GetNodeStorage(nodeId).Items.Add(item);
+        return item;
+    }
+
+    public RoomItem.Status GetItemStatus(long nodeId, string itemId) => Find(nodeId, itemId) switch
+    {
+        null => StartsLocked(itemId) ? RoomItem.Status.Lock : RoomItem.Status.UnBuy,
+        { Locked: true } => RoomItem.Status.Lock,
+        var item => (RoomItem.Status)item.Status,
+    };
+
+    /// <summary>The records of the places where something is chosen, in the order of the table.</summary>
+    public List<StorageNode> GetAllFinishedNodeItems() => [.. nodes.Where(node => IsNodeInstalled(node.Id)).Select(node => GetNodeStorage(node.Id))];
+
+    public Dictionary<int, TableRoomNode> GetAllNode() => nodes.ToDictionary(static node => node.Id);
+
+    public Dictionary<int, TableRoomNode> GetAllPreviewNode() => nodes.Where(static node => !node.Node_Count).ToDictionary(static node => node.Id);
+
+    public void GetPurchasedItemCount(out int purchasedCount, out int totalCount)
+    {
+        purchasedCount = record.Nodes.Values.Sum(static node => node.Items.Count(static item => item.Status == (int)RoomItem.Status.Received));
+        totalCount = items.Count(item => item.RoomRes_id == RoomConfig.RoomRes_id);
+    }
+
+    /// <summary>Opens the places that follow the furnished ones, and finds those that want a bubble.</summary>
+    public void UpdateCurrentSuggestNode()
+    {
+        foreach (var next in nodes.Where(node => IsNodeInstalled(node.Id)).SelectMany(static node => node.Node_Next)) UnlockNode(next);
+        SuggestNodesDic.Clear();
+        if (nodes.Count == 0) return;
+        foreach (var node in nodes.Where(node => SuggestTest(node.Id)).Concat(nodes.Where(node => NewTest(node.Id)))) SuggestNodesDic.TryAdd(node.Id, node);
+        CommonEvent.DispatchEvent(EventEnum.OnUpdateSuggestNode);
+    }
+
+    /// <summary>The place is on screen and can be bought or furnished.</summary>
+    public bool SuggestTest(long nodeId) => IsOnScreen(nodeId) && GetNodeStatus(nodeId) is RoomNode.Status.Unlock or RoomNode.Status.Own;
+
+    /// <summary>The place is on screen and has a design that the player has not seen.</summary>
+    public bool NewTest(long nodeId) => IsOnScreen(nodeId) && Find(nodeId) is { } node && node.Items.Any(static item => item.NewStatus);
+
+    private static bool IsNeeded(TableRoomNode node) => !node.Node_Count && node.Is_Specail != 1;
+
+    private static StorageRoom RecordOf(int roomId)
+    {
+        var rooms = StorageManager.Instance.GetStorage<StorageHome>().Rooms;
+        return rooms.GetValueOrDefault(roomId) ?? (rooms[roomId] = new StorageRoom { Id = roomId });
+    }
+
+    private bool IsOnScreen(long nodeId) => CurrentRoom?.AllNodesDic.ContainsKey(nodeId) == true;
+
+    private bool StartsLocked(string itemId) => items.FirstOrDefault(item => item.ItemId == itemId) is { Unlock_lv: > 0 };
+
+    private StorageNode? Find(long nodeId) => record.Nodes.GetValueOrDefault(nodeId);
+
+    private StorageItem? Find(long nodeId, string itemId) => Find(nodeId)?.Items.FirstOrDefault(item => item.Id == itemId);
+}

@@ -1,0 +1,166 @@
+using Engine;
+using Engine.Drawing;
+using Game.Config.Rooms;
+using Game.Config.RoomViews;
+using Game.Frame;
+using Game.Rooms.Graphics;
+using Sdk.Assets;
+
+namespace Game.Rooms.Model;
+
+/// <summary>One design of a place, or the old piece that stands there until one is chosen.</summary>
+public sealed class RoomItem
+{
+    private const int MagicWandOrder = 4;
+
+    private readonly RoomItemCfg view;
+    private readonly TableRoomItem? row;
+    private readonly RoomItemGraphic graphic;
+
+    public RoomItem(RoomItemCfg viewConfig, RoomNode roomNode)
+    {
+        (view, Node) = (viewConfig, roomNode);
+        row = DataVisiter.Instance.GetItemConfig(view.id);
+        if (!IsInitOk) Log.Warning($"Design {view.id} has no row");
+        Price = row is null || IsOld ? [] : RoomData.PriceOf(row);
+        graphic = new RoomItemGraphic(this);
+    }
+
+    public enum Status
+    {
+        Lock = -1,
+        UnBuy = 0,
+        Pending = 1,
+        Received = 2,
+    }
+
+    public bool IsInitOk => row is not null || IsOld;
+
+    /// <summary>The id of its place, "_" and a number.</summary>
+    public string GraphicId => view.id;
+
+    public int Id => row?.Id ?? 0;
+
+    public RoomNode Node { get; }
+
+    public Room room => Node.Room;
+
+    /// <summary>The name of its motions; empty for those of a piece that stands on the floor.</summary>
+    public string Controller => view.animItemCfg.controller;
+
+    public List<AnimItemEffect> Effects => view.animItemCfg.effects;
+
+    /// <summary>A wall, a floor or the like: it is wiped over and does not drop.</summary>
+    public bool IsDissolution => Node.Config.ChangeType == 1;
+
+    public bool IsOld => view.oldFurItemCfg.isOld;
+
+    public int SortOrder => row?.SortOrder ?? 0;
+
+    public bool IsMagicWandItem => SortOrder == MagicWandOrder;
+
+    /// <summary>Each resource stands in it once.</summary>
+    public List<ItemData> Price { get; }
+
+    public bool IsFree => Price.Count == 0;
+
+    public bool WatchVideo => row?.Watch_Vedio ?? false;
+
+    /// <summary>Text key of its name.</summary>
+    public string NameKey => row?.Beijzhu5 ?? "";
+
+    /// <summary>Its box at rest, in room pixels from the middle.</summary>
+    public (Vector2 Middle, Vector2 Size) Bounds => graphic.Bounds;
+
+    public int Exp => row?.Item_Exp ?? 0;
+
+    public Sprite? Icon => row is null ? null : GetItemIcon(GraphicId, room.ResId, row.Beijzhu6);
+
+    public Status ItemStatus
+    {
+        get => room.Data.GetItemStatus(Node.Id, GraphicId);
+        set => room.Data.GetItemStorage(Node.Id, GraphicId).Status = (int)value;
+    }
+
+    public bool IsPurchased => ItemStatus is Status.Received or Status.Pending;
+
+    /// <summary>Where its bubble points, in room pixels from the middle.</summary>
+    public Vector2 Offset { get; private set; }
+
+    public Vector2 ScreenPos => RoomItemGraphic.ConvertOffsetToScreenPos(room.Camera, Offset);
+
+    public Vector2 WorldPosition => Offset / 100;
+
+    public static Sprite? GetItemIcon(string itemId, int roomResId, string spritename) =>
+        ResourcesManager.Instance.GetSpriteVariant($"Icon{roomResId}", spritename);
+
+    /// <summary>Puts it into the room. The last offset that fits what other places show moves it away from its first one.</summary>
+    public void UpdateSpriteAndOffset()
+    {
+        var offsets = view.offsetItemCfg.pos;
+        if (offsets.FindLast(static offset => offset.key.Length > 0) is { } keyed) Node.ParentId = DataUtils.NodeOf(keyed.key);
+        var fitting = offsets.FindLast(offset =>
+            offset.key.Length == 0 || room.AllNodesDic.GetValueOrDefault(DataUtils.NodeOf(offset.key))?.CurrentItem?.GraphicId == offset.key);
+        Offset = fitting?.value ?? Vector2.Zero;
+        graphic.SetItemSprite(fitting is null ? Vector2.Zero : Offset - offsets[0].value);
+        CheckTriggeredSubPart();
+    }
+
+    public void CheckTriggeredSubPart()
+    {
+        foreach (var (path, nodeId) in Node.PartShowByOtherNode)
+            if (room.Data.IsNodeOwned(nodeId)) graphic.ToggleSubPart(path, true);
+        foreach (var (path, nodeId) in Node.PartHideByOtherNode)
+            if (room.Data.IsNodeOwned(nodeId)) graphic.ToggleSubPart(path, false);
+    }
+
+    /// <summary>Lets a design that was just bought arrive.</summary>
+    public void PendingReceived()
+    {
+        Node.SetItem(GraphicId, onSelectEffect: true, onConfirm: true);
+        OnChangeDifferentAni(null, firstConfirm: true);
+    }
+
+    public void SaveSelection() => room.SetSelectedItem(Node.Id, GraphicId);
+
+    /// <summary>Something solid of it is seen at this pixel of the screen.</summary>
+    public bool IsSeenAt(Vector2 screenPos) => graphic.TouchTest(screenPos);
+
+    public bool TouchTest(Vector2 screenPos) => !IsOld && IsSeenAt(screenPos);
+
+    public bool IsReady() => graphic.IsReady;
+
+    public void Preload() => graphic.Preload();
+
+    public List<Sprite> GetSprites() => graphic.GetSprites();
+
+    public void SetLastRender(List<Sprite> lastSpriteList) => graphic.SetLastRender(lastSpriteList);
+
+    public void ClearGraphic() => graphic.Clear();
+
+    public void Dispose() => graphic.Dispose();
+
+    public void OnTap() => graphic.OnTap();
+
+    public void OnSelected() => graphic.OnSelected();
+
+    public void OnFirstShowUp() => graphic.OnFirstShowUp();
+
+    public void OnChangeDifferentAni(Action? callback, bool firstConfirm = false) => graphic.OnChangeDifferentItem(callback, firstConfirm);
+
+    public void OnCompleteShowAni() => graphic.OnCompleteShow();
+
+    public void OnDeSelect(Action? callback) => graphic.OnDeSelect(callback);
+
+    public void PlayFlyExpAnimation(Action? callback) => graphic.PlayFlyExpAnimation(callback);
+
+    public void SwitchLight(bool lightOn) => graphic.SwitchLight(lightOn);
+
+    public void Toggle(bool active) => graphic.Toggle(active);
+
+    public void Disappear() => graphic.Disappear();
+
+    public void OnlyShowPart(string rpath) => graphic.OnlyShowPart(rpath);
+
+    public void PLayAppear(Action? callback) => graphic.PLayAppear(callback);
+}

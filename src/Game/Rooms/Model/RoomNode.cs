@@ -1,0 +1,175 @@
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+using Game.Config.Rooms;
+using Game.Config.RoomViews;
+using Game.Frame;
+using Game.Rooms.Graphics;
+
+namespace Game.Rooms.Model;
+
+/// <summary>A place in the room on screen: stars buy it, and one of its designs stands there.</summary>
+public sealed class RoomNode
+{
+    private readonly RoomNodeCfg view;
+    private readonly List<RoomItem> items;
+    private RoomItem? beforeShow;
+    private List<Sprite> beforePreviews = [];
+
+    public RoomNode(RoomNodeCfg graphicConfig, TableRoomNode gameConfig, Room room)
+    {
+        (view, Config, Room) = (graphicConfig, gameConfig, room);
+        transform = new GameObject($"Node_{Id}", room.transform);
+        transform.Add<Canvas>().Order = RenderQueue;
+        PartShowByOtherNode = PartAlongWithItem.ParseNodes(Config.PartShowByOtherNode);
+        PartHideByOtherNode = PartAlongWithItem.ParseNodes(Config.PartHideByOtherNode);
+        PartAlongWithItems = PartAlongWithItem.Parse(Config.ShowAlongWithNodeItem);
+        items = [.. view.ItemCfgs.Select(item => new RoomItem(item, this)).Where(static item => item.IsInitOk)];
+        ItemListWithOutOld = [.. items.Where(static item => !item.IsOld).OrderBy(static item => item.SortOrder)];
+    }
+
+    public enum Status
+    {
+        Lock = 0,
+        Unlock = 1,
+        Own = 2,
+        HaveItemPurchased = 3,
+        AllItemPurchased = 4,
+    }
+
+    public long Id => view.id;
+
+    public TableRoomNode Config { get; }
+
+    public Room Room { get; }
+
+    public GameObject transform { get; }
+
+    /// <summary>What stands there now: a design, the old piece, or nothing.</summary>
+    public RoomItem? CurrentItem { get; private set; }
+
+    /// <summary>The designs, in the order in which they are offered.</summary>
+    public List<RoomItem> ItemListWithOutOld { get; }
+
+    /// <summary>The place on whose design this one's position depends; 0 for none.</summary>
+    public long ParentId { get; set; }
+
+    public Dictionary<string, int> PartShowByOtherNode { get; }
+
+    public Dictionary<string, int> PartHideByOtherNode { get; }
+
+    public List<PartAlongWithItem> PartAlongWithItems { get; }
+
+    public Status NodeStatus => Room.Data.GetNodeStatus(Id);
+
+    public ItemData Price => RoomData.PriceOf(Config);
+
+    public ItemData UnlockCost => Price;
+
+    /// <summary>Higher is further in front.</summary>
+    public int RenderQueue => view.baseNodeCfg.renderQueue + Room.QUEUE_BASE_ITEM;
+
+    public RoomItem? FocusTargetItem => CurrentItem ?? items.FirstOrDefault();
+
+    public int CurrentEarnedExp { get => Room.Data.GetNodeStorage(Id).EarnedExp; set => Room.Data.GetNodeStorage(Id).EarnedExp = value; }
+
+    /// <summary>Nothing is left to buy here.</summary>
+    public bool PreviewGreen => ItemListWithOutOld.TrueForAll(static item => item.IsPurchased || item is { IsFree: true, WatchVideo: false });
+
+    /// <summary>Where its bubble points, in room pixels from the middle.</summary>
+    public Vector2 Offset => CurrentItem?.Offset ?? view.ItemCfgs.SelectMany(static item => item.offsetItemCfg.pos).FirstOrDefault()?.value ?? Vector2.Zero;
+
+    public Vector2 ScreenPos => RoomItemGraphic.ConvertOffsetToScreenPos(Room.Camera, Offset);
+
+    public Vector2 WorldPos => Offset / 100;
+
+    private RoomItem? OldItem => items.Find(static item => item.IsOld);
+
+    public void RefreshNodeStatus() => Room.Data.RefreshNodeStatus(Id);
+
+    public RoomItem? GetItem(string? itemId) => items.Find(item => item.GraphicId == itemId);
+
+    /// <summary>Shows a design; without one, the old piece. The flags say how it comes: tried, chosen, or seen for the first time.</summary>
+    public void SetItem(string? itemId, bool onSelectEffect = false, bool onConfirm = false, bool onFirstShowUp = false)
+    {
+        // A save may name a design that is no longer made: better the one that stands there, or the old piece, than a hole.
+        var next = string.IsNullOrEmpty(itemId) ? OldItem : GetItem(itemId) ?? CurrentItem ?? OldItem;
+        var (last, isSeen) = (CurrentItem, onSelectEffect || onFirstShowUp);
+        var sprites = last?.GetSprites() ?? [];
+        if (beforePreviews.Count == 0) beforePreviews = sprites;
+        if (last != next && isSeen && last is { IsOld: true }) last.Disappear();
+        else if (last != next) last?.ClearGraphic();
+        CurrentItem = next;
+        next?.UpdateSpriteAndOffset();
+        if (next is { IsDissolution: true } && (onConfirm || isSeen && last != next)) next.SetLastRender(onConfirm ? beforePreviews : sprites);
+        if (onConfirm) beforePreviews = [];
+        if (onFirstShowUp) next?.OnFirstShowUp();
+        else if (onSelectEffect) next?.OnSelected();
+        if (isSeen && !onConfirm) ItemListWithOutOld.ForEach(static item => item.Preload());
+        CheckPartAlongWith();
+        Room.ChangeAlongWithNodeGraphic(Id);
+        Room.UpdateNodeIfParentIs(Id);
+    }
+
+    public void ShowOldItem() => SetItem(null);
+
+    /// <summary>Places the design anew after its parent changed. Its own design stays, so nothing further has to follow.</summary>
+    public void UpdateItemOffset() => CurrentItem?.UpdateSpriteAndOffset();
+
+    /// <summary>Goes back from a design that was only tried to the chosen one.</summary>
+    public void resetDefault()
+    {
+        SetItem(Room.Data.GetNodeSelectedItemId(Id), onSelectEffect: true);
+        CurrentItem?.OnDeSelect(null);
+    }
+
+    public bool TouchTest(Vector2 screenPos) => CurrentItem?.TouchTest(screenPos) == true;
+
+    public bool HaveItemCanDecorByWand() => ItemListWithOutOld.Exists(static item =>
+        item is { ItemStatus: RoomItem.Status.UnBuy, Price: [{ id: ResourceId.MagicWand } wands, ..] } && UserData.Instance.CanAfford(wands));
+
+    public bool HaveMagicWandItem() => ItemListWithOutOld.Exists(static item => item.IsMagicWandItem);
+
+    public void CheckPartAlongWith()
+    {
+        foreach (var part in PartAlongWithItems)
+            if (Room.Data.IsNodeOwned(part.along_node) && Room.AllNodesDic.GetValueOrDefault(part.along_node)?.CurrentItem?.GraphicId == part.node_item)
+                CurrentItem?.OnlyShowPart(part.part_relative_path);
+    }
+
+    public void CheckTriggeredSubPart() => CurrentItem?.CheckTriggeredSubPart();
+
+    public void SwitchLight(bool lightOn) => CurrentItem?.SwitchLight(lightOn);
+
+    /// <summary>Shows the old piece and remembers the design.</summary>
+    public void ClearToOriginGraphic()
+    {
+        beforeShow = CurrentItem;
+        ShowOldItem();
+        beforePreviews = [];
+    }
+
+    /// <summary>Brings the remembered design back; the old piece leaves.</summary>
+    public void BackToNormalGraphic()
+    {
+        SetItem(beforeShow?.GraphicId, onConfirm: true);
+        if (CurrentItem != OldItem) AnimateOldItem();
+    }
+
+    public void AnimateOldItem()
+    {
+        OldItem?.Toggle(true);
+        OldItem?.Disappear();
+    }
+
+    public void HideNode() => transform.Active = false;
+
+    public void AnimateHideNode()
+    {
+        if (transform.Active) CurrentItem?.PLayAppear(HideNode);
+    }
+
+    public bool IsReady() => CurrentItem?.IsReady() ?? true;
+
+    public void Dispose() => items.ForEach(static item => item.Dispose());
+}

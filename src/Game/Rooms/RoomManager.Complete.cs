@@ -1,0 +1,161 @@
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Frame;
+using Game.Home;
+using Game.Rooms.Model;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Rooms;
+
+/// <summary>The two great moments of a room: its sweep, and the show and chest when it is finished.</summary>
+public sealed partial class RoomManager
+{
+    // Rooms whose end analytics hears of.
+    private static readonly int[] Milestones = [1, 2, 3, 5, 7, 10, 15, 20];
+
+    /// <summary>A finished room has been shown: the moment for a break between two rooms.</summary>
+    public event Action? CompleteShowOver;
+
+    /// <summary>The scene after a place's first design is over: the moment for the lessons that name the place.</summary>
+    public event Action<long>? NodeDialogueOver;
+
+    /// <summary>True from the last choice in a room until its chest is open.</summary>
+    public bool IsCompleting => UIManager.Instance.IsWindowOpen(UINameConst.UIHomeComplete);
+
+    /// <summary>Begins the show when the room on screen has just been finished.</summary>
+    public bool RoomCompleteTest()
+    {
+        if (CurrentInRoom is not { IsComplete: false, IsRoomComplete: true, Data.IsChoiceOpen: false } room || IsCompleting) return false;
+        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCompleteRoom, room.Id));
+        OnCompleteRoom();
+        return true;
+    }
+
+    /// <summary>The plan, the show, the chest and the way into the next room.</summary>
+    public void OnCompleteRoom()
+    {
+        if (CurrentInRoom is { } room) Show(room, room.ExecuteRoomCompleteShow, () => MethodInjector.I.ExOnRoomCompleteShowOver(OnRoomCompleteShowOver));
+    }
+
+    /// <summary>Only the plan and the show, as often as one likes.</summary>
+    public void ManualOnCompleteRoom()
+    {
+        if (CurrentInRoom is not { } room) return;
+        Show(room, room.ManualExecuteRoomCompleteShow, static () =>
+        {
+            AudioManager.Instance.ResumeAllMusic();
+            UIMainGroupController.TryAnimShow();
+        });
+    }
+
+    public static void HideUIForCompleteShow()
+    {
+        UIMainGroupController.HideOtherUIForPopPanel();
+        CurrencyUtils.Show(TopCurrencyType.None, playAnimation: false);
+    }
+
+    public void OnRoomCompleteShowOver()
+    {
+        if (CurrentInRoom is not { } room) return;
+        AudioManager.Instance.ResumeAllMusic();
+        if (Milestones.Contains(room.Id)) SolitaireBIManager.Instance.SendGameEvent($"GameEventPassRoom{room.Id}");
+        DoCompleteReward(() => GoOn(room));
+        CompleteShowOver?.Invoke();
+    }
+
+    /// <summary>The show of the room on screen has begun and its chest was not opened.</summary>
+    public bool CheckRoomCompleteReward() => CurrentInRoom is { IsComplete: true, Data.IsAlreadyReward: false };
+
+    /// <summary>For the way home: goes on where a closed game broke off a room's end. True when that shows something.</summary>
+    public bool ResumeCompletion()
+    {
+        if (IsCompleting || RoomCompleteTest()) return true;
+        if (!CheckRoomCompleteReward()) return false;
+        OnRoomCompleteShowOver();
+        return true;
+    }
+
+    /// <summary>Pays the chest of the room on screen, once, and shows it.</summary>
+    public void DoCompleteReward(Action callback)
+    {
+        if (CurrentInRoom is not { Data: { IsAlreadyReward: false, RoomConfig.CompleteRewards: var rewards } data } room)
+        {
+            callback();
+            return;
+        }
+        CardUtil.AddRewardItemToPlayer(rewards, new(ItemChangeReason.RoomComplete) { extras = { ["room_id"] = $"{room.Id}" } });
+        data.IsAlreadyReward = true;
+        StorageManager.Instance.SaveToDisk();
+        if (rewards.Count > 0) CommonRewardCtrl.Instance.OpenReward(rewards, "UI_LackOfStars_reward", callback);
+        else callback();
+    }
+
+    /// <summary>Shows the broom or the bubbles, whichever the room on screen needs.</summary>
+    public void CheckNeedClean()
+    {
+        if (CurrentInRoom is { } room) DeployRoomCleanProcedure(room.NeedClean);
+    }
+
+    public void DeployRoomCleanProcedure(bool show)
+    {
+        if (Decoration is not { } window) return;
+        window.DeployCleanState(show);
+        CurrentInRoom?.ShowDirtyStuff(show);
+    }
+
+    /// <summary>Sweeps the room on screen and calls back when the player has seen its plan.</summary>
+    public void ExecuteClean(Action? callback)
+    {
+        CurrentInRoom?.ExecuteClean(callback);
+        CommonEvent.DispatchEvent(EventEnum.OnRoomClean);
+    }
+
+    /// <summary>The same for nothing, as often as one likes.</summary>
+    public void ManualExecuteClean()
+    {
+        UIMainGroupController.HideOtherUIForPopPanel();
+        CurrentInRoom?.ManualExecuteClean(static () => UIMainGroupController.TryAnimShow());
+        CommonEvent.DispatchEvent(EventEnum.OnRoomClean);
+    }
+
+    private static void Show(Room room, Action<Action> show, Action onOver)
+    {
+        MethodInjector.I.ExHideUIForCompleteShow(HideUIForCompleteShow);
+        CommonEvent.DispatchEvent(EventEnum.OnRoomCompleteShow);
+        room.FocusOff();
+        if (UIManager.Instance.OpenWindow<UIHomeCompleteController>(UIWindowType.Normal) is not { } window) return;
+        window.InitBluePrint(room.ResId);
+        window.OnStartDisappear = () =>
+        {
+            MethodInjector.I.ExHideUIForCompleteShow(HideUIForCompleteShow);
+            room.ToOriginDisplayState();
+        };
+        window.OnEnd = () => show(() =>
+        {
+            window.CloseWindowWithinUIMgr();
+            onOver();
+        });
+    }
+
+    private void GoOn(Room finished)
+    {
+        if (UnlockNextNewRoomOrMap(finished.Id)) return;
+        UIMainGroupController.TryAnimShow();
+        WorldCheckModel.Instance.ContinueCheck();
+    }
+
+    // Its values: the room, the place, and what is to follow.
+    private void OnNodeFirstPurchasedDialog(BaseEvent message)
+    {
+        var (nodeId, then) = (Convert.ToInt64(message.datas[1], null), message.datas.ElementAtOrDefault(2) as Action);
+        if (IsCompleting || !TryShowDialogue(RoomScene.OnRoomNodeUnlock, nodeId, AfterScene)) then?.Invoke();
+
+        void AfterScene()
+        {
+            NodeDialogueOver?.Invoke(nodeId);
+            then?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using Game.Config.Rooms;
+using Game.Rooms.Model;
+
+namespace Game.Rooms;
+
+/// <summary>From one room to the next.</summary>
+public sealed partial class RoomManager
+{
+    /// <summary>Shows that a room has opened, and calls back when the player has seen it.</summary>
+    public Action<int, Action> ShowUnlockRoom { get; set; } = static (_, seen) => seen();
+
+    public int CurrentMaxUnlockRoom => Home.CurrentMaxUnlockRoom;
+
+    /// <summary>The world of the room that was entered last; 0 before the first.</summary>
+    public int PlayingChapterId { get; private set; }
+
+    public bool IsRoomUnlock(int roomId) => CurrentMaxUnlockRoom >= roomId;
+
+    public void UnLockRoom(int roomId)
+    {
+        GetRoom(roomId)?.Unlock();
+        if (!IsEventRoom(roomId) && roomId > Home.CurrentMaxUnlockRoom) Home.CurrentMaxUnlockRoom = roomId;
+    }
+
+    /// <summary>Opens the room after a finished one and leads there; false when it was the last.</summary>
+    public bool UnlockNextNewRoomOrMap(int roomId)
+    {
+        var next = roomId + 1;
+        if (NextOf(roomId) is null)
+        {
+            TryShowDialogue(RoomScene.OnRoomComplete, roomId, null);
+            return false;
+        }
+        var isNew = !IsRoomUnlock(next);
+        UnLockRoom(next);
+        if (!isNew || !TryShowDialogue(RoomScene.OnRoomComplete, roomId, GoOn)) GoOn();
+        return true;
+
+        void GoOn() => UnlockAndEnterNormalRoomFromHomeState(next);
+    }
+
+    /// <summary>The same, when the room has enough places for it and none of them waits for its design.</summary>
+    public bool TryUnlockNewRoom(int roomId) => GetRoom(roomId) is { Data.IsChoiceOpen: false } room && NextOf(roomId) is { } next
+        && room.OwnNodeCount >= next.Data.UnlockNeedOwnNodeCount && UnlockNextNewRoomOrMap(roomId);
+
+    /// <summary>For the way home: leads on to a room that is due, or that opened just before the game was closed.</summary>
+    public bool UnLockNewRoomCheck()
+    {
+        if (GetRoom(CurrentMaxUnlockRoom) is not { EnterTimes: 0, OwnNodeCount: 0 } fresh || LevelResVisiter.Instance.TryShowHomeLackRes(fresh.Id))
+            return TryUnlockNewRoom(CurrentMaxUnlockRoom);
+        UnlockAndEnterNormalRoomFromHomeState(fresh.Id);
+        return true;
+    }
+
+    public void UnlockAndEnterNormalRoomFromHomeState(int roomId, bool showCutScene = true, bool needCheckChain = true) =>
+        ShowUnlockRoom(roomId, () => EnterNormalRoomFromHomeState(roomId, showCutScene, needCheckChain));
+
+    /// <summary>The world in which a room's map lies; -1 for none.</summary>
+    public static int GetChapterIdByRoomId(int roomId) => DataVisiter.Instance.GetRoomCfg(roomId) is null ? -1 : 1;
+
+    public int GetCurrentChapterId() => PlayingChapterId != 0 ? PlayingChapterId : GetMaxUnlockChapterId();
+
+    public int GetMaxUnlockChapterId() => Home.CurrentChapter;
+
+    /// <summary>Never back to an earlier one.</summary>
+    public void SetCurrentChapter(int chapter) => Home.CurrentChapter = Math.Max(Home.CurrentChapter, chapter);
+
+    private Room? NextOf(int roomId) => !IsEventRoom(roomId) && GetRoom(roomId + 1) is { IsToBeContinuedRoomLevel: false } next ? next : null;
+}

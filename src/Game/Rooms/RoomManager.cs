@@ -1,0 +1,175 @@
+using System.Collections;
+using Engine;
+using Game.Config.Rooms;
+using Game.Frame;
+using Game.Rooms.Model;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Rooms;
+
+/// <summary>The hotel's rooms: which are open, which one is on screen, and the ways into them.</summary>
+public sealed partial class RoomManager : Singletion<RoomManager>
+{
+    private const int LastHotelRoom = 500;
+
+    private readonly Dictionary<int, Room> rooms = [];
+    private readonly EventListeners always = new(), inRoom = new();
+    private int jumpToRoomId = -1;
+
+    /// <summary>The room on screen.</summary>
+    public Room? CurrentInRoom { get; private set; }
+
+    public Room? CurrentStorageRoom => GetRoom(GetCurrentStorageRoomId());
+
+    public Room? CurrentInOrStrorageRoom => CurrentInRoom ?? CurrentStorageRoom;
+
+    /// <summary>The room that was last on screen in this run; 0 before the first.</summary>
+    public int LastEnterRoomId { get; private set; }
+
+    /// <summary>The room to enter next: one that was set, once; else the saved one.</summary>
+    public int JumpToRoomId
+    {
+        get
+        {
+            (var once, jumpToRoomId) = (jumpToRoomId, -1);
+            return once > 0 ? once : GetCurrentStorageRoomId();
+        }
+        set => jumpToRoomId = value;
+    }
+
+    public bool IsInited { get; private set; }
+
+    /// <summary>The story's way in: shows the scene of a moment and an id, and calls back at its end; false when there is none.</summary>
+    public Func<RoomScene, long, Action?, bool> TryShowDialogue { get; set; } = static (_, _, _) => false;
+
+    /// <summary>Where experience flies to, while something on screen counts it.</summary>
+    public Func<GameObject?>? ReputationTrans { get; set; }
+
+    private static StorageHome Home => StorageManager.Instance.GetStorage<StorageHome>();
+
+    private static IDecorationWindow? Decoration => UIManager.Instance.GetOpenedWindowByPath(UINameConst.UIDecorationMain) as IDecorationWindow;
+
+    /// <summary>Event rooms are visited and never become the player's home.</summary>
+    public static bool IsEventRoom(int roomId) => roomId > LastHotelRoom;
+
+    /// <summary>Begins anew from the save. A new player gets the first room.</summary>
+    public void Init()
+    {
+        Release();
+        if (HomeConfigModel.Instance.GetRoomList() is [var first, ..])
+        {
+            if (DataVisiter.Instance.GetRoomCfg(Home.CurrentRoom) is null) Home.CurrentRoom = first.Id;
+            SetCurrentChapter(1);
+            UnLockRoom(first.Id);
+        }
+        always.Add(EventEnum.CheckModelBeforeGuideCheck, _ => CheckNeedClean());
+        always.Add(EventEnum.OnRewardRoomItem, OnRewardRoomItem);
+        IsInited = true;
+    }
+
+    public void Release()
+    {
+        ExitRoom();
+        always.RemoveAll();
+        ClearAllRoomsCache();
+        IsInited = false;
+    }
+
+    public void ClearAllRoomsCache() => rooms.Clear();
+
+    /// <summary>Null for an id that no room has.</summary>
+    public Room? GetRoom(int roomId) => rooms.GetValueOrDefault(roomId)
+        ?? (DataVisiter.Instance.GetRoomCfg(roomId) is { } row ? rooms[roomId] = new Room(roomId, row.RoomRes_id) : null);
+
+    public int GetCurrentStorageRoomId() => Home.CurrentRoom;
+
+    public void SetEnterRoomId(int roomId) => Home.CurrentRoom = roomId;
+
+    /// <summary>Puts a room on screen and calls back when it stands. One whose pictures are missing gives a message, and after it the other callback.</summary>
+    public void EnterRoom(int roomId, Action? callBack = null, Action<int>? roomResNotReadyBack = null)
+    {
+        if (CurrentInRoom?.Id == roomId || GetRoom(roomId) is not { IsToBeContinuedRoomLevel: false } room) return;
+        if (LevelResVisiter.Instance.TryShowHomeLackRes(roomId) || !TryBuild(room))
+        {
+            UIMsgBoxController.Popup(new PopupInfo
+            {
+                title = UIMsgBoxController.COMMON_TITLE_MSG, content = "UI_download_resources_error", txtOk = UIMsgBoxController.COMMON_BUTTON_OK,
+                showClose = false, onButtonOk = () => roomResNotReadyBack?.Invoke(roomId),
+            });
+            return;
+        }
+        inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, _ => RoomCompleteTest());
+        inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, OnNodeFirstPurchasedDialog);
+        inRoom.Add(EventEnum.BuyDecoItemSuccess, message => room.GetNode(Convert.ToInt64(message.datas[0], null))?.RefreshNodeStatus());
+        (LastEnterRoomId, PlayingChapterId) = (roomId, GetChapterIdByRoomId(roomId));
+        room.EnterTimes++;
+        if (!IsEventRoom(roomId)) SetEnterRoomId(roomId);
+        CommonEvent.DispatchEvent(EventEnum.OnEnterRoom);
+        room.Graphic!.Run(Settle());
+
+        // The first picture of a room is its dearest: the windows come after it.
+        IEnumerator Settle()
+        {
+            for (var i = 0; i < 3; i++) yield return null;
+            callBack?.Invoke();
+            StateInHome.Instance.Enter();
+        }
+    }
+
+    public void ExitRoom()
+    {
+        inRoom.RemoveAll();
+        if (CurrentInRoom is not { } room) return;
+        UIManager.Instance.CloseWindow(UINameConst.UIDecorationMain, destroy: false);
+        UIManager.Instance.CloseWindow(UINameConst.UIHomeComplete);
+        room.ClearGraphic();
+        CurrentInRoom = null;
+    }
+
+    /// <summary>Makes another room the player's home.</summary>
+    public void EnterNormalRoomFromHomeState(int roomId, bool showCutScene = true, bool needCheckChain = true)
+    {
+        // It is saved as her home when it stands on screen: one that cannot be shown must not be tried at every start.
+        JumpToRoomId = roomId;
+        if (showCutScene) CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Ship, SceneType.Home, null, [needCheckChain]);
+        else SceneFsm.mInstance.ChangeScene(SceneType.Home, needCheckChain);
+    }
+
+    public void EnterSpecialRoomFromHomeState(int roomId, Action? onRoomInitOver) => EnterRoom(roomId, onRoomInitOver);
+
+    /// <summary>The room to go back to when another cannot be shown; 0 when there is none.</summary>
+    public int LastGoodRoom(int instead) => new[] { LastEnterRoomId, GetCurrentStorageRoomId() }.Concat(Enumerable.Range(1, CurrentMaxUnlockRoom).Reverse())
+        .FirstOrDefault(id => id != instead && !IsEventRoom(id) && !LevelResVisiter.Instance.TryShowHomeLackRes(id));
+
+    public bool IsNodeUnlock(int nodeId) => DataVisiter.Instance.GetNodeConfigById(nodeId) is { } row
+        && IsRoomUnlock(row.Nod_Room_ID) && GetRoom(row.Nod_Room_ID)?.Data.GetNodeStatus(nodeId) > RoomNode.Status.Lock;
+
+    public GameObject? GetBubbleByRoomItem(int itemId) =>
+        DataVisiter.Instance.GetNodeConfigByItem(itemId) is { } node ? Decoration?.GetBubbleTransform(node.Id) : null;
+
+    public bool HasItemAffordByWand() => CurrentInRoom?.AllNodesDic.Values.Any(static node => node.HaveItemCanDecorByWand()) == true;
+
+    /// <summary>Stars for the cheapest place that has a bubble; 0 when none has.</summary>
+    public int GetDecorLeastCost() => CurrentInRoom?.Data.SuggestNodesDic.Values.Select(static node => RoomData.PriceOf(node).count).DefaultIfEmpty().Min() ?? 0;
+
+    private bool TryBuild(Room room)
+    {
+        ExitRoom();
+        CurrentInRoom = room;
+        room.InitGraphic();
+        room.InitAlongWithNodeGraphic();
+        if (room.IsCurrentRoomReady()) return true;
+        ExitRoom();
+        return false;
+    }
+
+    // A design that was won opens its place.
+    private void OnRewardRoomItem(BaseEvent message)
+    {
+        if (DataVisiter.Instance.GetNodeConfigByItem((int)message.datas[0]) is not { } node) return;
+        GetRoom(node.Nod_Room_ID)?.Data.UnlockNode(node.Id);
+        Decoration?.UpdateBubbles();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Game.Rooms;
+
+/// <summary>Moments in a room at which the story may have a scene; the numbers are those of its table.</summary>
+public enum RoomScene
+{
+    OnRoomComplete = 2,
+    OnRoomNodeUnlock = 5,
+    OnCleanOver = 6,
+}

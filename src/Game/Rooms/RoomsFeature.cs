@@ -1,0 +1,23 @@
+using Game.Config.Rooms;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Rooms;
+
+/// <summary>The hotel's rooms: home is the one that the player is restoring.</summary>
+public sealed class RoomsFeature : Feature
+{
+    public override void Plug(Sockets game)
+    {
+        game.AtStart("rooms", static () =>
+        {
+            HomeConfigModel.Instance.Init();
+            RoomManager.Instance.Init();
+            HotelAudioModel.Instance.Init();
+        });
+        game.AtHome("CheckRoomReward", static () => RoomManager.Instance.ResumeCompletion());
+        game.AtHome("NewMapUnlock", static () => RoomManager.Instance.UnLockNewRoomCheck());
+        game.Check(RoomTables.Check);
+        game.Sample(UINameConst.UIHomeComplete, static () => UIManager.Instance.OpenWindow<UIHomeCompleteController>(UIWindowType.Normal)?.InitBluePrint(1));
+    }
+}

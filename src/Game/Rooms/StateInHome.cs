@@ -1,0 +1,30 @@
+using Engine;
+using Game.Common;
+using Game.UI;
+using Sdk.Core;
+
+namespace Game.Rooms;
+
+/// <summary>Brings up what lies over a room once it stands, and takes all of it down again.</summary>
+public sealed class StateInHome : Singletion<StateInHome>
+{
+    private static readonly string[] Windows = [UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup, UINameConst.UIDecorationExpBar];
+
+    /// <summary>A film has just ended with music of its own: the next room lets it play on.</summary>
+    public bool CGVideoPlay { get; set; }
+
+    public void Enter()
+    {
+        UIManager.Instance.HideLoading();
+        if (!CGVideoPlay && RoomManager.Instance.CurrentInOrStrorageRoom is { } room) AudioManager.Instance.PlayMusic(room.Data.HomeMusic);
+        CGVideoPlay = false;
+        if (Resources.Has<GameObject>("UI/" + UINameConst.UIDecorationMain))
+            UIManager.Instance.OpenWindowCtrlLayer<UIWindow>(UINameConst.UIDecorationMain, UIWindowLayer.Normal0, UIWindowType.Fixed, true);
+    }
+
+    public void Exit()
+    {
+        RoomManager.Instance.ExitRoom();
+        foreach (var path in Windows) UIManager.Instance.CloseWindow(path);
+    }
+}

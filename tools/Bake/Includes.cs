@@ -1,0 +1,31 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Bake;
+
+/// <summary>Lets a sprite show others: a <c>use</c> whose <c>href</c> is an SVG file below the sprites stands for that drawing, in its own coordinates.</summary>
+static partial class Includes
+{
+    public static byte[] Read(string sprites, string file)
+    {
+        var content = File.ReadAllBytes(file);
+        if (content.AsSpan().IndexOf(".svg\"/>"u8) < 0) return content;
+        var count = 0;
+        return Encoding.UTF8.GetBytes(Use().Replace(Encoding.UTF8.GetString(content), use =>
+        {
+            var other = Path.Combine(sprites, use.Groups[1].Value);
+            // A reference to nothing is what the check of every sprite reports.
+            if (!File.Exists(other)) return $"""<use href="#{use.Groups[1].Value}"/>""";
+            return $"<g>{Ids().Replace(Inside().Match(File.ReadAllText(other)).Groups[1].Value, $"${{0}}s{count++}-")}</g>";
+        }));
+    }
+
+    [GeneratedRegex("""<use href="([^"#]+\.svg)"/>""")]
+    private static partial Regex Use();
+
+    [GeneratedRegex("<svg[^>]*>(.*)</svg>", RegexOptions.Singleline)]
+    private static partial Regex Inside();
+
+    [GeneratedRegex("""\sid="|url\(#|href="#""")]
+    private static partial Regex Ids();
+}

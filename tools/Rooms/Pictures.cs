@@ -1,0 +1,60 @@
+namespace Rooms;
+
+/// <summary>Sprites that are made of a room's own: the buttons of its designs, its plan, and its pictures in lists.</summary>
+static class Pictures
+{
+    // A longer piece would be a line on its button: the button shows a part of it.
+    const float Longest = 1.75f;
+
+    // Lines are what is darker than its surroundings.
+    const string Outlines = """
+        <filter id="lines" filterUnits="userSpaceOnUse" x="0" y="0" width="900" height="580" color-interpolation-filters="sRGB">
+        <feColorMatrix values="0 0 0 0 1 0 0 0 0 1 0 0 0 0 1 .3 .55 .15 0 0" result="light"/><feGaussianBlur stdDeviation="1.3" result="about"/>
+        <feComposite in="about" in2="light" operator="arithmetic" k1="0" k2="9" k3="-9" k4="-.08"/>
+        <feColorMatrix values="0 0 0 0 .95 0 0 0 0 .98 0 0 0 0 1 0 0 0 1 0"/></filter>
+        """;
+
+    public static void Write(Output output, Drawing room)
+    {
+        foreach (var slot in room.Slots)
+            foreach (var piece in slot.Offered)
+            {
+                output.Own($"sprites/Icon{room.Id}/{piece.File}.svg", Icon(room, slot, piece, 160));
+                if (piece.File != room.Plan.Emblem) continue;
+                output.Own($"sprites/MainRoomIcon/Main_RoomIcon_{room.Id}.svg", Icon(room, slot, piece, 96));
+                output.Own($"sprites/WorldRoomIconItem/roomlist_room_{room.Id:00}_item.svg", Icon(room, slot, piece, 96));
+            }
+
+        var letter = room.Plan.Emblem[^1];
+        var furnished = Use($"{room.Folder}/shell") + string.Concat(room.Slots.OrderBy(slot => slot.Z).Select(slot => Use($"{room.Folder}/{slot.Id}-{letter}")));
+        output.Own($"sprites/WorldRoomIcon/roomlist_room_{room.Id:00}.svg", Svg(480, 340, "162 20 1300 920.8",
+            $"""<clipPath id="frame"><rect x="162" y="20" width="1300" height="920.8" rx="56"/></clipPath><g clip-path="url(#frame)">{furnished}{Use($"{room.Folder}/light")}</g>"""));
+        output.Own($"sprites/RoomRes/Textures/Blueprint/Room{room.Id}/Room{room.Id}_Complete.svg", Svg(900, 580, "0 0 900 580", $"""
+            <defs>{Outlines}<clipPath id="sheet"><rect x="114" y="60" width="692" height="408" rx="8"/></clipPath></defs>{Use("rooms/blueprint")}
+            <g clip-path="url(#sheet)"><g filter="url(#lines)"><g transform="translate(110 56) scale(.4308)">{furnished}</g></g></g>
+            """));
+    }
+
+    static string Icon(Drawing room, Slot slot, Piece piece, int size)
+    {
+        if (slot.HasSwatch) return Svg(size, size, "0 0 96 96", Use($"{room.Folder}/{piece.File}-icon"));
+        var (shorter, longer) = (Math.Min(piece.Width, piece.Height), Math.Max(piece.Width, piece.Height));
+        var (x, y, side) = (piece.X + piece.Width / 2, piece.Y + piece.Height / 2, longer);
+        var drawing = Use($"{room.Folder}/{piece.File}");
+        if (piece.Width <= shorter * Longest * 1.25f && longer < 600) return Svg(size, size, $"{x - side / 2} {y - side / 2} {side} {side}", drawing);
+
+        // The part about its bubble.
+        side = Math.Min(shorter * Longest, 400);
+        (x, y) = (Inside(slot.Bubble[0], piece.X, piece.Width), Inside(slot.Bubble[1], piece.Y, piece.Height));
+        var square = $"x=\"{x - side / 2}\" y=\"{y - side / 2}\" width=\"{side}\" height=\"{side}\"";
+        return Svg(size, size, $"{x - side / 2} {y - side / 2} {side} {side}",
+            $"""<clipPath id="part"><rect {square} rx="{side / 6:0}"/></clipPath><g clip-path="url(#part)">{drawing}</g>""");
+
+        float Inside(float wanted, float from, float length) => length <= side ? from + length / 2 : Math.Clamp(wanted, from + side / 2, from + length - side / 2);
+    }
+
+    static string Use(string sprite) => $"""<use href="{sprite}.svg"/>""";
+
+    static string Svg(int width, int height, string box, string content) =>
+        $"""<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="{box}">{content}</svg>""";
+}

@@ -1,0 +1,42 @@
+namespace Rooms;
+
+/// <summary>Where a room stands on the player's journey.</summary>
+/// <param name="Folder">Its pictures, below sprites/rooms.</param>
+/// <param name="Map">The hotel map that it belongs to.</param>
+/// <param name="Sweep">Stars for its dirt.</param>
+/// <param name="Stars">Stars for all its places together.</param>
+/// <param name="Win">Coins that a win pays about then.</param>
+/// <param name="Emblem">The design that stands for the room on buttons; its letter furnishes the room's pictures.</param>
+/// <param name="Gift">What its chest holds besides coins.</param>
+sealed record Plan(string Folder, int Map, int Sweep, int Stars, int Win, string Emblem, string Gift)
+{
+    const string FiveCards = "50001", Undo = "50002", Wild = "50003", Ticket = "50004";
+
+    // A day has three harvests, and each is so much more than a win.
+    const int Harvests = 3, HarvestBase = 200;
+
+    // So the rooms are finished at about the levels 12, 30, 66, 118, 178, 242, 308, 378 and 450.
+    public static readonly Plan[] All =
+    [
+        new("lobby", 11, 1, 13, 500, "desk-a", $"{Wild}|1"),
+        new("sea-suite", 11, 1, 19, 800, "bed-b", $"{Undo}|3"),
+        new("terrace", 12, 1, 38, 1100, "table-c", $"{FiveCards}|1"),
+        new("kitchen", 12, 2, 55, 1500, "range-a", $"{Ticket}|2"),
+        new("library", 13, 2, 65, 2000, "armchair-a", $"{Wild}|2"),
+        new("pool", 13, 2, 68, 2100, "float-c", $"{FiveCards}|2"),
+        new("winter-garden", 14, 3, 70, 2100, "fountain-c", $"{Ticket}|3"),
+        new("beach-bar", 14, 3, 74, 2100, "boards-b", $"{Wild}|3"),
+        new("ballroom", 14, 3, 76, 2100, "piano-a", $"{FiveCards}|3"),
+    ];
+
+    public int Chest => Harvests * (Win + HarvestBase);
+
+    /// <summary>The stars of one of so many places: they rise through the room, from about four fifths of the mean to six fifths.</summary>
+    public int StarsOf(int place, int places) => Enumerable.Range(0, places).Select(each => UpTo(each + 1, places) - UpTo(each, places)).Order().ElementAt(place);
+
+    int UpTo(int place, int places)
+    {
+        var share = (double)place / places;
+        return place + (int)Math.Round((Stars - places) * share * (0.8 + 0.2 * share));
+    }
+}

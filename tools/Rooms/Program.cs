@@ -1,0 +1,35 @@
+using Rooms;
+
+if (args is not ([] or ["--check"]))
+{
+    Console.Error.WriteLine("""
+        Rooms            makes all that the game reads about its rooms from resources/sprites/rooms/*/room.json
+        Rooms --check    changes nothing, and fails when any of it is stale
+        """);
+    return 2;
+}
+
+var top = new DirectoryInfo(AppContext.BaseDirectory);
+while (!Directory.Exists(Path.Combine(top.FullName, "resources", "sprites")))
+    top = top.Parent ?? throw new DirectoryNotFoundException("There is no resources folder above this program");
+var output = new Output(Path.Combine(top.FullName, "resources"));
+try
+{
+    var rooms = Plan.All.Select((plan, index) => Drawing.Read(output.Folder, index + 1, plan)).ToList();
+    Tables.Write(output, rooms);
+    foreach (var room in rooms)
+    {
+        Views.Write(output, room);
+        Pictures.Write(output, room);
+    }
+}
+catch (Exception error) when (error is IOException or System.Text.Json.JsonException)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
+
+var stale = output.Finish(write: args is []);
+if (args is []) Console.WriteLine($"{stale.Count} files changed");
+else foreach (var file in stale) Console.Error.WriteLine($"{file} is stale: dotnet run --project tools/Rooms");
+return args is [] || stale.Count == 0 ? 0 : 1;

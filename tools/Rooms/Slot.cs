@@ -1,0 +1,46 @@
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace Rooms;
+
+/// <summary>A place for furniture, as room.json describes it.</summary>
+sealed record Slot(string Id, string Name, string Kind, int Z, int[] Bubble, bool Old, OrderedDictionary<string, string> Designs)
+{
+    // What is wider is part of the building, unless it is furniture by its kind; what ends above this line stands on nothing.
+    const int BuiltIn = 560, Horizon = 540;
+
+    public int NodeId { get; private set; }
+
+    /// <summary>The old piece, if there is one, and the designs.</summary>
+    public List<Piece> Pieces { get; } = [];
+
+    public IEnumerable<Piece> Offered => Pieces.Where(piece => piece.Number > 0);
+
+    /// <summary>Its designs have small samples to show on buttons.</summary>
+    public bool HasSwatch { get; private set; }
+
+    /// <summary>How its designs arrive: a file of RoomRes/Animations; nothing for what drops onto the floor.</summary>
+    public string Motion => Offered.First() switch
+    {
+        _ when HasSwatch || Kind == "curtain" => "surface",
+        _ when Kind == "carpet" => "carpet",
+        var piece when Kind is "lamp" or "picture" or "shelf" or "plant" && piece.Y + piece.Height < Horizon => "hanging",
+        { Width: > BuiltIn } when Kind is not ("bed" or "seat" or "table") => "surface",
+        _ => "",
+    };
+
+    public void Measure(string folder, int nodeId)
+    {
+        NodeId = nodeId;
+        HasSwatch = File.Exists(Path.Combine(folder, $"{Id}-{Designs.Keys.First()}-icon.svg"));
+        if (Old) Add("old", 0, "");
+        foreach (var (index, (letter, name)) in Designs.Index()) Add(letter, index + 1, name);
+
+        void Add(string ending, int number, string name)
+        {
+            var box = XElement.Load(Path.Combine(folder, $"{Id}-{ending}.svg")).Attribute("viewBox")!.Value.Split(' ')
+                .Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
+            Pieces.Add(new Piece($"{nodeId}_{number}", number, $"{Id}-{ending}", name, box[0], box[1], box[2], box[3]));
+        }
+    }
+}
