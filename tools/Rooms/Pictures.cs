@@ -3,8 +3,8 @@ namespace Rooms;
 /// <summary>Sprites that are made of a room's own: the buttons of its designs, its plan, and its pictures in lists.</summary>
 static class Pictures
 {
-    // A longer piece would be a line on its button: the button shows a part of it.
-    const float Longest = 1.75f;
+    // A piece that is wider for its height would be a line on its button: the button shows a part of it, this long at most.
+    const float Widest = 2.2f, Longest = 1.75f;
 
     // Lines are what is darker than its surroundings.
     const string Outlines = """
@@ -41,7 +41,10 @@ static class Pictures
         var (shorter, longer) = (Math.Min(piece.Width, piece.Height), Math.Max(piece.Width, piece.Height));
         var (x, y, side) = (piece.X + piece.Width / 2, piece.Y + piece.Height / 2, longer);
         var drawing = Use($"{room.Folder}/{piece.File}");
-        if (piece.Width <= shorter * Longest * 1.25f && longer < 600) return Svg(size, size, $"{x - side / 2} {y - side / 2} {side} {side}", drawing);
+        // A carpet is shown from further above than in the room.
+        if (slot.Kind == "carpet") drawing = $"""<g transform="translate(0 {y}) scale(1 {side * 0.7f / shorter:0.##}) translate(0 {-y})">{drawing}</g>""";
+        if (slot.Kind == "carpet" || piece.Width <= shorter * Widest && longer < (slot.Kind == "curtain" ? 650 : 600))
+            return Svg(size, size, $"{x - side / 2} {y - side / 2} {side} {side}", drawing);
 
         // The part about its bubble.
         side = Math.Min(shorter * Longest, 400);

@@ -66,7 +66,12 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     private void EnterRoom(int roomId)
     {
         RoomManager.Instance.EnterRoom(roomId, () => arriving = mTarget.StartRoutine(Arrive()), RoomResNotDownReady);
-        if (RoomManager.Instance.CurrentInRoom is not null) return;
+        if (RoomManager.Instance.CurrentInRoom is not null)
+        {
+            var bar = UIMainGroupController.Show();
+            if (ClientMgr.Instance.ShouldShowLevelReward) bar?.SetAllUIToOut();
+            return;
+        }
         // The message about it stands before the hotel by the sea.
         SeaView.Show();
         Reveal();
@@ -87,9 +92,6 @@ public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 
     private IEnumerator Arrive()
     {
-        var bar = UIMainGroupController.Show();
-        if (ClientMgr.Instance.ShouldShowLevelReward) bar?.SetAllUIToOut();
-        yield return null;
         SeaView.Hide();
         Reveal();
         if (nextLevel >= 0) UIMainGroupController.GotoCardPassBattle(nextLevel);

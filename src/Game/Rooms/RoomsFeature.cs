@@ -18,6 +18,8 @@ public sealed class RoomsFeature : Feature
         game.AtHome("CheckRoomReward", static () => RoomManager.Instance.ResumeCompletion());
         game.AtHome("NewMapUnlock", static () => RoomManager.Instance.UnLockNewRoomCheck());
         game.Check(RoomTables.Check);
+        game.Past(RoomsPast.Make);
+        game.Commands("Home", RoomCommands.All);
         game.Sample(UINameConst.UIHomeComplete, static () => UIManager.Instance.OpenWindow<UIHomeCompleteController>(UIWindowType.Normal)?.InitBluePrint(1));
     }
 }

@@ -1,0 +1,69 @@
+using Game.Cards.Rules;
+using Game.Config.Rooms;
+using Game.Frame;
+using Game.Rooms.Model;
+using Sdk.Storage;
+
+namespace Game.Rooms;
+
+/// <summary>Brings the hotel to a state without playing for it: for ready-made players and the developer menu.</summary>
+public static class RoomsPast
+{
+    /// <summary>Spends on the rooms all stars that her levels brought, but for those that she still has.</summary>
+    public static void Make(ReadyPlayer player)
+    {
+        var stars = 1 - UserData.Instance.GetRes(ResourceId.Star)
+            + Enumerable.Range(0, player.Level - 1).Sum(static index => CardPassModle.Instance.GetCardPassDataByMapType(index)?.RewardDecoration ?? 0);
+        foreach (var row in HomeConfigModel.Instance.GetRoomList())
+        {
+            var room = Arrive(row.Id);
+            if ((stars -= ItemData.Parse(row.UnlockCost).count) < 0) return;
+            var places = room.Data.GetAllNode().Values.TakeWhile(node => (stars -= RoomData.PriceOf(node).count) >= 0).Count();
+            Furnish(room, places);
+            if (!room.IsRoomComplete) return;
+        }
+    }
+
+    /// <summary>Makes a room her home, with all rooms before it finished.</summary>
+    public static void GoTo(int roomId)
+    {
+        foreach (var row in HomeConfigModel.Instance.GetRoomList().Where(row => row.Id < roomId)) Furnish(Arrive(row.Id), int.MaxValue);
+        Arrive(roomId);
+    }
+
+    /// <summary>Sweeps a room and furnishes its first places, all in one design (1 to 3) or, with 0, each in its free one.</summary>
+    public static void Furnish(Room room, int places, int design = 0)
+    {
+        var data = room.Data;
+        data.AlreadyClean = data.ShouldShowUnlockDialogue = true;
+        foreach (var node in data.GetAllNode().Values.Take(places).Where(node => design > 0 || !data.IsNodeInstalled(node.Id)))
+        {
+            var itemId = design > 0 ? $"{node.Id}_{design}"
+                : DataVisiter.Instance.GetRoomItemConfig().Where(item => DataUtils.NodeOf(item.ItemId) == node.Id).MinBy(static item => item.SortOrder)!.ItemId;
+            data.BuyNodeSuccess(node.Id);
+            data.BuyItem(node.Id, itemId);
+            room.SetSelectedItem(node.Id, itemId);
+        }
+        data.Open();
+        if (room.IsRoomComplete) data.IsShowComplete = data.IsAlreadyReward = true;
+    }
+
+    /// <summary>Makes a room as dirty and empty as on its first day. It must not be on screen.</summary>
+    public static Room Reset(int roomId)
+    {
+        StorageManager.Instance.GetStorage<StorageHome>().Rooms.Remove(roomId);
+        RoomManager.Instance.ClearAllRoomsCache();
+        return Arrive(roomId);
+    }
+
+    /// <summary>Opens a room and makes it her home, as if she had been there.</summary>
+    public static Room Arrive(int roomId)
+    {
+        var rooms = RoomManager.Instance;
+        rooms.UnLockRoom(roomId);
+        if (!RoomManager.IsEventRoom(roomId)) rooms.SetEnterRoomId(roomId);
+        var room = rooms.GetRoom(roomId)!;
+        room.EnterTimes = Math.Max(room.EnterTimes, 1);
+        return room;
+    }
+}
