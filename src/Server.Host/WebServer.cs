@@ -33,7 +33,8 @@ public static class WebServer
         await request.Body.CopyToAsync(body, http.RequestAborted);
 
         var reply = server.Handle(new(
-            request.Method, $"{request.Scheme}://{request.Host}", request.Path.Value ?? "", name => request.Headers[name], body.ToArray()));
+            request.Method, $"{request.Scheme}://{request.Host}", request.Path.Value ?? "",
+            name => request.Headers[name], body.ToArray()));
 
         (response.StatusCode, response.ContentType, response.ContentLength) = (reply.Status, reply.ContentType, reply.Body.Length);
         foreach (var (name, value) in reply.Headers)

@@ -20,7 +20,8 @@ public sealed class GameServer(ServerOptions options) : IDisposable
     private readonly Lazy<Routes> routes = new(() => new());
 
     /// <summary>Gets ready on another thread. What fails here fails again, and is reported, with the first request.</summary>
-    public Task WarmUp() => Task.Run(() => Handle(new("POST", "", "/api/heart_beat", name => name == ApiHeaders.Method ? "GET" : null, [])));
+    public Task WarmUp() =>
+        Task.Run(() => Handle(new("POST", "", "/api/heart_beat", name => name == ApiHeaders.Method ? "GET" : null, [])));
 
     /// <exception cref="InvalidDataException">A content file is faulty; the message says which and where.</exception>
     public void CheckContent() => content.Check();

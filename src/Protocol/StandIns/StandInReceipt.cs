@@ -36,8 +36,10 @@ public sealed record StandInReceipt(
         try
         {
             return JsonSerializer.Deserialize<Envelope>(text) is { Store: Store, Payload: { } payload, Signature: { } signature }
-                && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(Sign(payload, secret)))
-                && JsonSerializer.Deserialize<StandInReceipt>(payload) is { ProductId: not null, TransactionId.Length: > 0, PriceUS: not null } receipt
+                && CryptographicOperations.FixedTimeEquals(
+                    Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(Sign(payload, secret)))
+                && JsonSerializer.Deserialize<StandInReceipt>(payload)
+                    is { ProductId: not null, TransactionId.Length: > 0, PriceUS: not null } receipt
                 ? receipt
                 : null;
         }

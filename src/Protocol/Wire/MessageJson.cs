@@ -7,7 +7,8 @@ namespace Protocol;
 /// <summary>The form in which the game keeps a reply as text: property names as keys, enumerations as numbers.</summary>
 public static class MessageJson
 {
-    private static readonly JsonSerializerOptions Options = new() { PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate };
+    private static readonly JsonSerializerOptions Options =
+        new() { PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate };
 
     public static string Write(IMessage message) => JsonSerializer.Serialize(message, message.GetType(), Options);
 

@@ -35,7 +35,8 @@ internal class Scheduled<T> : IJsonOnDeserialized where T : IMessage<T>, new()
     /// <summary>The run that is on, reward time included, or else the next; null when all is over.</summary>
     public Run? CurrentOrNext(long now)
     {
-        var first = new DateTimeOffset(From.Kind == DateTimeKind.Unspecified ? new(From.Ticks, DateTimeKind.Utc) : From).ToUnixTimeMilliseconds();
+        var first = new DateTimeOffset(From.Kind == DateTimeKind.Unspecified ? new(From.Ticks, DateTimeKind.Utc) : From)
+            .ToUnixTimeMilliseconds();
         if (Days == 0)
             return new(Id, first, Never, Never);
         var (length, open, every) = (Span(Days), Span(Days + RewardDays), Span(EveryDays));

@@ -11,7 +11,8 @@ namespace Server.Data;
 internal sealed class Database(string source) : IDisposable
 {
     private readonly SqliteConnection connection =
-        new(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false, ForeignKeys = true, DefaultTimeout = 5 }.ToString());
+        new(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false, ForeignKeys = true, DefaultTimeout = 5 }
+            .ToString());
 
     private readonly Dictionary<string, SqliteCommand> prepared = [];
 

@@ -25,9 +25,11 @@ internal static class Calendar
         var reply = new SGetActivityTimes();
         foreach (var type in Refusal.CheckFew(request.ActivityTypes).Distinct())
         {
-            var runs = call.Content.Activities.Where(each => each.Message.ActivityType == type).Select(each => each.CurrentOrNext(call.Now));
+            var runs = call.Content.Activities.Where(each => each.Message.ActivityType == type)
+                .Select(each => each.CurrentOrNext(call.Now));
             if (runs.OfType<Run>().MinBy(each => each.Start) is { } run)
-                reply.Activities.Add(new ActivityTime { ActivityType = type, StartTime = run.Start, EndTime = run.End, RewardEndTime = run.RewardEnd });
+                reply.Activities.Add(
+                    new ActivityTime { ActivityType = type, StartTime = run.Start, EndTime = run.End, RewardEndTime = run.RewardEnd });
         }
         return reply;
     }
@@ -54,7 +56,8 @@ internal static class Calendar
         return reply;
     }
 
-    private static IEnumerable<(T Message, Run Run, string Config)> Running<T>(Call call, List<Scheduled<T>> all) where T : IMessage<T>, new()
+    private static IEnumerable<(T Message, Run Run, string Config)> Running<T>(Call call, List<Scheduled<T>> all)
+        where T : IMessage<T>, new()
     {
         foreach (var entry in all)
             if (entry.Current(call.Now) is { } run)

@@ -8,7 +8,9 @@ internal static class Configuration
 {
     /// <summary>A route without a document is answered without <c>config</c>: the game keeps what it was shipped with.</summary>
     public static SGetConfig ByRoute(Call call, CGetConfig request) =>
-        call.Content.Routes.TryGetValue(request.Route, out var document) ? new() { Config = new() { Json = document.GetRawText() } } : new();
+        call.Content.Routes.TryGetValue(request.Route, out var document)
+            ? new() { Config = new() { Json = document.GetRawText() } }
+            : new();
 
     public static SGetSegmentationConfig ByGroup(Call call, CGetSegmentationConfig request)
     {

@@ -70,7 +70,8 @@ internal static class Gifts
 
     // One gift in return, however often it is asked for.
     private static void Answer(Call call, string id, long when) =>
-        call.Db.Run($"INSERT OR IGNORE INTO gifts SELECT {"Re-" + id}, receiver, sender, {GiftStatus.Sent}, {when} FROM gifts WHERE id = {id}");
+        call.Db.Run(
+            $"INSERT OR IGNORE INTO gifts SELECT {"Re-" + id}, receiver, sender, {GiftStatus.Sent}, {when} FROM gifts WHERE id = {id}");
 
     // Those closed before are named again: the first reply may have been lost.
     private static List<string> Close(Call call, ICollection<string> ids, GiftStatus open, GiftStatus closed)

@@ -41,7 +41,8 @@ internal static class Identities
     public static SUnbindEmail UnbindEmail(Call call, CUnbindEmail _) => Unbind<SUnbindEmail>(call, Email);
 
     public static StandInAccount ReadSocial(string token) =>
-        StandInAccount.FromToken(StandInAccount.Social, token) ?? throw new Refusal(ErrorCode.FacebookAuthExpireError, "token not accepted");
+        StandInAccount.FromToken(StandInAccount.Social, token)
+        ?? throw new Refusal(ErrorCode.FacebookAuthExpireError, "token not accepted");
 
     public static StandInAccount ReadSecond(string token, string code) =>
         (code.Length > 0 ? StandInAccount.FromToken(StandInAccount.Second, token) : null)

@@ -26,7 +26,8 @@ internal static class Leaderboards
         var friends = call.Db.List(
             $"""
             SELECT player FROM identities WHERE service = {StandInAccount.Social}
-                AND id IN (SELECT receiver FROM gifts WHERE sender = {me} UNION SELECT sender FROM gifts WHERE receiver = {me}) LIMIT {Page}
+                AND id IN (SELECT receiver FROM gifts WHERE sender = {me} UNION SELECT sender FROM gifts WHERE receiver = {me})
+            LIMIT {Page}
             """,
             row => row.GetInt64(0));
         var entries = friends.Append(call.Player).Select(player => Mine(call with { Player = player }, request.LeaderboardId))
@@ -98,7 +99,8 @@ internal static class Leaderboards
         row => Entry(call, board, row));
 
     private static LeaderboardEntry? Mine(Call call, string board) => call.Db.First(
-        $"SELECT player, score, extra, updated FROM scores WHERE player = {call.Player} AND board = {board}", row => Entry(call, board, row));
+        $"SELECT player, score, extra, updated FROM scores WHERE player = {call.Player} AND board = {board}",
+        row => Entry(call, board, row));
 
     private static LeaderboardEntry Entry(Call call, string board, System.Data.IDataRecord row) => new()
     {

@@ -10,7 +10,8 @@ internal static class Mailbox
     {
         Deliver(call);
         var mails = call.Db.Messages(
-            $"SELECT message FROM mails WHERE player = {call.Player} AND NOT claimed AND expire > {call.Now} ORDER BY rowid", Mail.Parser);
+            $"SELECT message FROM mails WHERE player = {call.Player} AND NOT claimed AND expire > {call.Now} ORDER BY rowid",
+            Mail.Parser);
         return new() { Mails = { mails }, ServerTime = (ulong)call.Now };
     }
 
@@ -35,7 +36,8 @@ internal static class Mailbox
     {
         foreach (var letter in call.Content.Letters)
         {
-            if (letter.Current(call.Now) is not { } run || call.Db.Any($"SELECT 1 FROM mails WHERE player = {call.Player} AND id = {run.Id}"))
+            if (letter.Current(call.Now) is not { } run
+                || call.Db.Any($"SELECT 1 FROM mails WHERE player = {call.Player} AND id = {run.Id}"))
                 continue;
             if (letter.SaveShows.Count > 0)
             {

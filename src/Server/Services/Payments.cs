@@ -66,7 +66,8 @@ internal static class Payments
         Payments =
         {
             call.Db.Messages(
-                $"SELECT message FROM payments WHERE player = {call.Player} AND status = {PaymentStatus.Verified} ORDER BY rowid", Payment.Parser),
+                $"SELECT message FROM payments WHERE player = {call.Player} AND status = {PaymentStatus.Verified} ORDER BY rowid",
+                Payment.Parser),
         },
     };
 
@@ -76,7 +77,8 @@ internal static class Payments
         var owned = call.Db.List(
             $"SELECT product, id, owned_until FROM receipts WHERE player = {call.Player} AND owned_until > {call.Now}",
             row => (Product: row.GetString(0), Transaction: row.GetString(1), Until: row.GetInt64(2)));
-        if (request.Receipt.Length > 0 && StandInReceipt.Read(request.Receipt, call.Secret) is { State: StandInReceipt.Outcome.Paid } shown
+        if (request.Receipt.Length > 0
+            && StandInReceipt.Read(request.Receipt, call.Secret) is { State: StandInReceipt.Outcome.Paid } shown
             && !call.Db.Any($"SELECT 1 FROM receipts WHERE id = {shown.TransactionId} AND player != {call.Player}"))
             owned.Add((shown.ProductId, shown.TransactionId, OwnedUntil(shown)));
 

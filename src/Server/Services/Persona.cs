@@ -36,7 +36,8 @@ internal static class Persona
         var persona = call.Db.First($"SELECT persona, last_login, logins, login_days FROM players WHERE id = {call.Player}", row =>
         {
             var read = Personas.Parser.ParseFrom((byte[])row[0]);
-            (read.LastLoginDate, read.LoginCount, read.LoginDays) = ((ulong)row.GetInt64(1), (ulong)row.GetInt64(2), (ulong)row.GetInt64(3));
+            (read.LastLoginDate, read.LoginCount, read.LoginDays) =
+                ((ulong)row.GetInt64(1), (ulong)row.GetInt64(2), (ulong)row.GetInt64(3));
             return read;
         })!;
         persona.PlayerId = (ulong)call.Player;

@@ -19,7 +19,8 @@ internal static class Players
     }
 
     public static void CountLogin(Call call) => call.Db.Run($"""
-        UPDATE players SET logins = logins + 1, login_days = login_days + (last_login / {Call.Day} < {call.Today}), last_login = {call.Now}
+        UPDATE players SET logins = logins + 1,
+            login_days = login_days + (last_login / {Call.Day} < {call.Today}), last_login = {call.Now}
         WHERE id = {call.Player}
         """);
 
@@ -59,7 +60,8 @@ internal static class Players
     {
         if (long.TryParse(code, CultureInfo.InvariantCulture, out var inviter) && inviter != call.Player)
             call.Db.Run($"""
-                UPDATE players SET invited_by = (SELECT id FROM players WHERE id = {inviter}) WHERE id = {call.Player} AND invited_by IS NULL
+                UPDATE players SET invited_by = (SELECT id FROM players WHERE id = {inviter})
+                WHERE id = {call.Player} AND invited_by IS NULL
                 """);
     }
 }

@@ -45,7 +45,9 @@ internal static class Profiles
 
     // "force" is the server's word: from a client it would make the other device drop its save unasked.
     private static Profile Checked(Profile? profile) =>
-        profile != null && IsJsonObject(profile.Json) ? new() { Json = profile.Json, Version = profile.Version } : throw Refusal.Bad("profile");
+        profile != null && IsJsonObject(profile.Json)
+            ? new() { Json = profile.Json, Version = profile.Version }
+            : throw Refusal.Bad("profile");
 
     private static bool IsJsonObject(string text)
     {

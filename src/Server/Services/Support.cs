@@ -21,7 +21,8 @@ internal static class Support
 
         Add(call, message);
         if (call.Content.Support.TryGetValue("reply", out var reply))
-            Add(call, new() { PlayerId = message.PlayerId, Message = reply, MessageType = MessageType.Reply, CreatedAt = (ulong)call.Now });
+            Add(call,
+                new() { PlayerId = message.PlayerId, Message = reply, MessageType = MessageType.Reply, CreatedAt = (ulong)call.Now });
         call.Db.Run($"""
             DELETE FROM support WHERE id IN (SELECT id FROM support WHERE player = {call.Player} ORDER BY id DESC LIMIT -1 OFFSET {Kept})
             """);
@@ -31,7 +32,8 @@ internal static class Support
     public static SListUserComplainMessage List(Call call, CListUserComplainMessage _)
     {
         call.Db.Run($"UPDATE support SET unread = 0 WHERE player = {call.Player} AND unread");
-        var messages = call.Db.Messages($"SELECT message FROM support WHERE player = {call.Player} ORDER BY id", UserComplainMessage.Parser);
+        var messages = call.Db.Messages(
+            $"SELECT message FROM support WHERE player = {call.Player} ORDER BY id", UserComplainMessage.Parser);
         return new() { Messages = { messages } };
     }
 

@@ -26,7 +26,8 @@ internal static class Uploads
         var name = $"{Keys.New()}.{file.FileType}";
         call.Db.Run($"INSERT INTO uploads VALUES ({name}, {call.Player}, {kind.ContentType}, {file.FileData.ToByteArray()})");
         call.Db.Run($"""
-            DELETE FROM uploads WHERE rowid IN (SELECT rowid FROM uploads WHERE player = {call.Player} ORDER BY rowid DESC LIMIT -1 OFFSET {Kept})
+            DELETE FROM uploads WHERE rowid IN
+                (SELECT rowid FROM uploads WHERE player = {call.Player} ORDER BY rowid DESC LIMIT -1 OFFSET {Kept})
             """);
         return new() { FileRul = call.Origin + Shelf + name };
     }
@@ -35,7 +36,8 @@ internal static class Uploads
     {
         var headers = new Dictionary<string, string> { ["x-content-type-options"] = "nosniff" };
         var name = request.Verb == "GET" && request.Path.StartsWith(Shelf, StringComparison.Ordinal) ? request.Path[Shelf.Length..] : "";
-        return db.First($"SELECT type, bytes FROM uploads WHERE name = {name}", row => new ApiReply(200, row.GetString(0), headers, (byte[])row[1]))
+        return db.First(
+            $"SELECT type, bytes FROM uploads WHERE name = {name}", row => new ApiReply(200, row.GetString(0), headers, (byte[])row[1]))
             ?? new(404, "text/plain", headers, []);
     }
 }
