@@ -110,7 +110,7 @@ public abstract class Component
         if (awake || IsDestroyed || Node.IsDestroyed) return;
         awake = true;
         Root.Register(this);
-        Guard(Awake);
+        Guard(static me => me.Awake());
     }
 
     internal void RefreshEnabled()
@@ -121,12 +121,12 @@ public abstract class Component
         IsRunning = now;
         if (now)
         {
-            Guard(OnEnable);
+            Guard(static me => me.OnEnable());
             if (!started) Root.Starting.Add(this);
         }
         else
         {
-            Guard(OnDisable);
+            Guard(static me => me.OnDisable());
         }
     }
 
@@ -136,7 +136,7 @@ public abstract class Component
         if (!IsRunning || Node.IsDestroyed) return false;
         if (started) return true;
         started = true;
-        Guard(Start);
+        Guard(static me => me.Start());
         return IsRunning;
     }
 
@@ -144,15 +144,15 @@ public abstract class Component
     {
         if (IsDestroyed) return;
         StopRoutines();
-        if (IsRunning) { IsRunning = false; Guard(OnDisable); }
+        if (IsRunning) { IsRunning = false; Guard(static me => me.OnDisable()); }
         IsDestroyed = true;
-        if (awake) Guard(OnDestroy);
+        if (awake) Guard(static me => me.OnDestroy());
     }
 
     /// <summary>An exception of a hook stops only that hook.</summary>
-    private void Guard(Action hook)
+    private void Guard(Action<Component> hook)
     {
-        try { hook(); }
+        try { hook(this); }
         catch (Exception error) { Log.Error(this, error); }
     }
 }
