@@ -61,7 +61,7 @@ public sealed class LeavingTests : Scene
         Host.Step(10);
         if (wins) Settle();
         else Click("MenuTip/Root/ExitBtn");
-        Click(wins ? "WinSettleTip/Root/Buttons/ContinueButton" : "PassExitTip/Root/ExitBtn");
+        Click(wins ? "WinSettleTip/Root/ButtonGroup/ContinueButton" : "PassExitTip/Root/ButtonGroup/RewardButton");
         Assert.Equal(wins ? "pass" : "quit", LevelInfo["level_result"]);
         Assert.Equal(wins, told.Exists(static each => each.Details.GetValueOrDefault("reason") == $"{(int)ItemChangeReason.Jackpot}"));
     }
