@@ -20,6 +20,9 @@ public sealed class InputField : Component
     /// <summary>The player finished: Return or a tap elsewhere.</summary>
     public event Action<string>? Finished;
 
+    /// <summary>The player pressed Return.</summary>
+    public event Action? Submitted;
+
     /// <summary>The text.</summary>
     public string Text
     {
@@ -43,6 +46,12 @@ public sealed class InputField : Component
 
     /// <summary>Longest text; 0 is any.</summary>
     public int Limit { get; set; }
+
+    /// <summary>Shows a dot for each letter.</summary>
+    public bool Secret { get; set; }
+
+    /// <summary>The field that the Tab key leads to.</summary>
+    public InputField? Next { get; set; }
 
     /// <summary>Reacts to the player.</summary>
     public bool Interactable { get; set; } = true;
@@ -116,7 +125,9 @@ public sealed class InputField : Component
     {
         switch (key)
         {
-            case "Return" or "Keypad Enter" or "Escape": Finish(); break;
+            case "Return" or "Keypad Enter": Finish(); Submitted.Run(); break;
+            case "Escape": Finish(); break;
+            case "Tab": Next?.Focus(); break;
             case "Backspace" when caret > 0: Edit(text.Remove(Before(caret), caret - Before(caret)), Before(caret)); break;
             case "Delete" when caret < text.Length: Edit(text.Remove(caret, After(caret) - caret), caret); break;
             case "Left": Edit(text, Before(caret)); break;
@@ -151,7 +162,7 @@ public sealed class InputField : Component
         if (!isAwake) return;
         if (Placeholder) Placeholder.Active = text.Length == 0 && !HasFocus;
         if (!Label) return;
-        Label.Text = text;
+        Label.Text = Secret ? new string('•', text.Length) : text;
         if (HasFocus && !mark)
         {
             // A copy of a field has its caret already.

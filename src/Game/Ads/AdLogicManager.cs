@@ -8,6 +8,9 @@ public sealed class AdLogicManager : Singletion<AdLogicManager>
     /// <summary>Shows a video and says whether it was watched to its end.</summary>
     public Action<RewardedVideoPositionEnum, Action<bool>>? Player { get; set; }
 
+    /// <summary>The player is about to leave the game for a sign-in: her return is no moment for an advertisement.</summary>
+    public bool specialOrder { get; set; }
+
     /// <summary>Whether a video may be offered there now.</summary>
     public bool ShouldShowRV(RewardedVideoPositionEnum position) => Player is not null;
 

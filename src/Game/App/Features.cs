@@ -1,3 +1,4 @@
+using Game.Account;
 using Game.Cards;
 using Game.Config;
 using Game.Debug;
@@ -20,6 +21,7 @@ public static class Features
         new TablesFeature(),
         new KitFeature(),
         new StartupFeature(),
+        new AccountFeature(),
         new CardsFeature(),
         new HotelFeature(),
         new GuideFeature(),

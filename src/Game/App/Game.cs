@@ -12,6 +12,7 @@ public sealed class Game
     public void Init()
     {
         _subSystemManager.AddSubSystem<CoroutineManager>("Framework");
+        _subSystemManager.AddSubSystem<NetworkSubSystem>();
         _subSystemManager.AddSubSystem<UserData>("Gameplay");
         _subSystemManager.AddSubSystem<GamePauseManager>();
         foreach (var register in Sockets.Instance.SubSystems) register(_subSystemManager);

@@ -1,4 +1,5 @@
 using Engine.Data;
+using Sdk.Network;
 
 namespace Game.Frame;
 
@@ -10,6 +11,9 @@ public sealed record GameOptions
 
     /// <summary>The opened folder with everything the player owns; without one, nothing outlives the run.</summary>
     public UserFolder? Folder { get; init; }
+
+    /// <summary>The way to the game server; without one the game plays offline.</summary>
+    public ServerLink? Server { get; init; }
 
     /// <summary>Shows the tools for developers and obeys their keys.</summary>
     public bool Debug { get; init; }

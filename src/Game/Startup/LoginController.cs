@@ -1,4 +1,7 @@
+using System.Collections;
 using Engine;
+using Engine.UI;
+using Game.Account;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Config.General;
@@ -6,6 +9,7 @@ using Game.Frame;
 using Game.Home;
 using Game.UI;
 using Sdk.Core;
+using Sdk.Network;
 using Sdk.Storage;
 
 namespace Game.Startup;
@@ -16,7 +20,25 @@ public sealed class LoginController : UIWindow
 {
     private const int LastBooster = 2000;
 
-    protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
+    // Seconds that a silent server may keep the player from her game.
+    private const float Patience = 4;
+
+    private Button play = null!;
+    private GameObject social = null!, second = null!;
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        play = BindClick("ButtonGroup/PlayButton", OnClickPlayButton);
+        second = BindClick("ButtonGroup/AppleButton", static () => AppleLoginController.Open()?.InitFromLogin()).Node;
+        social = BindClick("ButtonGroup/FacebookButton", static () =>
+            AppleLoginController.Connect(AccountManager.Instance.BindFacebook, "UI_bind_fb_fail_authen_error_text", static () =>
+            {
+                SignIn.Announce();
+                ClientMgr.Instance.BeforeEnterHome();
+            })).Node;
+        AddEvent(EventEnum.LOGIN_STATE_CHANGED, _ => OnLoginStateChanged());
+    }
 
     protected override void OnOpenWindow(object[] objs)
     {
@@ -25,6 +47,35 @@ public sealed class LoginController : UIWindow
         var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
         if (hotel.LocalFirstRunTimeStamp == 0) hotel.LocalFirstRunTimeStamp = (ulong)Utils.TotalMilliseconds();
         CheckAndFixMapData(hotel.Maps);
+        OnLoginStateChanged();
+        OnClickPlayButton();
+    }
+
+    private void OnLoginStateChanged()
+    {
+        var isOpen = !AccountManager.Instance.HasBindFacebook();
+        second.Active = isOpen && AppleLoginManager.Instance.CanShowAppleLogin();
+        social.Active = isOpen && !AppleLoginManager.Instance.IsCurrentPlatformSupported();
+    }
+
+    private void OnClickPlayButton()
+    {
+        SolitaireBIManager.Instance.SendGameEvent("GameEventFteEnterLoginPlay");
+        play.Interactable = false;
+        if (SignIn.Begin() is { } signIn) StartRoutine(GoHomeAfter(signIn));
+        else ClientMgr.Instance.BeforeEnterHome();
+    }
+
+    private static IEnumerator GoHomeAfter(Routine signIn)
+    {
+        WaitingManager.Instance.OpenWindow(30, 0.5f);
+        for (var waited = 0f; ; waited += Time.RealDelta)
+        {
+            if (ChooseProgressController.IsOpenWindow || SignInController.IsOpenWindow) waited = 0;
+            else if (signIn.IsDone || waited > Patience) break;
+            yield return null;
+        }
+        WaitingManager.Instance.CloseWindow();
         ClientMgr.Instance.BeforeEnterHome();
     }
 

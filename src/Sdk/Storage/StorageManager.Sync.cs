@@ -232,14 +232,16 @@ public sealed partial class StorageManager
     private void Replace(Profile profile)
     {
         var common = GetStorage<StorageCommon>();
-        var pushId = common.FirebaseInstanceId;
+        var (deviceId, pushId) = (common.DeviceId, common.FirebaseInstanceId);
         Clear();
         FromJson(profile.Json);
-        (LocalVersion, SyncForceRemote) = (profile.Version, false);
-        // It names this installation, not the player.
+        var clear = common.PlayerId == 0;
+        // These two name this installation, not the player. Two computers under one name would end each other's sign-in unseen.
+        if (deviceId is { Length: > 0 } && !clear)
+            common.DeviceId = deviceId;
         if (pushId is { Length: > 0 })
             common.FirebaseInstanceId = pushId;
-        var clear = common.PlayerId == 0;
+        (LocalVersion, SyncForceRemote) = (profile.Version, false);
         Happening.Tell(new ProfileReplacedEvent(clear), CommonGameEventType.ProfileReplaced, clear.ToString());
     }
 

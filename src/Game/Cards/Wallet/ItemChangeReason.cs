@@ -4,6 +4,7 @@ namespace Game.Cards.Wallet;
 public enum ItemChangeReason
 {
     Debug = 0,
+    BindApple = 2,
     CreateProfile = 5,
     PassLevel = 6,
     DailyBonus = 7,

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Sdk.Core;
+using Sdk.Network;
 using Sdk.Storage;
 
 namespace Game.UI;
@@ -8,13 +9,14 @@ namespace Game.UI;
 [WindowPath("Osk3UI/Setting/Setting")]
 public sealed class HotelSetController : UIWindow
 {
+    private const string AccountsWindow = "Osk3UI/AppleLogin/AppleLogin", SocialWindow = "Osk3UI/FBLoginFirst/FBLoginFirst";
+
     /// <summary>Buttons that lead to other windows. One whose window the game does not have is not shown.</summary>
     private static readonly (string Button, string Window)[] Links =
     [
         ("Language", "Osk3UI/Setting/ChooseLanguage"),
         ("CardSkin", "Osk3UI/Setting/ChooseSkin"),
         ("Contact", "Osk3UI/ContactUs/ContactUs"),
-        ("Account", "Osk3UI/FBLoginFirst/FBLoginFirst"),
     ];
 
     private Toggle music = null!, sound = null!;
@@ -27,6 +29,7 @@ public sealed class HotelSetController : UIWindow
         sound = GetItem<Toggle>("Root/Sound/Toggle");
         music.Changed += static on => SetModel.Instance.MusicClose = !on;
         sound.Changed += static on => SetModel.Instance.SoundClose = !on;
+        BindAccountRows();
         var shown = 0;
         foreach (var (button, window) in Links)
         {
@@ -50,5 +53,24 @@ public sealed class HotelSetController : UIWindow
         var player = StorageManager.Instance.GetStorage<StorageCommon>().PlayerId;
         GetItem<Label>("Root/Player/UserID").Text = "UID:" + Utils.PlayerIdToString(player);
         GetItem<Label>("Root/Player/Version").Text = "v" + DeviceHelper.GetAppVersion();
+        ShowBound("Root/AppleButton", AccountManager.Instance.HasBindApple() || AccountManager.Instance.HasBindFacebook());
+        ShowBound("Root/FBButton", AccountManager.Instance.HasBindFacebook());
+    }
+
+    // One row leads to both accounts; where there is only the one with friends, the other row takes its place.
+    private void BindAccountRows()
+    {
+        var (hasServer, hasBoth) = (APIManager.Instance.Link is not null, AppleLoginManager.Instance.IsCurrentPlatformSupported());
+        BindClick("Root/AppleButton", static () => UIManager.Instance.OpenWindow(AccountsWindow, UIWindowType.Normal, true)).Node.Active = hasServer && hasBoth;
+        BindClick("Root/FBButton", static () =>
+        {
+            if (!AccountManager.Instance.HasBindFacebook()) UIManager.Instance.OpenWindow(SocialWindow, UIWindowType.Normal);
+        }).Node.Active = hasServer && !hasBoth && WindowClasses.Find(SocialWindow) is not null;
+    }
+
+    private void ShowBound(string row, bool isBound)
+    {
+        GetItem(row + "/Image/checked").Active = isBound;
+        GetItem(row + "/Image/Connect").Active = !isBound;
     }
 }

@@ -40,6 +40,9 @@ public sealed partial class AccountManager : Manager<AccountManager>
     /// <summary>Why the last sign-in or binding with an account failed.</summary>
     public string LastErrorMessage { get; private set; } = "";
 
+    /// <summary>No sign-in happens by itself until the game asks for one again.</summary>
+    public bool HoldsAutoLogin { get; set; }
+
     private static StorageCommon Common => StorageManager.Instance.GetStorage<StorageCommon>();
 
     /// <summary>Takes up the sign-in of the run before, once.</summary>
@@ -57,7 +60,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
     /// <summary>Signs in with the account that is bound, or else as this device. The answer waits until the save and the server's profile agree.</summary>
     public void Login(Action<bool>? callback, Action? cancelCallback = null)
     {
-        loginCalled = true;
+        (loginCalled, HoldsAutoLogin) = (true, false);
         DebugUtil.Log("account login loginStatus : " + loginStatus);
         if (HasLogin)
         {
@@ -143,7 +146,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
 
     protected override void Update(float dt)
     {
-        if (loginCalled && loginStatus == LoginStatus.LOGOUT) TickAutoLogin(Time.RealDelta);
+        if (loginCalled && !HoldsAutoLogin && loginStatus == LoginStatus.LOGOUT) TickAutoLogin(Time.RealDelta);
         if (loginStatus == LoginStatus.TOKEN_EXPIRED && APIManager.Instance.Link is not null)
             Relogin(RefreshToken!, static result => DebugUtil.Log("relogin result = {0}", result));
         refreshActiveTimer += Time.RealDelta;

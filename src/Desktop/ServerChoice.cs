@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Platform;
+using Sdk.Core;
+using Sdk.Network;
+using Server;
+
+namespace Desktop;
+
+/// <summary>Which server the game plays with: its own unless the command line or the settings name another, or none. Tools and tests share this file.</summary>
+sealed class ServerChoice : IDisposable
+{
+    // Nobody looks this name up: the handler answers every request itself.
+    const string InsideUrl = "http://game.invalid";
+
+    string url = "";
+    bool offline;
+    Lazy<GameServer>? own;
+
+    public Options AddTo(Options options) => options
+        .With("--server", "URL", "plays with that server, as http://localhost:8080, in place of the game's own",
+            value => Uri.TryCreate(url = value, UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
+        .With("--offline", "plays without any server", () => offline = true);
+
+    /// <summary>The link for one start of the game. The game's own server keeps its file in the folder, or without one nothing.</summary>
+    /// <param name="inStep">The frames run faster than a clock: see <see cref="ServerLink.InStep"/>.</param>
+    public ServerLink? Open(string? folder, bool inStep)
+    {
+        Dispose();
+        var settings = ConfigurationController.Instance;
+        if (offline) return null;
+        if ((url.Length > 0 ? url : settings.APIServerURL) is { Length: > 0 } address) return ServerLink.To(address, inStep);
+        var server = own = new(() => new GameServer(new ServerOptions
+        {
+            Folder = folder,
+            Secret = settings.APIServerSecret,
+            Clock = static () => DateTime.SpecifyKind(Host.Clock(), DateTimeKind.Utc),
+            Log = Log.Warning,
+        }));
+        return new ServerLink(InsideUrl, () => new ServerHandler(server.Value) { Inline = true }) { IsInside = true, InStep = inStep };
+    }
+
+    public void Dispose()
+    {
+        if (own is { IsValueCreated: true }) own.Value.Dispose();
+        own = null;
+    }
+}

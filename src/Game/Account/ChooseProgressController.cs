@@ -1,0 +1,71 @@
+using Engine;
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Config;
+using Game.UI;
+using Protocol;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Account;
+
+/// <summary>Shows this device's progress beside the account's. There is no way out but to keep one.</summary>
+[WindowPath(Path)]
+public sealed class ChooseProgressController : UIWindow
+{
+    public const string Path = "CardCommonUI/Prefabs/ChooseProgress";
+
+    private const string ServerSide = "ChooseProgress/Progress1", LocalSide = "ChooseProgress/Progress2";
+
+    // The last moment that a date can be made of.
+    private const double LatestTime = 253_402_000_000_000;
+
+    private Profile? serverProfile;
+
+    public static bool IsOpenWindow => UIManager.Instance.IsWindowOpen(Path);
+
+    public override bool IsLocked => true;
+
+    public static void Open(Profile profile)
+    {
+        WaitingManager.Instance.CloseWindow();
+        UIManager.Instance.OpenWindow<ChooseProgressController>(UIWindowType.Normal)?.SetData(profile);
+    }
+
+    public void SetData(Profile profile)
+    {
+        serverProfile = profile;
+        var (local, server) = (new ChooseProgressData(StorageManager.Instance.ToJson()), new ChooseProgressData(profile.Json));
+        Show(GetItem(LocalSide), local, local.LevelNumber > server.LevelNumber);
+        Show(GetItem(ServerSide), server, server.LevelNumber > local.LevelNumber);
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        BindClick(LocalSide + "/Button", () => Keep(useServer: false));
+        BindClick(ServerSide + "/Button", () => Keep(useServer: true));
+        SolitaireBIManager.Instance.SendGameEvent("GameEventChooseProfilePop");
+    }
+
+    private void Show(GameObject side, ChooseProgressData data, bool isFurther)
+    {
+        GetItem<Label>("Level", side).Text =
+            data.LevelNumber == 0 ? "" : LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", data.LevelNumber);
+        GetItem<Label>("Time", side).Text = data.Time is > 0 and < LatestTime ? Utils.GetTimeStampDateString(data.Time, "yyyy-MM-dd HH:mm:ss") : "";
+        GetItem<Label>("Diamonds/Textcontent/Text", side).Text = $"{data.DiamoNum}";
+        GetItem("Further", side).Active = isFurther;
+        if (!isFurther) return;
+        GetItem<Image>("Button", side).Show("ui/button-green");
+        GetItem<Label>("Button/Label", side).Style = "button-green";
+    }
+
+    private void Keep(bool useServer)
+    {
+        if (IsClosing || serverProfile is null) return;
+        var which = useServer ? "server" : "client";
+        SolitaireBIManager.Instance.SendGameEvent("GameEventChooseProfileSelect", which, ("profile_type", which));
+        Close();
+        StorageManager.Instance.ResolveProfileConfict(serverProfile, useServer);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Text.Json;
+using Game.Cards.Rules;
+using Sdk.Storage;
+
+namespace Game.Account;
+
+/// <summary>What a player knows a save by. What the text lacks reads as 0.</summary>
+public sealed class ChooseProgressData
+{
+    private const int CoinArea = 1;
+
+    private readonly int levelsWon;
+
+    public ChooseProgressData(string json)
+    {
+        using var save = JsonDocument.Parse(json);
+        var game = Read<StorageGame>(save);
+        (WorldId, MapId, Level) = (game.MaxWorld, game.MaxWorld, game.MaxLevel);
+        Time = Read<StorageCommon>(save).UpdatedAt;
+        DiamoNum = game.CoinData.TryGetValue(CoinArea, out var coins) ? coins.GetValue() : 0;
+        levelsWon = Read<StorageSolitaire>(save).CurrentSolitaireLevel;
+    }
+
+    public int WorldId { get; }
+
+    public int MapId { get; }
+
+    /// <summary>The id of the last level whose entry the player has seen.</summary>
+    public int Level { get; }
+
+    /// <summary>Of the last save, in milliseconds since 1970.</summary>
+    public double Time { get; }
+
+    /// <summary>The coins.</summary>
+    public int DiamoNum { get; }
+
+    /// <summary>The number on the home screen's button, which after a win is one ahead of <see cref="Level"/>; 0 for none.</summary>
+    public int LevelNumber =>
+        levelsWon > 0 ? levelsWon + 1 : int.TryParse(CardPassModle.Instance.GetCardPassDataByPassId(Level)?.PassName, out var number) ? number : 0;
+
+    private static T Read<T>(JsonDocument save) where T : StorageBase, new()
+    {
+        var record = new T();
+        if (save.RootElement.TryGetProperty(typeof(T).Name, out var member)) ((ISaved)record).Read(member);
+        return record;
+    }
+}

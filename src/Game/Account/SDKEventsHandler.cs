@@ -1,0 +1,101 @@
+using Engine.Data;
+using Game.Cards.Wallet;
+using Game.Config;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Storage;
+
+namespace Game.Account;
+
+/// <summary>Puts to the player what the services report about her account. A question waits until she is at home or at the title picture.</summary>
+public sealed class SDKEventsHandler : Manager<SDKEventsHandler>
+{
+    private const string NoticePath = "Osk3UI/Common/Notice";
+
+    private (string Text, Action Then)? waiting;
+    private Action? afterNotice;
+
+    /// <summary>Something is being asked, or waits to be.</summary>
+    public bool IsAsking => StorageManager.Instance.InConflict || waiting is not null || afterNotice is not null;
+
+    private static SceneType Scene => SceneFsm.mInstance.GetCurrSceneType();
+
+    private static bool IsCalm => Scene switch
+    {
+        SceneType.Login => SceneFsm.mInstance.ClientInited,
+        SceneType.Home => SceneFsm.mInstance.ClientInited && !ClientMgr.Instance.IsStartPlay,
+        _ => false,
+    };
+
+    protected override void Awake()
+    {
+        EventManager.Instance.Subscribe<ProfileReplacedEvent>(OnReplaced);
+        EventManager.Instance.Subscribe<AccountLoginOtherDeviceEvent>(OnOtherDevice);
+        EventManager.Instance.Subscribe<ReauthFacebookAccessTokenComfirmEvent>(_ => waiting ??= ("UI_fb_accesstoken_ru_pwchange_text", AskForPassword));
+    }
+
+    // Asked every frame, so that a question comes back when a change of scene has swept its window away.
+    protected override void Update(float dt)
+    {
+        if (afterNotice is not null)
+        {
+            if (!UIManager.Instance.IsWindowOpen(NoticePath)) Common.Once.Run(ref afterNotice);
+        }
+        else if (IsAsking && IsCalm && !ChooseProgressController.IsOpenWindow)
+        {
+            if (StorageManager.Instance.InConflict) Choose();
+            else Tell(waiting!.Value.Text, waiting.Value.Then);
+        }
+    }
+
+    private static void Choose()
+    {
+        var storage = StorageManager.Instance;
+        var theirs = storage.InConflictProfile!;
+        if (!storage.CanRead(theirs.Json)) storage.ResolveProfileConfict(theirs, false);
+        else if (storage.GetStorage<StorageSolitaire>().CurrentSolitaireLevel == 0) storage.ResolveProfileConfict(theirs, true);
+        else ChooseProgressController.Open(theirs);
+    }
+
+    private void OnReplaced(ProfileReplacedEvent replaced)
+    {
+        SolitaireBIManager.Instance.SendGameEvent("GameEventChooseProfileForce");
+        SceneFsm.mInstance.ClientInited = false;
+        SetModel.Instance.Init();
+        LocalizationManager.Instance.MatchLanguage();
+        if (Scene == SceneType.Login) return;
+        if (replaced.Clear) Restart();
+        else Tell("UI_profile_force_use_server_profile_desc", Restart);
+    }
+
+    private void OnOtherDevice(AccountLoginOtherDeviceEvent _)
+    {
+        // Before home the sign-in is still to come, and the server inside the game knows no other device.
+        if (Scene is SceneType.Loading or SceneType.Login || APIManager.Instance.Link is { IsInside: true }) return;
+        // Else this computer would sign the other out again in half a minute, while the player sits at that one.
+        AccountManager.Instance.HoldsAutoLogin = true;
+        waiting = ("UI_errmsg_duplicate_login_native", Restart);
+    }
+
+    private void Tell(string text, Action then)
+    {
+        (waiting, afterNotice) = (null, then);
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text, HasCloseButton = false, IsLockSystemBack = true, IsHighSortingOrder = true });
+    }
+
+    private static void AskForPassword()
+    {
+        Preferences.SetInt(AccountManager.ReauthKey, 1);
+        Restart();
+    }
+
+    private static void Restart()
+    {
+        SceneFsm.mInstance.ClientInited = false;
+        UIManager.Instance.CloseAllOpenWindows();
+        SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
+    }
+}

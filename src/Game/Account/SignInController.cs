@@ -1,0 +1,68 @@
+using Engine.UI;
+using Game.UI;
+using Protocol;
+using Sdk.Plugins;
+
+namespace Game.Account;
+
+/// <summary>Asks for the name and the password of an account. Two that nobody has used make a new one.</summary>
+[WindowPath(Path)]
+public sealed class SignInController : UIWindow
+{
+    public const string Path = "Osk3UI/AppleLogin/SignIn";
+
+    private const int ShortestPassword = 6;
+
+    private InputField name = null!, password = null!;
+    private Button signIn = null!;
+    private SignInQuestion? question;
+    private StandInAccount? account;
+    private bool wasWaiting;
+
+    public static bool IsOpenWindow => UIManager.Instance.IsWindowOpen(Path);
+
+    public static void Open(SignInQuestion question)
+    {
+        // It is the game that waits now, not the player.
+        var wasWaiting = WaitingManager.Instance.IsOpening();
+        WaitingManager.Instance.CloseWindow();
+        UIManager.Instance.OpenWindow(Path, question, wasWaiting);
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/Back/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        signIn = BindClick("Root/SignInButton", Submit);
+        (name, password) = (GetItem<InputField>("Root/Name/Field"), GetItem<InputField>("Root/Password/Field"));
+        (name.Next, password.Next) = (password, name);
+        name.Changed += _ => Refresh();
+        password.Changed += _ => Refresh();
+        name.Submitted += password.Focus;
+        password.Submitted += Submit;
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (objs is not [SignInQuestion asked, bool waited]) return;
+        (question, wasWaiting) = (asked, waited);
+        GetItem<Label>("Root/Back/Ribbon/Title").Key = asked.Service == StandInAccount.Social ? "UI_account_social" : "UI_account_second";
+        Refresh();
+        name.Focus();
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        (var asked, question) = (question, null);
+        if (account is not null && wasWaiting) WaitingManager.Instance.OpenWindow(30, 0.3f);
+        asked?.Answer(account);
+    }
+
+    private void Refresh() => signIn.Interactable = name.Text.Trim().Length > 0 && password.Text.Length >= ShortestPassword;
+
+    private void Submit()
+    {
+        if (!signIn.Interactable || IsClosing || question is null) return;
+        account = StandInAccount.Of(question.Service, name.Text, password.Text);
+        Close();
+    }
+}

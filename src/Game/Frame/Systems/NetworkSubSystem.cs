@@ -1,0 +1,32 @@
+using System.Collections;
+using Engine;
+using Sdk.Network;
+
+namespace Game.Frame;
+
+/// <summary>Connects the game to its server, and knows whether this run has ever been online.</summary>
+public sealed class NetworkSubSystem : GlobalSystem<NetworkSubSystem>, IInitable
+{
+    private const float updateInterval = 3;
+
+    /// <summary>Once true it stays so.</summary>
+    public bool UseNetwork { get; private set; }
+
+    public void Init()
+    {
+        APIManager.Instance.Connect(GameOptions.Current.Server);
+        UseNetwork = APIManager.Instance.HasNetwork;
+        if (!UseNetwork && GameOptions.Current.Server is not null) CoroutineManager.Instance.StartCoroutine(WaitForNetwork());
+    }
+
+    public void Release() { }
+
+    private IEnumerator WaitForNetwork()
+    {
+        while (!UseNetwork)
+        {
+            yield return Wait.Seconds(updateInterval);
+            UseNetwork = APIManager.Instance.HasNetwork;
+        }
+    }
+}
