@@ -11,8 +11,9 @@ string? folder = null;
 int? seed = null;
 var (mute, testRoom, debug) = (false, false, false);
 var window = new WindowOptions { Title = "Pelican Peaks" };
+var server = new ServerChoice();
 
-var options = new Options("PelicanPeaks [options]")
+var options = server.AddTo(new Options("PelicanPeaks [options]"))
     .With("--user", "FOLDER", "keeps the saved game there", value => (folder = value).Length > 0)
     .With("--seed", "N", "makes chance repeatable", value => { var fits = int.TryParse(value, out var number); seed = number; return fits; })
     .WithSize(size => window = window with { Size = size })
@@ -34,7 +35,7 @@ if (!testRoom) FirstPicture.Show(opened);
 if (!mute) Engine.Audio.Sound.Open();
 try
 {
-    GameProgram.Start(new GameOptions { Folder = user, Debug = debug, EmptyStage = testRoom });
+    GameProgram.Start(new GameOptions { Folder = user, Server = server.Open(user!.Path, inStep: false), Debug = debug, EmptyStage = testRoom });
 }
 catch (UnreadableFileException unreadable)
 {
@@ -42,6 +43,7 @@ catch (UnreadableFileException unreadable)
 }
 if (testRoom) WindowSamples.Open("Debug/TestRoom");
 opened.Run();
+server.Dispose();
 return Preferences.Flush() ? 0 : Stop("Your latest progress could not be saved: the disk is full or read-only. Next time the game goes on from the last save.");
 
 int Stop(string sentence)

@@ -1,3 +1,4 @@
+using Desktop;
 using Engine;
 using Game.App;
 using Game.Frame;
@@ -10,11 +11,15 @@ namespace Game.Tests;
 /// <summary>A game started in an empty tree, with nothing saved and a log that can be read.</summary>
 public abstract class Scene
 {
-    protected Scene()
+    private static readonly ServerChoice Servers = new();
+
+    /// <param name="withServer">The game's own server runs, in memory, and the player is signed in. Each reply comes in the frame after its request.</param>
+    protected Scene(bool withServer = false)
     {
         Host.Reset(1);
         Log.Sink = (level, text) => { if (level != LogLevel.Info) Lines.Add($"{level}: {text}"); };
-        GameProgram.Start(new GameOptions { EmptyStage = true });
+        GameProgram.Start(new GameOptions { EmptyStage = true, Server = withServer ? Servers.Open(null, inStep: true) : null });
+        if (withServer) Host.Step(0.2f);
         Lines.Clear();
     }
 

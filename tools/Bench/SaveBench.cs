@@ -9,11 +9,8 @@ public static class SaveBench
 {
     public static void Run()
     {
-        DebugUtil.LogEnable = false;
         PlayerFolder.Open(null);
-        var storage = StorageManager.Instance;
-        storage.Init([new StorageCommon(), new StorageGame(), new StorageHotel(), new StorageHome(), new StorageSolitaire()]);
-        Fill();
+        var storage = FarAdvanced();
 
         var times = new List<double>();
         for (var save = 0; save < 100; save++)
@@ -26,8 +23,10 @@ public static class SaveBench
         Figure.Print("save", Figure.Median(times), "ms");
     }
 
-    private static void Fill()
+    public static StorageManager FarAdvanced()
     {
+        DebugUtil.LogEnable = false;
+        StorageManager.Instance.Init([new StorageCommon(), new StorageGame(), new StorageHotel(), new StorageHome(), new StorageSolitaire()]);
         var game = StorageManager.Instance.GetStorage<StorageGame>();
         for (var map = 10001; map <= 10020; map++)
         {
@@ -45,5 +44,6 @@ public static class SaveBench
                 home.Rooms[room].Nodes[node].Items.AddRange([new() { Id = "1" }, new() { Id = "2" }, new() { Id = "3" }]);
             }
         }
+        return StorageManager.Instance;
     }
 }

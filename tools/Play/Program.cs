@@ -27,5 +27,6 @@ catch (UnreadableFileException unreadable)
 }
 finally
 {
+    settings.Server.Dispose();
     own?.Delete(true);
 }

@@ -82,7 +82,7 @@ sealed class Session
     {
         Host.Reset(settings.Seed + restarts);
         if (window is null) Screen.Resize(settings.Size.Width, settings.Size.Height); else Sound.Open();
-        GameProgram.Start(options with { Debug = !settings.Terms });
+        GameProgram.Start(options with { Debug = !settings.Terms, Server = settings.Server.Open(options.Folder?.Path, inStep: window is null) });
         DebugModel.Instance.CloseDebug = !settings.DebugButton;
         // Without a loading screen, the first frame reads the tables.
         if (options.EmptyStage || options.Level.Length > 0) Frame();

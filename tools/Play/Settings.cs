@@ -1,4 +1,5 @@
 using System.Globalization;
+using Desktop;
 using Engine.Data;
 using Engine.Platform;
 using Game.Debug;
@@ -15,6 +16,7 @@ sealed class Settings
     public int? Seed;
     public DateTime? Date;
     public ReadyPlayer? Player;
+    public readonly ServerChoice Server = new();
     public (int Width, int Height) Size = (1334, 750);
 
     /// <summary>Null when the program should end, with the reason already printed.</summary>
@@ -34,7 +36,7 @@ sealed class Settings
         return null;
     }
 
-    Options Options() => new Options("Play [options] [STEPS.txt]     without a file, steps are read as you type them")
+    Options Options() => Server.AddTo(new Options("Play [options] [STEPS.txt]     without a file, steps are read as you type them"))
         .With("--window", "plays in a window, at a person's pace", () => InWindow = true)
         .With("--user", "FOLDER", "keeps the saved game there; else nothing is kept", value => (Folder = value).Length > 0)
         .With("--player", "WHO", $"begins with a ready-made save: {string.Join(", ", ReadyPlayers.All.Select(static player => $"{player.Name} (level {player.Level})"))}",

@@ -110,6 +110,9 @@ public sealed class PreferenceStore
         return Write();
     }
 
+    /// <summary>Returns when what <see cref="Save"/> has taken is on disk. Later changes stay where they are, so any thread may wait.</summary>
+    public void WaitForSave() => Write();
+
     /// <summary>Like <see cref="Flush"/>, also when nothing has changed.</summary>
     public bool Rewrite()
     {

@@ -64,6 +64,9 @@ public static class Preferences
     /// <summary>Has the changes written to disk in the background, without waiting.</summary>
     public static void Save() => store.Save();
 
+    /// <summary>Returns when what <see cref="Save"/> has taken is on disk; for other threads.</summary>
+    public static void WaitForSave() => store.WaitForSave();
+
     /// <summary>Writes the changes and returns when they are on disk: for a pause and the end of the game.</summary>
     public static bool Flush() => store.Flush();
 }

@@ -12,9 +12,6 @@ public sealed record ConfigurationController
 {
     public const string ConfigurationControllerPath = "Settings/ConfigurationController";
 
-    /// <summary>The environment variable that gives the API secret, ahead of the file.</summary>
-    public const string SecretVariable = "PELICAN_API_SECRET";
-
     private static ConfigurationController? instance;
 
     /// <summary>The settings of this run; a test puts its own.</summary>
@@ -54,8 +51,9 @@ public sealed record ConfigurationController
 
     public string APIServerURL => Pick(API_Server_URL_Release, API_Server_URL_Beta);
 
+    /// <summary>The environment's goes ahead of the file's.</summary>
     public string APIServerSecret =>
-        Environment.GetEnvironmentVariable(SecretVariable) is { Length: > 0 } secret ? secret : Pick(API_Server_Secret_Release, API_Server_Secret_Beta);
+        Environment.GetEnvironmentVariable(BodyCodec.SecretVariable) is { Length: > 0 } secret ? secret : Pick(API_Server_Secret_Release, API_Server_Secret_Beta);
 
     /// <summary>Least seconds that a request may take.</summary>
     public int APIServerTimeout => Pick(API_Server_Timeout_Release, API_Server_Timeout_Beta);

@@ -207,7 +207,7 @@ public sealed partial class StorageManager
         {
             BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateFailure, code.ToString(), text);
             syncLock = false;
-            DebugUtil.LogError("create profile failed errno = {0} errmsg = {1}", code, text);
+            DebugUtil.LogWarning("create profile failed errno = {0} errmsg = {1}", code, text);
             cb?.Invoke(false);
         });
     }

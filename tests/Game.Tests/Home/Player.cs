@@ -1,3 +1,4 @@
+using Desktop;
 using Engine;
 using Engine.Data;
 using Engine.Platform;
@@ -9,6 +10,7 @@ using Game.Config;
 using Game.Debug;
 using Game.Frame;
 using Game.UI;
+using Sdk.Network;
 
 namespace Game.Tests.Home;
 
@@ -18,13 +20,20 @@ public sealed class Player : IDisposable
     private readonly string path = Directory.CreateTempSubdirectory("player").FullName;
     private readonly UserFolder folder;
     private readonly Script script;
+    private readonly ServerChoice server = new();
 
-    public Player()
+    /// <param name="link">Another server than the game's own.</param>
+    public Player(ServerLink? link = null)
     {
+        Link = link;
         folder = UserFolder.TryOpen(path, out _)!;
         script = new Script(Frame, static _ => { }, static _ => { });
         Start("tap AgreeButton\n");
     }
+
+    public ServerLink? Link { get; }
+
+    public string Folder => path;
 
     public static (int Level, int Coins, int Stars, int Tickets, int Wands) Owns => (QZ7Utils.GetCurrentSolitaireLevelName(),
         Count(CardItemType.Gold), Count(CardItemType.Star), Count(CardItemType.FreeTicket), Count(CardItemType.CollectNormalCard));
@@ -34,7 +43,7 @@ public sealed class Player : IDisposable
     /// <summary>Closes the window and starts the game again.</summary>
     public void Restart()
     {
-        Host.End();
+        Quit();
         Start();
     }
 
@@ -80,14 +89,23 @@ public sealed class Player : IDisposable
         Host.Reset();
         // A save that is still being written would refill the folder while it is deleted.
         Preferences.Flush();
+        server.Dispose();
         folder.Dispose();
         Directory.Delete(path, true);
     }
 
-    private void Start(string first = "")
+    /// <summary>Closes the window.</summary>
+    public void Quit()
+    {
+        Host.End();
+        server.Dispose();
+    }
+
+    /// <summary>Starts the game, does these steps and comes home.</summary>
+    public void Start(string first = "")
     {
         Host.Reset(7);
-        GameProgram.Start(new GameOptions { Folder = folder });
+        GameProgram.Start(new GameOptions { Folder = folder, Server = Link ?? server.Open(path, inStep: true) });
         Do(first + "wait-for BtnNextGoToLevel\nwait 1");
     }
 

@@ -214,7 +214,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
             }
             else
             {
-                DebugUtil.LogError("login failed errno = {0} errmsg = {1}", code, text);
+                DebugUtil.LogWarning("login failed errno = {0} errmsg = {1}", code, text);
             }
             callback?.Invoke(false);
         }

@@ -27,7 +27,7 @@ public sealed partial class APIManager
         {
             // Mostly the computer has slept: the next frame asks what time it is.
             (isClockDoubted, heartBeatTimer) = (true, HEART_BEAT_INTERVAL);
-            DebugUtil.LogError("The clock has moved from {0} to {1} without a word from the server", lastSyncLocalTime, now);
+            DebugUtil.LogWarning("The clock has moved from {0} to {1} without a word from the server", lastSyncLocalTime, now);
         }
         return lastSyncServerTime;
     }

@@ -1,11 +1,12 @@
 using System.Globalization;
 using System.Net;
+using Engine.Data;
 using Google.Protobuf;
 using Protocol;
 
 namespace Sdk.Network;
 
-/// <summary>Carries one request to the server and its reply back. It touches nothing of the game, so it can run on any thread.</summary>
+/// <summary>Carries one request to the server and its reply back. It can run on any thread.</summary>
 internal sealed class HttpChannel(ServerLink link, BodyCodec codec)
 {
     private readonly Lazy<HttpClient> client = new(() =>
@@ -20,6 +21,8 @@ internal sealed class HttpChannel(ServerLink link, BodyCodec codec)
     {
         try
         {
+            // Were the game killed now, its next start would not know a change that the server has made in its name.
+            if (entry.method != "GET") Preferences.WaitForSave();
             using var post = new HttpRequestMessage(HttpMethod.Post, link.Url + entry.uri);
             post.Content = new ByteArrayContent(codec.Encode(request, entry.gzip, out var packed));
             post.Content.Headers.TryAddWithoutValidation("content-type", ApiHeaders.OctetStream);

@@ -75,7 +75,7 @@ public sealed class NetworkFileIOManager : Manager<NetworkFileIOManager>
         yield return download;
 
         var (success, bytes, status) = download.Result;
-        if (status == 0) DebugUtil.LogError("download unfinished : " + url);
+        if (status == 0) DebugUtil.LogWarning("download unfinished : " + url);
         else DebugUtil.Log($"download finished : {url} , isSuccess : {success} , StatusCode : {status}");
         if (success) FileMemoryCacheManager.Instance.AddDataToMemoryCache(key, bytes);
         downloadingActions.Remove(key, out var waiting);

@@ -1,0 +1,154 @@
+using Engine;
+using Game.Account;
+using Game.Frame;
+using Game.Tests.Home;
+using Sdk.Network;
+using Sdk.Storage;
+using Server;
+
+namespace Game.Tests.Account;
+
+public sealed class AccountTests : IDisposable
+{
+    private const string Binding = """
+        tap Root/AppleButton
+        tap ButtonGroup/FBButton
+        wait-for SignInButton
+        type Ada
+        key Tab
+        type lobster
+        key Return
+        wait 1
+        """;
+
+    private readonly GameServer server = new(new ServerOptions());
+    private readonly List<string> errors = [];
+    private bool isSilent;
+
+    public AccountTests() => Log.Sink = (level, text) => { if (level == LogLevel.Error) errors.Add(text); };
+
+    private ServerLink Shared => new("http://shared.invalid", () => new Line(this) { InnerHandler = new ServerHandler(server) { Inline = true } }) { InStep = true };
+
+    private static StorageManager Storage => StorageManager.Instance;
+
+    [Theory]
+    [InlineData("Progress1", 8)]
+    [InlineData("Progress2", 4)]
+    public void TwoComputersOnOneAccountChooseBeforeHomeAndTheChoiceHolds(string side, int level)
+    {
+        using var first = new Player(Shared);
+        Reach(4);
+        Bind(first);
+        first.Do("wait 2");
+        first.Quit();
+
+        // Who has won nothing yet is not asked.
+        using var second = new Player(Shared);
+        Bind(second);
+        second.Do("tap YesButton\nwait 1\nwait-for BtnNextGoToLevel");
+        Assert.Equal(4, Player.Owns.Level);
+        Reach(8);
+        second.Do("wait 33");
+        second.Quit();
+
+        first.Start($"""
+            wait-for ChooseProgress
+            wait 40
+            gone BtnNextGoToLevel
+            text Progress1/Level "Level 8"
+            text Progress2/Level "Level 4"
+            tap {side}/Button
+
+            """);
+        Assert.Equal(level, Player.Owns.Level);
+        first.Restart();
+        first.Enter();
+        Assert.Equal((level, false), (Player.Owns.Level, Storage.InConflict));
+        first.Quit();
+
+        second.Start($"text Progress1/Level \"Level {level}\"\ntap Progress1/Button\n");
+        Assert.Equal(level, Player.Owns.Level);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void NoQuestionInterruptsALevel()
+    {
+        using var player = new Player(Shared);
+        Reach(9);
+        player.Enter();
+        Storage.OnServerProfileConfict(new() { Json = Storage.ToJson(), Version = 99_999 }, null);
+        player.Do("wait 5\ngone ChooseProgress");
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
+        player.Do("see ChooseProgress\nkey Escape\nwait 1\nsee ChooseProgress");
+    }
+
+    [Fact]
+    public void ASignInElsewhereIsToldAndNotFoughtOver()
+    {
+        using var player = new Player(Shared);
+        AccountManager.Instance.OnRefreshTokenExpire();
+        player.Do("wait 70");
+        Assert.False(AccountManager.Instance.HasLogin);
+        player.Do("tap YesButton\nwait 1\nwait-for BtnNextGoToLevel");
+        Assert.True(AccountManager.Instance.HasLogin);
+    }
+
+    [Fact]
+    public void ASilentServerKeepsNobodyFromPlayingAndHearsOfItLater()
+    {
+        isSilent = true;
+        using var player = new Player(Shared);
+        player.Enter();
+        Assert.False(AccountManager.Instance.HasLogin);
+        isSilent = false;
+        player.Do("wait 55");
+        Assert.NotEqual(0ul, Storage.RemoteVersionACK);
+        Assert.Empty(errors);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WithoutTheServersFileTheSaveWinsUnasked(bool isDamaged)
+    {
+        using var player = new Player();
+        Reach(6);
+        Bind(player);
+        var owned = Player.Owns;
+        player.Quit();
+        var files = Directory.GetFiles(player.Folder, "server*");
+        Assert.NotEmpty(files);
+        foreach (var file in files)
+            if (isDamaged) File.WriteAllText(file, new string('?', 9000));
+            else File.Delete(file);
+
+        player.Start();
+        Assert.Equal((owned, true, true, 0), (Player.Owns, AccountManager.Instance.HasLogin, AccountManager.Instance.HasBindFacebook(), UI.UIManager.Instance.Stack.Count));
+        Assert.NotEqual(0ul, Storage.RemoteVersionACK);
+        Assert.Empty(errors);
+    }
+
+    [Theory]
+    [InlineData("""{"1": {"_vc1": 3, "_vc0": 0.5}}""", 7)]
+    [InlineData("""{"1": {"_vc1": 0, "_vc0": 0.3125}}""", 2)]
+    [InlineData("{}", 0)]
+    public void TheCoinsOfAnotherSaveAreRead(string coins, int expected) =>
+        Assert.Equal(expected, new ChooseProgressData($$"""{"StorageGame": {"coinData": {{coins}} } }""").DiamoNum);
+
+    public void Dispose() => server.Dispose();
+
+    private static void Reach(int level) => Storage.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = level - 1;
+
+    private static void Bind(Player player)
+    {
+        UI.UIManager.Instance.OpenWindow<UI.HotelSetController>(UI.UIWindowType.Normal);
+        player.Do(Binding);
+    }
+
+    private sealed class Line(AccountTests test) : DelegatingHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) =>
+            test.isSilent ? new TaskCompletionSource<HttpResponseMessage>().Task : base.SendAsync(request, cancel);
+    }
+}

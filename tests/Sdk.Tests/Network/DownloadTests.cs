@@ -1,0 +1,71 @@
+using System.Net;
+using Sdk.Core;
+using Sdk.Network;
+
+namespace Sdk.Tests.Network;
+
+public sealed class DownloadTests : NetworkFixture
+{
+    private const string Picture = Url + "/picture", Missing = Url + "/missing";
+
+    private readonly List<string> heard = [];
+
+    public DownloadTests() => Tamper = static (request, _) => Task.FromResult(
+        new HttpResponseMessage(request.RequestUri == new Uri(Picture) ? HttpStatusCode.OK : HttpStatusCode.NotFound) { Content = new ByteArrayContent([1, 2, 3]) });
+
+    private static NetworkFileIOManager Files => NetworkFileIOManager.Instance;
+
+    [Fact]
+    public void CallersShareADownloadAndEachCanLeaveAlone()
+    {
+        var leaving = Note("b");
+        Files.GetFileBytesWithUrl(Picture, (_, _, _) => Files.GetFileBytesWithUrl(Picture, Note("inner")));
+        Files.GetFileBytesWithUrl(Picture, leaving);
+        Files.GetFileBytesWithUrl(Picture, Note("c"));
+        Files.RemoveGetFileBytesResponse(Picture, leaving);
+        Run(0.2f);
+        Assert.Equal(["inner True 3 0", "c True 3 200"], heard);
+        Assert.Single(Requests);
+    }
+
+    [Fact]
+    public void AnErrorPageIsNeverServedAsAFile()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            Files.GetFileBytesWithUrl(Missing, Note("a"));
+            Run(0.2f);
+        }
+        Assert.Equal(["a False 3 404", "a False 3 404"], heard);
+    }
+
+    [Fact]
+    public void TheDiskKeepsAFileForAWeek()
+    {
+        var folder = Directory.CreateTempSubdirectory("downloads");
+        PlayerFolder.Open(folder.FullName);
+        foreach (var (days, requests) in new[] { (0, 1), (6, 1), (2, 2) })
+        {
+            Now = Now.AddDays(days);
+            Start();
+            Files.GetFileBytesWithUrl(Picture, null);
+            Run(0.2f);
+            Assert.Equal((true, requests), (Files.IsImageDownloaded(Picture), Requests.Count));
+        }
+        PlayerFolder.Open(null);
+        folder.Delete(true);
+    }
+
+    [Fact]
+    public void MemoryDropsWhatWasUsedLongestAgo()
+    {
+        var (cache, file) = (FileMemoryCacheManager.Instance, new byte[5_000_000]);
+        for (var i = 0; i < 10; i++) cache.AddDataToMemoryCache($"{i}", file);
+        cache.GetDataFromMemoryCache("0");
+        cache.AddDataToMemoryCache("too large", new byte[5 << 20]);
+        cache.AddDataToMemoryCache("new", new byte[3_000_000]);
+        Assert.Equal((48_000_000, file, null), (cache.CurrentMemoryCacheSize, cache.GetDataFromMemoryCache("0"), cache.GetDataFromMemoryCache("1")));
+    }
+
+    private NetworkFileIOManager.Callback Note(string who) => (success, bytes, status) => heard.Add($"{who} {success} {bytes.Length} {status}");
+}

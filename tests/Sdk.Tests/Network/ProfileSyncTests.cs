@@ -1,0 +1,176 @@
+using System.Net;
+using Protocol;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Sdk.Tests.Network;
+
+public sealed class ProfileSyncTests : NetworkFixture
+{
+    [Fact]
+    public void AChangeReachesTheServerWithinHalfAMinuteAndOnlyOnce()
+    {
+        SignIn();
+        Level = 3;
+        Run(33);
+        Assert.Equal(3, LevelOnServer());
+        Requests.Clear();
+        Run(70);
+        Assert.DoesNotContain("PUT /api/profile", Requests);
+    }
+
+    [Fact]
+    public void AnyOfSeveralUnansweredUploadsIsKnownAgainEvenAfterARestart()
+    {
+        SignIn();
+        foreach (var arrives in new[] { false, true, false })
+        {
+            Tamper = (_, pass) =>
+            {
+                if (arrives) pass();
+                throw new HttpRequestException("lost");
+            };
+            Level++;
+            Manager.UploadProfile();
+            Run(1);
+        }
+        Tamper = null;
+        Start();
+        Assert.True(Answer(Manager.GetOrCreateProfile));
+        Run(33);
+        Assert.Equal(3, LevelOnServer());
+    }
+
+    [Theory]
+    [InlineData(true, 40)]
+    [InlineData(false, 5)]
+    public void AConflictHoldsTheAnswerAndTheUploadsUntilEitherSaveIsKept(bool useServer, int level)
+    {
+        SignIn();
+        AnotherDeviceWrites(Manager.LocalVersion + 100);
+        (Level, Common.FirebaseInstanceId, Common.Name) = (5, "push", "Ada");
+        var (device, answers, replaced) = (Common.DeviceId, new List<bool>(), Heard<ProfileReplacedEvent>());
+        Manager.GetOrCreateProfile(answers.Add);
+        Run(40);
+        Assert.Equal((true, 0, 40), (Manager.InConflict, answers.Count, LevelOnServer()));
+
+        Manager.ResolveProfileConfict(Manager.InConflictProfile!, useServer);
+        Assert.Equal([true], answers);
+        Assert.Equal((useServer ? "" : "Ada", useServer ? 1 : 0, "push", device), (Common.Name, replaced.Count, Common.FirebaseInstanceId, Common.DeviceId));
+        Run(3);
+        Start();
+        Assert.True(Answer(Manager.GetOrCreateProfile));
+        Assert.Equal((level, level), (Level, LevelOnServer()));
+    }
+
+    [Fact]
+    public void AnotherDeviceThatCountedToTheSameNumberIsStillAConflict()
+    {
+        SignIn();
+        Level = 5;
+        AnotherDeviceWrites(Manager.LocalVersion);
+        Manager.UploadProfile();
+        Run(1);
+        Assert.True(Manager.InConflict);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{}")]
+    [InlineData("[1]")]
+    [InlineData("""{"StorageGame": null}""")]
+    [InlineData("""{"StorageGame": {"maxLevel": 4""")]
+    public void AProfileThatIsNoSaveNeverReplacesThisOne(string json)
+    {
+        Level = 5;
+        var profile = new Profile { Json = json, Version = 99, Force = true };
+        Manager.OnServerProfileConfict(profile, null);
+        Assert.False(Manager.InConflict);
+        Manager.OnServerProfileConfict(profile, null);
+        Assert.False(Manager.ResolveProfileConfict(profile, true));
+        Assert.Equal((5, true, 0ul), (Level, Manager.InConflict, Manager.RemoteVersionACK));
+    }
+
+    [Fact]
+    public void AForcedProfileIsTakenUnasked()
+    {
+        Level = 5;
+        var conflicts = Heard<ProfileConflictEvent>();
+        Manager.OnServerProfileConfict(new() { Json = """{"StorageGame": {"maxLevel": 2}}""", Version = 1, Force = true }, null);
+        Assert.Equal((2, 1ul, 1ul, 0), (Level, Manager.LocalVersion, Manager.RemoteVersionACK, conflicts.Count));
+    }
+
+    [Fact]
+    public void TheGameCatchesUpWithAServerThatWasGoneAndHasLostEverything()
+    {
+        SignIn();
+        var thrownOut = Heard<AccountLoginOtherDeviceEvent>();
+        Tamper = static (_, _) => throw new HttpRequestException("refused");
+        Level = 9;
+        Run(200);
+        (Tamper, Server) = (null, NewServer());
+        Run(35);
+        Assert.Equal((9, 9, false, 0), (Level, LevelOnServer(), Manager.InConflict, thrownOut.Count));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void NoBadLineCostsProgressOrAsksAQuestion(int seed)
+    {
+        var random = new Random(seed);
+        var held = new Queue<Action>();
+        Tamper = (_, pass) =>
+        {
+            var fault = random.Next(10);
+            if (fault == 0) return Never;
+            if (fault == 1) pass();
+            var response = pass();
+            var body = BytesOf(response.Content);
+            switch (fault)
+            {
+                case 2: return Never;
+                case 3: response.Content = new ByteArrayContent(body[..random.Next(body.Length)]); break;
+                case 4: response.Content = new ByteArrayContent(random.GetItems<byte>([.. Enumerable.Range(0, 256).Select(static each => (byte)each)], random.Next(40))); break;
+                case 5: response.StatusCode = HttpStatusCode.BadGateway; break;
+                case 6: response.Headers.Clear(); break;
+                case 7:
+                    var late = new TaskCompletionSource<HttpResponseMessage>();
+                    held.Enqueue(() => late.SetResult(response));
+                    return late.Task;
+            }
+            return Task.FromResult(response);
+        };
+        var conflicts = Heard<ProfileConflictEvent>();
+        Account.Login(null);
+        for (var level = 1; level <= 300; level++)
+        {
+            Assert.Equal(level - 1, Level);
+            Level = level;
+            Manager.SyncForceRemote = true;
+            Run(random.Next(2, 30));
+            if (held.TryDequeue(out var deliver)) deliver();
+            if (level % 25 == 0) Now = Now.AddDays(1);
+        }
+        Tamper = null;
+        Run(200);
+        Assert.Empty(conflicts);
+        Assert.Equal((300, 300), (Level, LevelOnServer()));
+        Assert.True(Requests.Count > 150, $"only {Requests.Count} requests");
+    }
+
+    private void AnotherDeviceWrites(ulong version)
+    {
+        var json = $$"""{"StorageCommon": {"playerId": {{Common.PlayerId}}, "deviceId": "other"}, "StorageGame": {"maxLevel": 40} }""";
+        Api.Send<CUpdateProfile, SUpdateProfile>(new() { Profile = new() { Json = json, Version = version }, OldVersion = Manager.RemoteVersionACK }, null, null);
+    }
+
+    private int LevelOnServer()
+    {
+        var json = "";
+        Api.Send<CGetProfile, SGetProfile>(new(), null, (_, _, reply) => json = reply!.Profile.Json);
+        Run(0.3f);
+        return System.Text.Json.JsonElement.Parse(json).GetProperty(nameof(StorageGame)).GetProperty("maxLevel").GetInt32();
+    }
+}

@@ -1,0 +1,68 @@
+using System.Diagnostics;
+using Desktop;
+using Engine;
+using Protocol;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Storage;
+
+namespace Bench;
+
+/// <summary>What a request and the upload of a far advanced save cost the main thread, from sending to the callback.</summary>
+public static class NetworkBench
+{
+    public static void Run()
+    {
+        var folder = Directory.CreateTempSubdirectory("bench");
+        using (var server = new ServerChoice())
+        {
+            Host.Reset();
+            Singletons.Reset();
+            PlayerFolder.Open(folder.FullName);
+            var storage = SaveBench.FarAdvanced();
+            APIManager.Instance.Connect(server.Open(folder.FullName, inStep: false));
+            AccountManager.Instance.Login(null);
+            Cost(static () => { }, () => storage.RemoteVersionACK > 0);
+
+            var (requests, uploads) = (new List<double>(), new List<double>());
+            for (var i = 0; i < 100; i++)
+            {
+                var answered = false;
+                requests.Add(Cost(() => APIManager.Instance.Send<CListMail, SListMail>(new(), _ => answered = true, null), () => answered));
+                storage.GetStorage<StorageGame>().MaxLevel++;
+                storage.SaveToLocal();
+                uploads.Add(Cost(storage.UploadProfile, () => storage.RemoteVersionACK == storage.LocalVersion));
+            }
+            Print("net.request", requests);
+            Print("net.upload", uploads);
+        }
+        PlayerFolder.Open(null);
+        folder.Delete(true);
+    }
+
+    private static void Print(string name, List<double> times)
+    {
+        Figure.Print(name, Figure.Median(times), "ms");
+        Figure.Print(name + ".p95", Figure.Share(times, 0.95), "ms");
+    }
+
+    /// <summary>The sending, and the frame in which the answer arrives.</summary>
+    private static double Cost(Action send, Func<bool> isDone)
+    {
+        var (sending, frame) = (Time(send), 0.0);
+        for (var frames = 0; !isDone(); frames++)
+        {
+            if (frames > 2000) throw new TimeoutException("The server does not answer.");
+            Thread.Sleep(5);
+            frame = Time(static () => Host.Frame(0));
+        }
+        return sending + frame;
+    }
+
+    private static double Time(Action work)
+    {
+        var start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}
