@@ -2,6 +2,7 @@ using Engine;
 using Game.Account;
 using Game.Frame;
 using Game.Tests.Home;
+using Game.UI;
 using Sdk.Network;
 using Sdk.Storage;
 using Server;
@@ -124,7 +125,7 @@ public sealed class AccountTests : IDisposable
             else File.Delete(file);
 
         player.Start();
-        Assert.Equal((owned, true, true, 0), (Player.Owns, AccountManager.Instance.HasLogin, AccountManager.Instance.HasBindFacebook(), UI.UIManager.Instance.Stack.Count));
+        Assert.Equal((owned, true, true, 0), (Player.Owns, AccountManager.Instance.HasLogin, AccountManager.Instance.HasBindFacebook(), UIManager.Instance.Stack.Count));
         Assert.NotEqual(0ul, Storage.RemoteVersionACK);
         Assert.Empty(errors);
     }
@@ -142,7 +143,7 @@ public sealed class AccountTests : IDisposable
 
     private static void Bind(Player player)
     {
-        UI.UIManager.Instance.OpenWindow<UI.HotelSetController>(UI.UIWindowType.Normal);
+        UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
         player.Do(Binding);
     }
 

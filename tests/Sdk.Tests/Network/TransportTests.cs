@@ -86,8 +86,8 @@ public sealed class TransportTests : NetworkFixture
         Manager.UploadProfile();
 
         Assert.Equal((HttpMethod.Post, "PUT", "1", Account.Token, Common.DeviceId, "Google"),
-            (seen.Verb, seen.Headers["x-method"], seen.Headers["x-gzip"], seen.Headers["x-token"], seen.Headers["x-device-id"], seen.Headers["x-platform"]));
-        var plain = APIManager.gunzip(RC4.Decrypt(System.Text.Encoding.UTF8.GetBytes(BodyCodec.DefaultSecret), seen.Body));
+            (seen.Verb, seen.Headers!["x-method"], seen.Headers["x-gzip"], seen.Headers["x-token"], seen.Headers["x-device-id"], seen.Headers["x-platform"]));
+        var plain = APIManager.gunzip(RC4.Decrypt(System.Text.Encoding.UTF8.GetBytes(BodyCodec.DefaultSecret), seen.Body!));
         Assert.Contains("\"maxLevel\":77", CUpdateProfile.Parser.ParseFrom(plain).Profile.Json, StringComparison.Ordinal);
     }
 
