@@ -1,0 +1,15 @@
+using Engine;
+
+namespace Game.Rooms.Decorating;
+
+/// <summary>Something beside the bubbles that they must keep off.</summary>
+public sealed class UIBubbleIcon(int id, GameObject node) : IFDGNode
+{
+    public int Id => id;
+
+    public float Size => node.Size.Y;
+
+    public bool IsPin => true;
+
+    public Vector2 GetPosition() => node.Position;
+}
