@@ -13,6 +13,8 @@ public enum RewardedVideoPositionEnum
     BombCardFail = 4,
     /// <summary>Three more cards when none are left.</summary>
     GameEndAddHand = 5,
+    /// <summary>A design for a room.</summary>
+    RoomItemGet = 6,
     /// <summary>What the balloon over a level carries.</summary>
     Balloon = 7,
     /// <summary>A cheaper entry into a level.</summary>

@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.Input;
@@ -6,66 +5,68 @@ using Engine.UI;
 using Game.Cards.Map;
 using Game.Common;
 using Game.Frame;
+using Game.Rooms;
 
 namespace Game.Home;
 
-/// <summary>The pelican before the hotel: greets whoever comes home, goes about his work, and is glad of a chat.</summary>
+/// <summary>The pelican on his trunk: greets whoever comes home, admires what she did to the room, and is glad of a chat.</summary>
 public sealed class Bellhop : Component
 {
-    private const float Pace = 130, Reading = 3.6f;
+    private const float Reading = 4;
 
     // Title or curtain are out of the way.
     private const float Breath = 0.5f;
 
-    // Where he goes to fetch suitcases, left of what can be seen.
-    private const float Away = -640;
-
     private static readonly string[] Chat = ["UI_pelican_tap_1", "UI_pelican_tap_2", "UI_pelican_tap_3", "UI_pelican_tap_4", "UI_pelican_tap_5", "UI_pelican_tap_6"];
 
-    // So much room he needs to his left.
-    private const float Shoulder = 100;
-
-    private float place;
+    private readonly EventListeners events = new();
     private Character pelican = null!;
-    private GameObject figure = null!, bubble = null!;
-    private Routine? work;
+    private GameObject bubble = null!;
     private Tween? hush;
-    private int chats;
+    private int chats, praises;
+
+    // What he will say when he is back on the screen.
+    private (string Clip, string Key)? saved;
+
+    private static bool IsDirty => RoomManager.Instance.CurrentInRoom is { NeedClean: true };
+
+    // The stars would buy the next thing.
+    private static bool CanFurnish => RoomManager.Instance.CurrentInRoom is { NeedClean: false } room
+        && room.Data.SuggestNodesDic.Keys.Any(id => room.Data.IsNodeOwned(id) || UserData.Instance.CanAfford(room.GetNode(id)?.Price));
 
     protected override void Awake()
     {
-        place = Node.Anchored.X;
-        figure = Node.Find("Figure")!;
-        pelican = figure.Find<Character>("Pelican")!;
+        pelican = Node.Find<Character>("Pelican")!;
         bubble = Node.Find("Bubble")!;
         pelican.Node.Listen().On(PointerKind.Click, _ => Talk());
-        EventDispatcher.Instance.AddEventListener(EventEnum.OnMainUIOpen, Greet);
+        events.Add(EventEnum.OnMainUIOpen, _ => Greet());
+        events.Add(EventEnum.OnRoomClean, _ => saved = ("happy", "UI_pelican_swept"));
+        events.Add(EventEnum.ONNodeFirstPurchased, _ => saved = ("happy", $"UI_pelican_furnished_{praises++ % 5 + 1}"));
+        events.Add(EventEnum.OnMainUIShow, _ =>
+        {
+            if (saved is var (clip, key)) Say(clip, key, Breath);
+            saved = null;
+        });
     }
 
-    protected override void OnDestroy() => EventDispatcher.Instance.RemoveEventListener(EventEnum.OnMainUIOpen, Greet);
+    protected override void OnDestroy() => events.RemoveAll();
 
-    protected override void OnEnable()
-    {
-        Stand();
-        Once("wave");
-    }
+    protected override void OnEnable() => pelican.Play("idle");
 
-    // High windows show only the middle of the picture: he steps into it.
-    protected override void Update(float dt)
-    {
-        var view = Node.Parent!;
-        var x = Math.Max(place, (view.Size.X - Screen.Canvas.X / view.CanvasScale.X) / 2 + Shoulder);
-        if (x != Node.Anchored.X) Node.Anchored = Node.Anchored with { X = x };
-    }
+    protected override void OnDisable() => Hush();
 
-    private void Greet(BaseEvent message)
+    private void Greet()
     {
-        work?.Stop();
-        Stand();
-        if (SceneFsm.mInstance.GetPreSceneType() != SceneType.CardPass) Say("wave", Welcome(), Breath);
-        else if (ClientMgr.Instance.HasWon) Say("happy", $"UI_pelican_won_{Host.Random.Next(1, 4)}", Breath);
-        else Say("talk", $"UI_pelican_lost_{Host.Random.Next(1, 3)}", Breath);
-        work = StartRoutine(Work());
+        var hasPlayed = SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPass;
+        var (clip, key) = (hasPlayed, ClientMgr.Instance.HasWon) switch
+        {
+            _ when IsDirty => ("wave", "UI_pelican_sweep"),
+            (false, _) => ("wave", Welcome()),
+            (_, true) when CanFurnish => ("happy", $"UI_pelican_furnish_{Host.Random.Next(1, 4)}"),
+            (_, true) => ("happy", $"UI_pelican_won_{Host.Random.Next(1, 4)}"),
+            _ => ("talk", $"UI_pelican_lost_{Host.Random.Next(1, 3)}"),
+        };
+        Say(clip, key, Breath);
     }
 
     private static string Welcome() => SeaView.Now switch
@@ -80,56 +81,25 @@ public sealed class Bellhop : Component
     private void Talk()
     {
         AudioManager.Instance.PlaySound("Solitaire_Pop01");
-        // Away from his place there is no room for a bubble.
-        if (figure.Anchored.X != 0) Once("happy");
-        else if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0 && chats % 3 == 0) Say("point", "UI_pelican_harvest");
+        if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0 && chats % 3 == 0) Say("point", "UI_pelican_harvest");
         else Say(chats % 2 == 0 ? "happy" : "talk", Chat[chats % Chat.Length]);
         chats++;
     }
 
-    private IEnumerator Work()
+    private void Hush()
     {
-        while (true)
-        {
-            yield return Wait.Seconds(14 + Host.Random.NextSingle() * 10);
-            if (bubble.Scale.X > 0) continue;
-            yield return Walk(Away, "idle");
-            yield return Wait.Seconds(1.5f);
-            yield return Walk(0, "carry");
-            Once("happy");
-        }
-    }
-
-    private Tween Walk(float to, string carrying)
-    {
-        pelican.Mirrored = to < figure.Anchored.X;
-        pelican.Play(carrying);
-        pelican.Play("walk", track: 1);
-        return figure.AnchoredTo(new Vector2(to, 0), Math.Abs(to - figure.Anchored.X) / Pace).SetEase(Ease.Linear)
-            .OnComplete(() => pelican.Stop(1));
-    }
-
-    private void Stand()
-    {
-        figure.KillTweens();
-        figure.Anchored = Vector2.Zero;
-        pelican.Stop(1);
-        pelican.Mirrored = false;
+        hush?.Kill();
+        bubble.KillTweens();
         bubble.Scale = Vector2.Zero;
-    }
-
-    private void Once(string clip)
-    {
-        pelican.Play(clip, loop: false);
-        pelican.Queue("idle");
     }
 
     private void Say(string clip, string key, float delay = 0)
     {
-        Once(clip);
-        hush?.Kill();
+        Hush();
+        pelican.Play(clip, loop: false);
+        pelican.Queue("idle");
         bubble.Find<Label>("Label")!.Key = key;
-        bubble.ScaleTo(1.1f, 0.3f).SetEase(Ease.OutBack).SetDelay(delay);
+        bubble.ScaleTo(1, 0.3f).SetEase(Ease.OutBack).SetDelay(delay);
         hush = Tweens.Delay(delay + Reading, () => bubble.ScaleTo(0, 0.15f), bubble);
     }
 }

@@ -12,6 +12,9 @@ public sealed class SeaView : Component
     private const string Path = "UI/Osk3UI/MainUI/SeaView";
     private const float FadeSeconds = 0.5f;
 
+    // So much room the pelican needs to his left.
+    private const float Shoulder = 100;
+
     private static readonly (string Back, string Tint, string Light, string Host)[] Looks =
     [
         ("backgrounds/home", "#FFFFFF", "#FFFFFF", "#FFFFFF"),
@@ -58,13 +61,23 @@ public sealed class SeaView : Component
         });
     }
 
-    /// <summary>Whoever is sent away greets when he comes back.</summary>
+    /// <summary>The pelican makes room for a window, or comes back.</summary>
     public static void ShowBellhop(bool on)
     {
         if (instance) instance.Node.Find("Bellhop")!.Active = on;
     }
 
     protected override void OnEnable() => Look(Now);
+
+    protected override void Start()
+    {
+        var host = Node.Find("Bellhop")!;
+        // High windows show only the middle of the picture: he steps into it.
+        host.Anchored = host.Anchored with { X = Math.Max(host.Anchored.X, (Node.Size.X - Screen.Canvas.X / Node.CanvasScale.X) / 2 + Shoulder) };
+        var pelican = host.Find<Character>("Pelican")!;
+        pelican.Play("wave", loop: false);
+        pelican.Queue("idle");
+    }
 
     // Whoever plays into the evening sees the sun go down.
     protected override void Update(float dt)
@@ -89,6 +102,6 @@ public sealed class SeaView : Component
             if (Color.TryParse(color, out var parsed)) image.Color = parsed;
         }
         Color.TryParse(host, out var shade);
-        Node.Find<Character>("Bellhop/Figure/Pelican")!.Tint = shade;
+        Node.Find<Character>("Bellhop/Pelican")!.Tint = shade;
     }
 }

@@ -10,13 +10,14 @@ using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.Guide;
+using Game.Rooms.Decorating;
 using Game.UI;
 
 namespace Game.Home;
 
 /// <summary>The home bar: the way into the next level, and the buttons about it.</summary>
 [WindowPath(Path)]
-public sealed class UIMainGroupController : UIWindow
+public sealed partial class UIMainGroupController : UIWindow
 {
     private const string Path = UINameConst.UIMainGroup, Harvest = "Root/Bottom/MsgUI/EventButton";
 
@@ -42,7 +43,6 @@ public sealed class UIMainGroupController : UIWindow
     // The curtain is out of the way.
     private const float CurtainSeconds = 0.7f;
 
-    private Animator motion = null!;
     private Label level = null!, harvestText = null!;
     private Image harvestBack = null!, harvestIcon = null!;
     private GameObject hard = null!;
@@ -60,6 +60,8 @@ public sealed class UIMainGroupController : UIWindow
 
     public GameObject GetHavrestBtn => GetItem(Harvest);
 
+    public GameObject GetNextLevelGroup => GoTinyGame.Parent!;
+
     /// <summary>True while the bar has left the screen for something larger.</summary>
     public bool IsOut { get; private set; }
 
@@ -67,31 +69,31 @@ public sealed class UIMainGroupController : UIWindow
 
     public static void Close() => UIManager.Instance.CloseWindow(Path);
 
-    /// <summary>Brings the bar back, unless a reward waits or another window than the given one still needs the screen.</summary>
+    /// <summary>Brings the bar back, unless a reward waits, or the room or another window than the given one still needs the screen.</summary>
     public static bool TryAnimShow(UIWindow? noCheckWindow = null)
     {
-        if (ClientMgr.Instance.ShouldShowLevelReward || Rooms.RoomManager.Instance.IsCompleting) return false;
+        if (ClientMgr.Instance.ShouldShowLevelReward || UIDecorationMainController.NeedsScreen) return false;
         foreach (var path in PanelsHideUIMainGroup)
             if (UIManager.Instance.GetOpenedWindowByPath(path) is { } open && open != noCheckWindow) return false;
         if ((Instance ?? Show()) is not { } bar) return false;
         bar.Refresh();
-        if (bar.IsOut) bar.Move(isOut: false);
+        if (bar.IsOut) bar.PlayMainUIAnimation(AnimateType.show);
         return true;
     }
 
     /// <summary>Clears the screen for something larger.</summary>
     public static void HideOtherUIForPopPanel(bool withoutCurrenty = false)
     {
-        if (Instance is not { IsOut: false } bar) return;
+        if (Instance is not { } bar) return;
         if (!withoutCurrenty) CurrencyUtils.Show(TopCurrencyType.None);
-        bar.Move(isOut: true);
+        bar.PlayMainUIAnimation(AnimateType.hide);
     }
 
     /// <summary>Waits off the screen from the first moment on: for a home that begins with a reward.</summary>
     public void SetAllUIToOut()
     {
         CurrencyUtils.Show(TopCurrencyType.None, playAnimation: false);
-        Move(isOut: true, atOnce: true);
+        PlayMainUIAnimation(AnimateType.hide, atOnce: true);
     }
 
     /// <summary>Opens the entry of the player's next level.</summary>
@@ -114,10 +116,19 @@ public sealed class UIMainGroupController : UIWindow
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", extras: ("btn_name", "setting_btn"));
     }
 
+    /// <summary>A small picture on the way into the next level, for an event that counts it.</summary>
+    public void SetLevelRushIcon(bool showIcon, string? iconSprite = null)
+    {
+        if (iconSprite is not null) GetItem<Image>("LevelRushIcon/Image", GetNextLevelGroup).Show(iconSprite);
+        GetItem("LevelRushIcon", GetNextLevelGroup).Active = showIcon;
+    }
+
+    /// <summary>Over a map there is neither a room to look at nor a way into the cards.</summary>
+    public void UpdateBtn4Map(bool enter) => GetNextLevelGroup.Active = GetItem("Root/BtnDisplayAll").Active = !enter;
+
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
-        motion = Node.GetOrAdd<Animator>();
         level = GetItem<Label>("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel/LevelText");
         hard = GetItem("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel/HardGroup");
         harvestText = GetItem<Label>(Harvest + "/Label");
@@ -126,6 +137,9 @@ public sealed class UIMainGroupController : UIWindow
         BindClick("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel", GotoCardPassBattle, "Solitaire_Click01");
         BindClick(Harvest, OnHarvest);
         BindClick("Root/IntegrationButton", ClickOnIntegrationButton);
+        InitRoomProgress();
+        InitButtons();
+        InitOriginUIPos();
     }
 
     protected override void AddEventListener()
@@ -133,6 +147,8 @@ public sealed class UIMainGroupController : UIWindow
         AddEvent(EventEnum.CardPass_HavrestRewardNotice, _ => RefreshHarvest());
         foreach (var name in HidesFor) AddEvent(name, static _ => HideOtherUIForPopPanel());
         foreach (var name in ComesBackAfter) AddEvent(name, static _ => TryAnimShow());
+        ListenToRoom();
+        ListenToButtons();
         AddEvent(EventEnum.OnEnterPostCardRoom, static _ => Close());
         AddEvent(EventEnum.GUIDE_GAME_COMPLETE_EVENT, message =>
         {
@@ -153,7 +169,7 @@ public sealed class UIMainGroupController : UIWindow
         EffectManager.Instance.RemoveCounters(CounterOf);
         EffectManager.Instance.AddCounters(CounterOf);
         Refresh();
-        Move(isOut: false);
+        PlayMainUIAnimation(AnimateType.show);
         AudioManager.Instance.PlayMusic("home");
         CommonEvent.DispatchEvent(EventEnum.OnMainUIOpen);
         if (!hasArrived && ClientMgr.Instance.HasWon) StartRoutine(Celebrate());
@@ -212,14 +228,7 @@ public sealed class UIMainGroupController : UIWindow
         ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName());
         hard.Active = CardPassModle.Instance.GetCardPassDataByMapType(QZ7Utils.GetSolitaireLevelId()) is { IsHard: true };
         RefreshHarvest();
-    }
-
-    private void Move(bool isOut, bool atOnce = false)
-    {
-        IsOut = isOut;
-        var clip = isOut ? "disappear" : "appear";
-        motion.Play(clip, from: atOnce ? motion.Length(clip) : 0);
-        CommonEvent.DispatchEvent(isOut ? EventEnum.OnMainUIHide : EventEnum.OnMainUIShow);
+        UpdateButtons();
     }
 
     private void RefreshHarvest()

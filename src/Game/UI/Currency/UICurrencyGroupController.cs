@@ -48,7 +48,7 @@ public sealed class UICurrencyGroupController : UIWindow
     protected override void AddEventListener()
     {
         AddEvent(EventEnum.OnEnterPostCardRoom, _ => CloseWindowWithinUIMgr());
-        AddEvent(EventEnum.OnDecorShowSelectPanel, _ => Show(TopCurrencyType.All, playAnimation: false));
+        AddEvent(EventEnum.OnDecorShowSelectPanel, _ => Show(TopCurrencyType.Coin | TopCurrencyType.Star));
     }
 
     protected override void PrivateAwake()

@@ -1,0 +1,26 @@
+using Engine;
+using Game.Common;
+using Game.Frame;
+using Game.Rooms;
+using Game.UI;
+
+namespace Game.Home;
+
+/// <summary>The chest that a room pays when it is finished. A tap shows what it holds.</summary>
+public sealed class RoomRewardBox : UIGameObjectWrapper
+{
+    private List<Reward> rewards = [];
+
+    public RoomRewardBox(GameObject obj) : base(obj) => BindButton(ShowTip);
+
+    /// <summary>Shows the chest of that room, as long as it is still to be won.</summary>
+    public void UpdateRoomInfo(int roomId)
+    {
+        var data = RoomManager.Instance.GetRoom(roomId)?.Data;
+        rewards = data is { IsShowComplete: false, IsAlreadyReward: false } ? Reward.Parse(data.RoomConfig.CompleteRewards) : [];
+        GameObject!.Active = rewards.Count > 0;
+    }
+
+    private void ShowTip() => TipBoxItemsController.ShowTip("UI_decor_chest", [.. rewards.Select(static each => new TipBoxItemsController.TipBoxItemInfo(each.Item.Id, each.Count))],
+        GameObject!, TipBoxItemsController.TipBoxItemDir.Up, new Vector2(0, -GameObject!.Size.Y / 2));
+}

@@ -1,0 +1,124 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Game.Frame;
+
+namespace Game.Home;
+
+// The buttons that features plug into the bar. One that has nothing more to offer destroys itself or calls RemoveButton.
+public sealed partial class UIMainGroupController
+{
+    private static readonly string[] OffersChange =
+    [
+        EventEnum.FAIL_PACK_STATUS_CHANGE, EventEnum.STARTER_PACK_STATUS_CHANGE, "Event_SpecialPromotionChange",
+        EventEnum.SeasonMapLevelUpPackChangedEvent, EventEnum.SeasonMapLevelUpPackChangedEvent60002,
+    ];
+
+    private static readonly string[] ButtonsChange =
+        [EventEnum.DOWNLOAD_FINISH, EventEnum.ACTIVITY_UPDATE, EventEnum.REFRESH_MAILBOX_VISIBLE, EventEnum.CardPass_UpdateDailyTaskList];
+
+    private readonly Dictionary<HomeButtonPlug, GameObject> buttons = [];
+    private ButtonColumn left = null!, right = null!;
+
+    /// <summary>The buttons that others point to. The number is the order with which their feature plugs them in.</summary>
+    public enum ButtonType
+    {
+        AdTask = 1,
+        Bundle = 2,
+        PiggyBank = 3,
+        MarchCooking2022 = 11,
+        SeasonMapLevelUp = 12,
+        SeasonMap = 13,
+        SeasonMap60002 = 14,
+        Slot = 15,
+        MapEctype = 16,
+        MapEctype70002 = 17,
+    }
+
+    /// <summary>Asks every feature that has no button now whether it wants one.</summary>
+    public void UpdateButtons()
+    {
+        var added = false;
+        foreach (var plug in Sockets.Instance.HomeButtons)
+        {
+            if (buttons.GetValueOrDefault(plug)) continue;
+            try
+            {
+                if (plug.Create(ParentOf(plug.Column)) is not { } button) continue;
+                (buttons[plug], added) = (button, true);
+            }
+            catch (Exception error) { Log.Error($"Create activity button [{(ButtonType)plug.Order}] failed", error); }
+        }
+        if (added) SortLeftBtn();
+    }
+
+    public GameObject? GetButton(ButtonType type) => buttons.FirstOrDefault(each => each.Key.Order == (int)type && each.Value).Value;
+
+    public void RemoveButton(ButtonType type) => GetButton(type)?.Destroy();
+
+    /// <summary>Puts a button that came through no socket at the foot of the left column.</summary>
+    public void AddActivityBtn(GameObject btn) => btn.SetParent(left.Content);
+
+    public void RefreshLeftBtnPosToMiddle(ButtonType type, Action? cb) => RefreshLeftBtnPosToMiddle(GetButton(type), cb);
+
+    /// <summary>Scrolls a button into sight, for whoever is about to point at it; calls back also when there is none.</summary>
+    public void RefreshLeftBtnPosToMiddle(GameObject? button, Action? cb)
+    {
+        StartRoutine(Scroll());
+
+        IEnumerator Scroll()
+        {
+            yield return null;
+            if (button) left.List.ShowNode(button, 0.001f);
+            yield return null;
+            cb?.Invoke();
+        }
+    }
+
+    /// <summary>Shows off a new button in the middle of the screen and flies it to its place.</summary>
+    public void ShowBtnUnlockAnimation(Vector2 endValue, Action? onEnd)
+    {
+        var (all, button) = (GetItem("Root/BtnUnlockAnim"), GetItem("Root/BtnUnlockAnim/Root/BgImage"));
+        (button.Position, button.Scale) = (Vector2.Zero, Vector2.Zero);
+        Tweens.Delay(0.5f, () =>
+        {
+            all.Active = true;
+            button.ScaleTo(1.6f, 0.4f).SetEase(Ease.OutBack);
+        }, Node).SetReal();
+        button.ScaleTo(left.Node.Scale, 1).SetDelay(2).SetReal();
+        button.WorldTo(endValue, 1).SetEase(Ease.InOutSine).SetDelay(2).SetReal().OnKill(() =>
+        {
+            all.Active = false;
+            onEnd?.Invoke();
+        });
+    }
+
+    private void InitButtons() => (left, right) = (GetItem<ButtonColumn>("Root/SafeArea/LeftUI"), GetItem<ButtonColumn>("Root/SafeArea/RightUI"));
+
+    private void ListenToButtons()
+    {
+        foreach (var name in ButtonsChange) AddEvent(name, _ => UpdateButtons());
+        foreach (var name in OffersChange) AddEvent(name, _ => RefreshOffers());
+        AddEvent(EventEnum.GetRemoteMainBtnConfig, _ => SortLeftBtn());
+    }
+
+    // Each offer says anew whether it holds.
+    private void RefreshOffers()
+    {
+        foreach (var (plug, button) in buttons)
+            if (plug.Column == HomeColumn.Right) button.Destroy();
+        UpdateButtons();
+    }
+
+    private void SortLeftBtn()
+    {
+        foreach (var (_, button) in buttons.Where(static each => each.Value).OrderByDescending(static each => each.Key.Order)) button.SetFirst();
+    }
+
+    internal GameObject ParentOf(HomeColumn column) => column switch
+    {
+        HomeColumn.Left => left.Content,
+        HomeColumn.Right => right.Content,
+        _ => GetItem("Root/Bottom/MsgUI/More"),
+    };
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Config;
+using Game.Frame;
+using Game.Rooms;
+using Game.UI;
+
+namespace Game.Home;
+
+// The room button: how far the room is, the chest that waits at its end, and the room that comes next.
+public sealed partial class UIMainGroupController
+{
+    private const string RoomButton = "Root/SceneButton";
+
+    private UIProgress progress = null!;
+    private RoomRewardBox rewardBox = null!;
+    private int counted;
+
+    public GameObject GetRoomListBtn => GetItem(RoomButton);
+
+    /// <summary>Shows the room that the player is in.</summary>
+    public void UpdateRoom()
+    {
+        if (RoomManager.Instance.CurrentInRoom is not { } room) return;
+        progress.SetData(counted = room.OwnNodeCount, room.NodeCount, "{0}/{1}");
+        rewardBox.UpdateRoomInfo(room.Id);
+        var last = RoomManager.Instance.CurrentMaxUnlockRoom;
+        if ((DataVisiter.Instance.GetRoomCfg(last + 1) ?? DataVisiter.Instance.GetRoomCfg(last)) is { } next)
+            GetItem<Image>(RoomButton + "/Scene/Scene").Show($"MainRoomIcon/Main_RoomIcon_{next.RoomRes_id}");
+    }
+
+    public static void OnClickRoomList()
+    {
+        if (WindowClasses.Find(UINameConst.RoomListPanelUI) is null) return;
+        HideOtherUIForPopPanel();
+        UIManager.Instance.OpenWindow(UINameConst.RoomListPanelUI, UIWindowType.Normal);
+    }
+
+    private void InitRoomProgress()
+    {
+        progress = new UIProgress(GetRoomListBtn, "Slider", "Content");
+        rewardBox = new RoomRewardBox(GetItem(RoomButton + "/Box"));
+        BindClick(RoomButton, OnClickRoomList);
+        UpdateRoom();
+    }
+
+    private void ListenToRoom()
+    {
+        AddEvent(EventEnum.OnEnterRoom, _ => UpdateRoom());
+        AddEvent(EventEnum.OnCheckRoomProgress, message => StartRoutine(CheckRoomProgressFlow(
+            message.datas is [Action goOn, ..] ? goOn : null, message.datas is [_, Vector2 from] ? from : Vector2.Zero)));
+    }
+
+    /// <summary>The button comes down alone, and a star flies into it from the new piece.</summary>
+    private IEnumerator CheckRoomProgressFlow(Action? goOn, Vector2 from)
+    {
+        if (RoomManager.Instance.CurrentInRoom is { } room && room.OwnNodeCount != counted)
+        {
+            counted = room.OwnNodeCount;
+            Slide(GetRoomListBtn, Vector2.Zero, isComing: true);
+            GetRoomListBtn.GetOrAdd<Group>().Interactable = !IsOut;
+            var count = GetItem(RoomButton + "/Content");
+            var flight = new Flight("icons/star", from, count.CanvasPosition)
+            {
+                Target = count, Turn = 360, StartSound = "sfx_ui_Common_Coins", LandSound = "sfx_ui_Common_Coins_down",
+            };
+            EffectManager.Instance.Fly(flight);
+            yield return Wait.Seconds(flight.Seconds);
+            progress.AnimateTo(counted, 0.2f);
+            yield return Wait.Seconds(0.3f);
+        }
+        goOn?.Invoke();
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Config.Home;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Rooms.Decorating;
+
+/// <summary>Sweeping a room, buying its places and choosing their designs.</summary>
+public sealed class DecoratingFeature : Feature
+{
+    public override void Plug(Sockets game)
+    {
+        game.HoldHomeWhile(static () => UIDecorationMainController.NeedsScreen);
+        game.Sample(UIDecorationNodeUnlockController.Path, static () => UIManager.Instance.OpenWindow<UIDecorationNodeUnlockController>(UIWindowType.PopupTip)
+            ?.SetData(new TableRoomNode { Unlock_Cost = $"{ResourceId.Star},1" }, null, null));
+        game.Sample(UINameConst.GiftGroup, static () => UIManager.Instance.OpenWindow<GiftGroupController>(UIWindowType.PopupTip)?.Init(null));
+        game.Sample(UINameConst.UIDecorationExpBar, static () => UIDecorationExpBarController.PopUp()?.Show(new Reputation.Standing(3, 40, 120, HasReward: true), animate: false));
+        game.Command("Rooms", "Furnish this room", static (_, _) => UIDecorationMainController.I?.DebugBuyAllItem());
+    }
+}

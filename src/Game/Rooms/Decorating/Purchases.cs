@@ -1,0 +1,64 @@
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.Rooms.Model;
+using Sdk.Storage;
+
+namespace Game.Rooms.Decorating;
+
+/// <summary>What is bought in a room. Price and goods change hands in one step and are saved before anything is shown.</summary>
+public static class Purchases
+{
+    /// <summary>What the sweeping of a room costs.</summary>
+    public static ItemData CleanPrice(Room room) => ItemData.Parse(room.Data.RoomConfig.UnlockCost);
+
+    public static bool CanAffordNode(RoomNode node) => MethodInjector.I.ExAffordNodeTest(UserData.Instance.CanAfford, node.Price);
+
+    /// <summary>False when the room is clean or the stars are too few.</summary>
+    public static bool Clean(Room room)
+    {
+        var price = CleanPrice(room);
+        if (!room.NeedClean || !UserData.Instance.CosumeRes(price)) return false;
+        CardPlayerModle.Instance.BIStarCost(price.count);
+        room.Data.AlreadyClean = true;
+        StorageManager.Instance.SaveToLocal();
+        return true;
+    }
+
+    /// <summary>Buys a place for furniture; false when it is not on offer or too dear.</summary>
+    public static bool BuyNode(RoomNode node)
+    {
+        if (node.NodeStatus != RoomNode.Status.Unlock || !CanAffordNode(node)) return false;
+        MethodInjector.I.ExBuyNodeCost(static price => UserData.Instance.CosumeRes(price), node.Price);
+        CardPlayerModle.Instance.BIStarCost(node.Price.count);
+        node.Room.Data.BuyNodeSuccess(node.Id);
+        CardPlayerModle.NoticeTask(CardTaskTargetType.DecorationCount);
+        StorageManager.Instance.SaveToLocal();
+        return true;
+    }
+
+    /// <summary>Buys a design and makes it the chosen one. Null when it is locked, owned or too dear; a video pays in place of the price.</summary>
+    public static Receipt? BuyItem(RoomItem item, bool isPaidFor = false)
+    {
+        if (item.ItemStatus != RoomItem.Status.UnBuy || !isPaidFor && !UserData.Instance.CosumeRes(item.Price)) return null;
+        var (node, hooks) = (item.Node, MethodInjector.I);
+        var receipt = new Receipt(item, IsFirst: node.NodeStatus == RoomNode.Status.Own, EarnsExp: hooks.ExShouldAddExp(ShouldAddExp, item));
+        node.Room.BuyItem(node.Id, item.GraphicId);
+        node.RefreshNodeStatus();
+        if (receipt.EarnsExp) hooks.ExAddExp(static item => Reputation.Instance.Model?.OnUnlockRoomItem(item), item);
+        if (receipt.IsFirst) node.Room.AutoInstallNode(node.Config.Addition_nodes);
+        StorageManager.Instance.SaveToLocal();
+        return receipt;
+    }
+
+    /// <summary>Makes a design that the player owns the chosen one.</summary>
+    public static void Choose(RoomItem item)
+    {
+        item.SaveSelection();
+        StorageManager.Instance.SaveToLocal();
+    }
+
+    private static bool ShouldAddExp(RoomItem item) => Reputation.Instance.Model?.ShouldAddItemExp(item) ?? false;
+
+    /// <summary>A design was bought; the first one furnishes its place.</summary>
+    public sealed record Receipt(RoomItem Item, bool IsFirst, bool EarnsExp);
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Rooms.Decorating;
+
+/// <summary>The price that unfolds beside a bubble or the broom. It plays the clips of its owner, which begin with <paramref name="clips"/>.</summary>
+internal sealed class StarBoard(GameObject owner, string path, string clips) : UIGameObjectWrapper(owner.Find(path))
+{
+    private static readonly Color On = Color.Parse("#FFFFFF"), Off = Color.Parse("#F58431");
+
+    public bool IsOut { get; private set; }
+
+    /// <summary>Where the star lands that pays.</summary>
+    public GameObject Star => GetItem("Star/StarOn")!;
+
+    public void Show(string name, int price, bool afford)
+    {
+        GetItem<Label>("Name")!.Key = name;
+        GetItem<Image>("Plate")!.Show(afford ? "ui/button-green" : "ui/button-blue");
+        (Star.Active, GetItem("Star/StarOff")!.Active) = (afford, !afford);
+        var text = GetItem<Label>("Text")!;
+        (text.Text, text.Color) = (price.ToString(CultureInfo.InvariantCulture), afford ? On : Off);
+    }
+
+    public void Unfold(bool animate = true)
+    {
+        // Towards the middle of the screen, where there is room.
+        var (board, toLeft) = (GameObject!, owner.CanvasPosition.X > Screen.Canvas.X / 8);
+        board.Pivot = new Vector2(toLeft ? 1 : 0, 0.5f);
+        board.Anchored = new Vector2(Math.Abs(board.Anchored.X) * (toLeft ? -1 : 1), 0);
+        Move(isOut: true, animate);
+    }
+
+    public void Fold(bool animate = true)
+    {
+        if (IsOut) Move(isOut: false, animate);
+    }
+
+    /// <summary>Flies the price from its counter onto the board; the wait ends when it lands.</summary>
+    public Wait Pay(string sprite, GameObject? counter, float seconds)
+    {
+        var landed = false;
+        EffectManager.Instance.Fly(new Flight(sprite, (counter ?? Star).CanvasPosition, Star.CanvasPosition)
+        {
+            Target = Star, Seconds = seconds, EndScale = 0.65f, Turn = 360,
+            StartSound = "sfx_ui_Common_Star", LandSound = "sfx_ui_Common_Star_down", Done = () => landed = true,
+        });
+        return Wait.Until(() => landed);
+    }
+
+    private void Move(bool isOut, bool animate)
+    {
+        IsOut = isOut;
+        var (motion, clip) = (owner.GetOrAdd<Animator>(), clips + (isOut ? "_appear" : "_disappear"));
+        motion.Play(clip, from: animate ? 0 : motion.Length(clip));
+    }
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Rooms.Decorating;
+
+/// <summary>The hotel's reputation: its level, the way to the next, and the chest that waits there.</summary>
+[WindowPath(UINameConst.UIDecorationExpBar)]
+public sealed class UIDecorationExpBarController : UIWindow
+{
+    private const string ChestOpens = "UIDecorationMainSelectUI_ReceiveAward01";
+
+    private UIProgress bar = null!;
+    private Reputation.Standing shown;
+
+    public GameObject IconPoint => GetItem("Root/LevelLabel/Icon");
+
+    public GameObject FlyParent => GetItem("Root");
+
+    public GameObject PopupNode => GetItem("Root/Reward/PopupNode");
+
+    public static UIDecorationExpBarController? PopUp() => UIManager.Instance.OpenWindow<UIDecorationExpBarController>(UIWindowType.Fixed);
+
+    public static UIDecorationExpBarController? GetInstance() =>
+        UIManager.Instance.GetOpenedWindowByPath<UIDecorationExpBarController>(UINameConst.UIDecorationExpBar);
+
+    public void UpdateExp(bool animate, Action? onAnimEnd = null) => Show(Reputation.Instance.Model?.Now ?? default, animate, onAnimEnd);
+
+    public void Show(Reputation.Standing standing, bool animate, Action? onAnimEnd = null)
+    {
+        shown = standing;
+        GetItem<Label>("Root/LevelLabel/LvText").Text = standing.Level.ToString(CultureInfo.InvariantCulture);
+        if (animate && standing.Need > 0 && bar.GetProgress() < 1)
+        {
+            bar.SetMax(standing.Need);
+            bar.AnimateTo(standing.Have, 0.5f, onAnimEnd);
+            return;
+        }
+        bar.SetData(standing.Need > 0 ? standing.Have : 1, Math.Max(standing.Need, 1), "{0}/{1}");
+        if (standing.Need == 0) bar.ForceSetText(Label.Translate("UI_max"));
+        onAnimEnd?.Invoke();
+    }
+
+    public void PlayDisapearAnimation() => FlyParent.ScaleTo(0, 0.5f);
+
+    public void PlayApearAnimation() => FlyParent.ScaleTo(1, 0.5f);
+
+    /// <summary>Answers how many seconds it takes.</summary>
+    public float PlayChestOpenAnimation()
+    {
+        var motion = Node.GetOrAdd<Animator>();
+        motion.Play(ChestOpens);
+        CurrencyUtils.Show(TopCurrencyType.None, playAnimation: false);
+        return motion.Length(ChestOpens);
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        bar = new UIProgress(GetItem("Root/ExpBar"), "", "ProgressText");
+        BindClick("Root/Reward", () => { if (shown is { Need: > 0, HasReward: true }) CommonUtils.BubbleCloseButton(null); });
+    }
+
+    protected override void OnOpenWindow(object[] objs) => UpdateExp(animate: false);
+}

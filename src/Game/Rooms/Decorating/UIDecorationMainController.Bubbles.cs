@@ -1,0 +1,106 @@
+using Engine;
+using Game.Common;
+using Game.Frame;
+using Game.Home;
+using Game.Rooms.Model;
+
+namespace Game.Rooms.Decorating;
+
+// Which places show a bubble, and where.
+public sealed partial class UIDecorationMainController
+{
+    private readonly Dictionary<int, UIBubble> bubbles = [];
+    private GameObject? decorateTip;
+
+    // Something larger has sent the home bar away: a list, a picture, the show of a finished room.
+    private bool IsScreenCleared => UIMainGroupController.Instance is { IsOut: true } && !InPreviewMode;
+
+    public UIBubble? GetBubble(int nodeId) => GetOrCreateBubble(nodeId);
+
+    public GameObject? GetBubbleTransform(int nodeId) => GetBubble(nodeId)?.GameObject;
+
+    /// <summary>Shows the bubbles that the state of the room asks for, and no others.</summary>
+    public void UpdateBubbles()
+    {
+        if (CurrentRoom is not { } room || MethodInjector.I.ExCantShowBubbles(() => IsBusy)) return;
+        room.Data.UpdateCurrentSuggestNode();
+        var wanted = room.NeedClean || IsScreenCleared || Status == DecoStatus.OnDialogue ? []
+            : (InPreviewMode ? room.Data.GetAllPreviewNode() : room.Data.SuggestNodesDic).Values.Select(static row => row.Id).ToArray();
+        foreach (var (id, bubble) in bubbles)
+            if (!wanted.Contains(id)) bubble.Show(false);
+        foreach (var id in wanted) ShowNewBubble(id);
+        BubbleFDG.StartSimulatePos([.. bubbles.Values.Where(static each => each.GameObject!.Active)],
+            (id, place) => bubbles[id].GameObject!.Position = place, place => KeepInside(place, GetItem("Root/ScreenOrigin")));
+        Tell(EventEnum.OnBubbleShow);
+        ShowDecoTip();
+    }
+
+    public void ShowNewBubble(int nodeId)
+    {
+        if (GetOrCreateBubble(nodeId) is not { GameObject: { Parent: { } origin } marker } bubble) return;
+        marker.Position = KeepInside(origin.FromCanvas(Camera.Interface.ScreenToCanvas(bubble.Node.ScreenPos)), origin);
+        bubble.UpdateStatus(InPreviewMode, Purchases.CanAffordNode(bubble.Node));
+        bubble.Show(true);
+    }
+
+    public void ShowAllBubbles(bool show)
+    {
+        foreach (var bubble in bubbles.Values) bubble.Show(show);
+    }
+
+    /// <summary>A player of the first two rooms who hoards her stars is shown where they go.</summary>
+    public static bool ShouldShowDecoTip() => RoomManager.Instance.CurrentMaxUnlockRoom switch
+    {
+        < 2 => UserData.Instance.GetRes(ResourceId.Star) > 9,
+        2 => Config.QZ7Utils.GetCurrentSolitaireLevelName() > 39,
+        _ => false,
+    };
+
+    private UIBubble? GetOrCreateBubble(int nodeId)
+    {
+        if (bubbles.TryGetValue(nodeId, out var bubble)) return bubble;
+        if (CurrentRoom?.GetNode(nodeId) is not { } node) return null;
+        var template = GetItem("Root/ScreenOrigin/FurniturePointButton");
+        return bubbles[nodeId] = node.Bubble = new UIBubble(node, GameObject.Instantiate(template, template.Parent), OnBubbleClick);
+    }
+
+    private void ClearBubbles()
+    {
+        foreach (var bubble in bubbles.Values) bubble.GameObject?.Destroy();
+        bubbles.Clear();
+    }
+
+    // The nearest place at which a bubble is clear of the home bar; both count in the given node.
+    private Vector2 KeepInside(Vector2 place, GameObject space)
+    {
+        var safe = GetItem("Root/SafeArea");
+        var half = Vector2.Max((safe.Size - GetItem("Root/ScreenOrigin/FurniturePointButton").Size) / 2, Vector2.Zero);
+        var middle = space.FromCanvas(safe.CanvasPosition);
+        return Vector2.Clamp(place, middle - half, middle + half);
+    }
+
+    /// <summary>Folds the prices that are out; false when there was none.</summary>
+    private bool FoldBoards(int but = -1)
+    {
+        if (IsBusy) return false;
+        var open = bubbles.Values.Where(each => each.Id != but).Select(static each => each.Board).Append(cleanBoard).Where(static board => board.IsOut).ToList();
+        open.ForEach(static board => board.Fold());
+        if (open.Count > 0) AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        return open.Count > 0;
+    }
+
+    private void ShowDecoTip()
+    {
+        var bubble = ShouldShowDecoTip() ? bubbles.Values.FirstOrDefault(static each => each.IsShowingNotPreview && Purchases.CanAffordNode(each.Node)) : null;
+        if (bubble?.GameObject is not { } marker) return;
+        if (decorateTip && decorateTip.IsBelow(marker)) return;
+        HideDecoTip();
+        var (isRight, isUp) = (marker.CanvasPosition.X > 0, marker.CanvasPosition.Y > 0);
+        var quadrant = isUp ? isRight ? 1 : 2 : isRight ? 4 : 3;
+        if (Resources.Load<GameObject>($"UI/Home/DecorateTip_{quadrant}") is not { } tree) return;
+        decorateTip = GameObject.Instantiate(tree, marker.Children[0]);
+        decorateTip.Position = new Vector2(isRight ? -20 : 20, isUp ? -20 : 20);
+    }
+
+    private void HideDecoTip() => decorateTip?.Destroy();
+}

@@ -1,0 +1,103 @@
+using System.Collections;
+using Engine;
+using Game.Config;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.Rooms.Model;
+using Game.UI;
+
+namespace Game.Rooms.Decorating;
+
+// From a tap on a bubble or a piece to the panel of designs.
+public sealed partial class UIDecorationMainController
+{
+    private GameObject? currencyTrans;
+    private int decorResType = ResourceId.Star;
+
+    /// <summary>Where the price of a place flies from.</summary>
+    public GameObject? CurrencyTrans => currencyTrans ? currencyTrans : CurrencyUtils.GetTransform(TopCurrencyType.Star);
+
+    public void SetCurrencyTrans(GameObject? counter) => currencyTrans = counter;
+
+    public void SetCurrencyTypeForEffectFly(int resourceId) => decorResType = resourceId;
+
+    /// <summary>Buys the bubble's place and goes on to its designs, or says where stars come from.</summary>
+    public void ToBuyNodeProcedure(UIBubble bubble)
+    {
+        if (IsBusy || bubble.Node.NodeStatus != RoomNode.Status.Unlock || TryBuy()) return;
+        var hooks = MethodInjector.I;
+        hooks.ExBuyNodeLackRes(static (onPlay, _, _) => UILackOfStarController.Open(onPlay), () =>
+        {
+            hooks.ExCloseLackRes(static () => UIManager.Instance.CloseWindow(UINameConst.UILackOfStar));
+            UIMainGroupController.GotoCardPassBattle();
+        }, hooks.ExLackResAmount(static price => price.count, bubble.Node.Price), () => TryBuy());
+
+        bool TryBuy()
+        {
+            if (!this || !Purchases.BuyNode(bubble.Node)) return false;
+            Run(DecoStatus.EffectFlying, AfterBuyNode(bubble));
+            return true;
+        }
+    }
+
+    /// <summary>Opens the designs of a place that the player owns. A place with only one needs no panel.</summary>
+    public void ToDecorationSelectProcedure(RoomNode node, bool needFocus, bool onBuy)
+    {
+        var only = node.ItemListWithOutOld is [var item] ? item : null;
+        // There is nothing to choose: a tap on the piece itself does nothing.
+        if (only is { IsPurchased: true } && needFocus) return;
+        ShowAllBubbles(false);
+        UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
+        if (only is not null && node.Config.Is_Specail != 1)
+        {
+            SelectPanel.AutoBuyItem(only);
+            return;
+        }
+        if (needFocus) node.Room.FocusOn(node);
+        node.Room.HideNode(node.Id);
+        Tell(EventEnum.ONOpenSelectPanel);
+        Tell(EventEnum.OnDecorShowSelectPanel);
+        SelectPanel.Show(node, onBuy);
+    }
+
+    /// <summary>Furnishes the whole room for nothing.</summary>
+    public void DebugBuyAllItem()
+    {
+        if (CurrentRoom is not { } room || IsBusy) return;
+        foreach (var item in room.GetAllItemsOfRoom())
+        {
+            if (!room.Data.IsNodeOwned(item.Node.Id)) room.Data.BuyNodeSuccess(item.Node.Id);
+            UIItemGroup.DebugBuyItem(item);
+        }
+        UIMainGroupController.Instance?.UpdateRoom();
+        RoomManager.Instance.OnCompleteRoom();
+    }
+
+    // The first tap shows the price, the second pays it.
+    private void OnBubbleClick(UIBubble bubble)
+    {
+        if (Status is not (DecoStatus.Waiting or DecoStatus.Preview)) return;
+        FoldBoards(but: bubble.Id);
+        if (bubble.Node.NodeStatus >= RoomNode.Status.Own) ToDecorationSelectProcedure(bubble.Node, needFocus: false, onBuy: false);
+        else if (bubble.IsShowingBoard) ToBuyNodeProcedure(bubble);
+        else
+        {
+            bubble.GameObject!.SetLast();
+            bubble.Board.Unfold();
+        }
+    }
+
+    private IEnumerator AfterBuyNode(UIBubble bubble)
+    {
+        HideDecoTip();
+        Tell(EventEnum.ONBuyNodeSuccess, bubble.Node.Room.Id, bubble.Id);
+        UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
+        if (!bubble.IsShowingBoard) bubble.Board.Unfold(animate: false);
+        var way = Vector2.Distance((CurrencyTrans ?? Node).WorldPosition, bubble.StarTransform.WorldPosition);
+        yield return bubble.Board.Pay(QZ7Utils.GetItem(decorResType)?.ItemIcon ?? "icons/star", CurrencyTrans, Math.Clamp(way / 10, 0.45f, 1));
+        yield return Wait.Seconds(0.35f);
+        ToDecorationSelectProcedure(bubble.Node, needFocus: false, onBuy: true);
+        QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.ChoiceNodeOk, QZ7GameGuideType.BuyNewNode);
+    }
+}

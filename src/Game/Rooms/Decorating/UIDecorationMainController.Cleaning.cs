@@ -1,0 +1,86 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.Rooms.Model;
+using Game.UI;
+
+namespace Game.Rooms.Decorating;
+
+// The broom of a room that nobody has entered for years.
+public sealed partial class UIDecorationMainController
+{
+    private const string CleanAddReputationUniCode = "CleanBtnClick";
+
+    private StarBoard cleanBoard = null!;
+
+    public GameObject CleanBtn => GetItem("Root/CleanButton");
+
+    public bool ShowingCleanBoard => cleanBoard.IsOut;
+
+    /// <summary>The room itself knows whether it is dirty: this only looks again, and disturbs nobody who is busy.</summary>
+    public void DeployCleanState(bool show)
+    {
+        if (!IsAtRest) return;
+        Status = Rest;
+        Refresh();
+    }
+
+    /// <summary>The first tap shows the price, the second pays it.</summary>
+    public void OnClickCleanBtn()
+    {
+        if (IsBusy) return;
+        if (cleanBoard.IsOut) ExecuteClean();
+        else cleanBoard.Unfold();
+    }
+
+    public static void CleanAddReputation(Room room) =>
+        Reputation.Instance.Model?.SetOtherReputationExp(room.Data.MapId, room.Id, CleanAddReputationUniCode, room.Data.RoomConfig.Item_Exp);
+
+    private void InitCleanBtn()
+    {
+        if (IsBusy) return;
+        CleanBtn.Active = Status == DecoStatus.NeedClean && !IsScreenCleared;
+        if (!CleanBtn.Active || CurrentRoom is not { } room)
+        {
+            cleanBoard.Fold(animate: false);
+            return;
+        }
+        var offset = room.Data.RoomConfig.PosOffset is [var x, var y] ? new Vector2(x, y) : Vector2.Zero;
+        var place = Camera.Interface.ScreenToCanvas(RoomItemGraphic.ConvertOffsetToScreenPos(room.Camera, offset));
+        (CleanBtn.Position, CleanBtn.Scale) = (KeepInside(place, CleanBtn.Parent!), Vector2.One);
+        var price = Purchases.CleanPrice(room);
+        cleanBoard.Show("UI_home_clean", price.count, UserData.Instance.CanAfford(price));
+    }
+
+    private void OnGuideEvent(BaseEvent message)
+    {
+        if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.NoticeCleanNode }) OnClickCleanBtn();
+        else if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.BuyCleanNode }) ExecuteClean();
+    }
+
+    private void ExecuteClean()
+    {
+        if (IsBusy || CurrentRoom is not { NeedClean: true } room) return;
+        if (Purchases.Clean(room)) Run(DecoStatus.EffectFlying, Sweep(room));
+        else UILackOfStarController.Open();
+    }
+
+    private IEnumerator Sweep(Room room)
+    {
+        UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
+        if (!cleanBoard.IsOut) cleanBoard.Unfold(animate: false);
+        yield return cleanBoard.Pay("icons/star", CurrencyUtils.GetTransform(TopCurrencyType.Star), 0.8f);
+        yield return Wait.Seconds(0.3f);
+        CurrencyUtils.Show(TopCurrencyType.None);
+        CleanBtn.ScaleTo(0, 0.2f).SetEase(Ease.InBack).OnComplete(() => CleanBtn.Active = false);
+        var (isClean, isTold) = (false, false);
+        RoomManager.Instance.ExecuteClean(() => isClean = true);
+        yield return Wait.Until(() => isClean);
+        if (RoomManager.Instance.TryShowDialogue(RoomScene.OnCleanOver, room.Id, () => isTold = true)) yield return Wait.Until(() => isTold);
+        BackToMainUIState();
+        Tweens.Delay(0.5f, static () => QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.CardPass, QZ7GameGuideType.BuyCleanNode), Node);
+    }
+}

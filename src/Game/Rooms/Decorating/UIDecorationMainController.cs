@@ -1,0 +1,182 @@
+using System.Collections;
+using Engine;
+using Engine.Input;
+using Game.Frame;
+using Game.Home;
+using Game.Rooms.Model;
+using Game.UI;
+
+namespace Game.Rooms.Decorating;
+
+/// <summary>
+/// Lies over the room and leads through sweeping, buying and choosing. Every way through it ends in
+/// <see cref="BackToMainUIState"/>, which gives the room back to the player.
+/// </summary>
+[WindowPath(UINameConst.UIDecorationMain)]
+public sealed partial class UIDecorationMainController : UIWindow, IDecorationWindow
+{
+    private Routine? flow;
+    private Vector2 canvas;
+
+    public enum DecoStatus
+    {
+        Unknown = 0,
+        NeedClean = 1,
+        Waiting = 2,
+        Decorating = 3,
+        ItemAniPlaying = 4,
+        Preview = 5,
+        EffectFlying = 6,
+        OnDialogue = 7,
+    }
+
+    /// <summary>The window while it is open.</summary>
+    public static UIDecorationMainController? I => UIManager.Instance.GetOpenedWindowByPath<UIDecorationMainController>(UINameConst.UIDecorationMain);
+
+    public static DecoStatus CurrentStatus => I?.Status ?? DecoStatus.Unknown;
+
+    /// <summary>True while the player buys, chooses or looks: the home bar stays away, and nothing pops up.</summary>
+    public static bool NeedsScreen => I is { IsBusy: true } or { InPreviewMode: true };
+
+    public DecoStatus Status { get; set; }
+
+    public bool InPreviewMode => Status == DecoStatus.Preview;
+
+    /// <summary>The room waits for the player.</summary>
+    public bool IsAtRest => Status is DecoStatus.Waiting or DecoStatus.NeedClean;
+
+    public UIItemGroup SelectPanel { get; private set; } = null!;
+
+    public static Room? CurrentRoom => RoomManager.Instance.CurrentInRoom;
+
+    private bool IsBusy => Status is DecoStatus.Decorating or DecoStatus.ItemAniPlaying or DecoStatus.EffectFlying;
+
+    private static DecoStatus Rest => CurrentRoom is { NeedClean: true } ? DecoStatus.NeedClean : DecoStatus.Waiting;
+
+    /// <summary>Closes the panel, lets the camera go, and calls the home bar back.</summary>
+    public void BackToMainUIState()
+    {
+        flow?.Stop();
+        CurrentRoom?.FocusOff();
+        SelectPanel.Hide(() =>
+        {
+            if (Status != DecoStatus.OnDialogue) Status = Rest;
+            InitCleanBtn();
+            Tell(EventEnum.OnDecorBackToMainUIState);
+            if (UIMainGroupController.Instance is null) UpdateBubbles();
+            ResumeChecks();
+        });
+    }
+
+    public void EnterPreviewMode()
+    {
+        ShowAllBubbles(false);
+        Status = DecoStatus.Preview;
+        InitCleanBtn();
+        UpdateBubbles();
+    }
+
+    public void ExitPreviewMode()
+    {
+        if (!InPreviewMode) return;
+        ShowAllBubbles(false);
+        BackToMainUIState();
+    }
+
+    public override bool OnBackKey()
+    {
+        if (Status == DecoStatus.Decorating) SelectPanel.OnSelectionCancelClick();
+        return IsBusy || FoldBoards();
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        SelectPanel = new UIItemGroup(GetItem("Root/SelectUI"), this);
+        cleanBoard = new StarBoard(CleanBtn, "PlaceBg/BorderBG", "CleanButton");
+        BindClick("Root/CleanButton/PlaceBg", OnClickCleanBtn);
+    }
+
+    protected override void AddEventListener()
+    {
+        AddEvent(EventEnum.UIClickEvent, message => { if (message.datas is [PointerEvent touch]) OnTapInRoom(touch.ScreenPosition); });
+        foreach (var name in (string[])[EventEnum.OnDialogueEnter, EventEnum.OnNewPlayerGuideEnter]) AddEvent(name, _ => OnDialogueEnter());
+        foreach (var name in (string[])[EventEnum.OnDialogueExit, EventEnum.OnNewPlayerGuideExit]) AddEvent(name, _ => OnDialogueExit());
+        foreach (var name in (string[])[EventEnum.OnMainUIShow, EventEnum.OnMainUIHide, EventEnum.OnShowBubbleEvent, EventEnum.CheckModelBeforeGuideCheck, EventEnum.STAR_CHANGED])
+            AddEvent(name, _ => Refresh());
+        AddEvent(EventEnum.OnResetUI, _ => { if (SelectPanel.IsOpen) SelectPanel.OnSelectionCancelClick(); });
+        AddEvent(EventEnum.OnRoomCompleteShow, _ => { if (SelectPanel.IsOpen) SelectPanel.OnSelectionCancelClick(); });
+        AddEvent(EventEnum.HideBubbleStarBoard, message => FoldBoards(but: message.datas is [int id, ..] ? id : -1));
+        AddEvent(EventEnum.OnOpenWindow, _ => FoldBoards());
+        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGuideEvent);
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        ClearBubbles();
+        Status = Rest;
+        Refresh();
+        Tell(EventEnum.OnHomeUIInitOver);
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        StopRoutines();
+        Status = DecoStatus.Unknown;
+        SelectPanel.HideAtOnce();
+    }
+
+    protected override void Tick(float dt)
+    {
+        if (canvas == Screen.Canvas) return;
+        canvas = Screen.Canvas;
+        Refresh();
+        SelectPanel.Place();
+    }
+
+    internal static void Tell(string name, params object[] datas) => EventDispatcher.Instance.DispatchEvent(new BaseEvent(name, datas));
+
+    /// <summary>Runs the steps of one purchase, in place of what ran before.</summary>
+    internal void Run(DecoStatus status, IEnumerator steps)
+    {
+        flow?.Stop();
+        Status = status;
+        flow = StartRoutine(steps);
+    }
+
+    // What wanted to pop up while the player was busy.
+    private static void ResumeChecks()
+    {
+        if (!WorldCheckModel.Instance.IsInCheck) WorldCheckModel.Instance.ContinueCheck();
+    }
+
+    private void Refresh()
+    {
+        InitCleanBtn();
+        UpdateBubbles();
+    }
+
+    private void OnTapInRoom(Vector2 pixel)
+    {
+        if (FoldBoards()) return;
+        if (Status == DecoStatus.Waiting && !IsScreenCleared && CurrentRoom?.TapTest(pixel) is { NodeStatus: >= RoomNode.Status.Own } node)
+            ToDecorationSelectProcedure(node, needFocus: true, onBuy: false);
+        // A place that was just bought waits for its first design.
+        else if (Status == DecoStatus.Decorating && SelectPanel.Node is { NodeStatus: > RoomNode.Status.Own }) SelectPanel.OnSelectionCancelClick();
+    }
+
+    private void OnDialogueEnter()
+    {
+        // A lesson may speak about the panel, and what is paid for plays to its end.
+        if (IsBusy) return;
+        Status = DecoStatus.OnDialogue;
+        Refresh();
+    }
+
+    private void OnDialogueExit()
+    {
+        if (Status != DecoStatus.OnDialogue) return;
+        Status = Rest;
+        Refresh();
+    }
+}

@@ -1,0 +1,50 @@
+using Engine.UI;
+using Game.Config.Home;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Rooms.Decorating;
+
+/// <summary>Weighs what a place for furniture costs against what the player has.</summary>
+[WindowPath(Path)]
+public sealed class UIDecorationNodeUnlockController : UIWindow
+{
+    public const string Path = "Home/UIDecorationNodeUnlock";
+
+    private Action? onClose, onBuy;
+
+    public void SetData(TableRoomNode tableRoomNode, Action? onClose, Action? onBuy)
+    {
+        (this.onClose, this.onBuy) = (onClose, onBuy);
+        var cost = ItemData.Parse(tableRoomNode.Unlock_Cost);
+        var own = UserData.Instance.GetRes(cost.id);
+        GetItem("Root/Unlock").Active = own >= cost.count;
+        GetItem("Root/UnlockNotEnoghResource").Active = own < cost.count;
+        GetItem<Label>("Root/ItemCell/TitleText").Text = $"{cost.count}/{own}";
+    }
+
+    /// <summary>The button calls this, and leaves the closing to it.</summary>
+    public void SetBuyCallback(UIBubble bubble, TableRoomNode nodeConfig, Action<UIBubble, TableRoomNode>? onNodeBuy) =>
+        BindClick("Root/Unlock", () => onNodeBuy?.Invoke(bubble, nodeConfig));
+
+    public override bool OnBackKey()
+    {
+        CloseSelf();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/Exit", CloseSelf);
+        BindClick("Root/Unlock", () =>
+        {
+            onBuy?.Invoke();
+            CloseSelf();
+        });
+    }
+
+    private void CloseSelf()
+    {
+        if (!IsClosing) Close(onClose);
+    }
+}

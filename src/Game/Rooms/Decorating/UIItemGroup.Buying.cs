@@ -1,0 +1,134 @@
+using System.Collections;
+using Engine;
+using Game.Ads;
+using Game.Frame;
+using Game.Home;
+using Game.Rooms.Model;
+using Game.UI;
+using static Game.Rooms.Decorating.UIDecorationMainController;
+
+namespace Game.Rooms.Decorating;
+
+// What follows the player's decision.
+public sealed partial class UIItemGroup
+{
+    private const float ItemAniTime = 1.2f, AfterExpTime = 2;
+
+    /// <summary>What a design was had for, as the statistics count it.</summary>
+    public enum DecorRoomItemChangeReason
+    {
+        DEFAULT = 0,
+        FREE = 1,
+        DIAMOND = 2,
+        ADS = 3,
+    }
+
+    public void OnSelectionConfirmClick()
+    {
+        if (!IsOpen || window.Status != DecoStatus.Decorating || video.IsAsked || selected is { ItemStatus: RoomItem.Status.Lock }) return;
+        if (selected is not { } item || item.GraphicId == Node.Room.Data.GetNodeSelectedItemId(Node.Id)) OnSelectionCancelClick();
+        else if (item.IsPurchased) window.Run(DecoStatus.ItemAniPlaying, Change(item));
+        else if (!TryBuy(item)) OnSelectionCancelClick();
+    }
+
+    public void OnWatchAdsClick()
+    {
+        if (window.Status != DecoStatus.Decorating || selected is not { } item) return;
+        video.Watch(RewardedVideoPositionEnum.RoomItemGet, () =>
+        {
+            // A video that was watched pays, whatever has become of the panel.
+            if (Purchases.BuyItem(item, isPaidFor: true) is { } receipt && window && (window.IsAtRest || Node == item.Node))
+                window.Run(DecoStatus.ItemAniPlaying, Deliver(receipt));
+        });
+    }
+
+    /// <summary>Gives a design for nothing and without a show.</summary>
+    public static void DebugBuyItem(RoomItem item)
+    {
+        if (Purchases.BuyItem(item, isPaidFor: true) is not null) item.PendingReceived();
+    }
+
+    /// <summary>Furnishes a place that has only one design, or shows it off once more.</summary>
+    internal void AutoBuyItem(RoomItem item)
+    {
+        if (item.ItemStatus == RoomItem.Status.Received) window.Run(DecoStatus.ItemAniPlaying, Change(item));
+        else if (item.ItemStatus != RoomItem.Status.UnBuy || !TryBuy(item)) window.BackToMainUIState();
+        else item.Node.Room.HideNode(item.Node.Id);
+    }
+
+    private bool TryBuy(RoomItem item)
+    {
+        if (Purchases.BuyItem(item) is not { } receipt)
+        {
+            CommonTipsCtrl.Instance.OpenTips("UI_decor_lack");
+            return false;
+        }
+        window.Run(DecoStatus.ItemAniPlaying, Deliver(receipt));
+        return true;
+    }
+
+    private IEnumerator Change(RoomItem item)
+    {
+        Purchases.Choose(item);
+        item.Node.SetItem(item.GraphicId, onSelectEffect: true, onConfirm: true, onFirstShowUp: false);
+        item.OnChangeDifferentAni(null, firstConfirm: false);
+        Settle(item, EventEnum.OnDecoItemChange, DecorRoomItemChangeReason.FREE, 0);
+        yield return Wait.Seconds(ItemAniTime);
+        window.BackToMainUIState();
+    }
+
+    private IEnumerator Deliver(Purchases.Receipt receipt)
+    {
+        var (item, node) = (receipt.Item, receipt.Item.Node);
+        var reason = item.WatchVideo ? DecorRoomItemChangeReason.ADS
+            : item.Price is [{ id: ResourceId.Diamond }, ..] ? DecorRoomItemChangeReason.DIAMOND : DecorRoomItemChangeReason.FREE;
+        item.PendingReceived();
+        CurrencyUtils.AnimateUpdate();
+        Settle(item, receipt.IsFirst ? EventEnum.ONNodeFirstPurchased : EventEnum.OnDecoItemChange, reason, receipt.IsFirst ? node.UnlockCost.count : 0);
+        EventDispatcher.Instance.DispatchEvent(new BuyDecoItemEvent(node.Config.Id));
+        yield return receipt.EarnsExp ? FlyExp(item) : Wait.RealSeconds(ItemAniTime);
+        if (receipt.IsFirst)
+        {
+            var (low, high) = node.BoundsOnCanvas();
+            yield return Ask(EventEnum.OnCheckRoomProgress, goOn => [goOn, (low + high) / 2]);
+            var story = Ask(EventEnum.ONNodeFirstPurchasedDialogue, goOn => [node.Room.Id, node.Config.Id, goOn]);
+            if (!item.WatchVideo) AdLogicManager.Instance.TryShowInterstitial(InterstitialPosition.E_FurnishDone);
+            yield return story;
+        }
+        window.BackToMainUIState();
+    }
+
+    private void Settle(RoomItem item, string report, DecorRoomItemChangeReason reason, int stars)
+    {
+        var (node, room) = (item.Node, item.Node.Room);
+        Hide();
+        node.SwitchLight(true);
+        room.CheckTriggeredSubPart();
+        Tell(report, room.Id, room.EnterTimes, node.Config.Id, item.Id, reason, stars);
+        Tell(EventEnum.OnSelectComfirm, item.IsDissolution, room.Id);
+    }
+
+    private IEnumerator FlyExp(RoomItem item)
+    {
+        window.Status = DecoStatus.EffectFlying;
+        MethodInjector.I.ExFlyExpForeplay(static _ => { }, item.Exp);
+        Tell(EventEnum.OnFlyReputationExp);
+        yield return Until(item.PlayFlyExpAnimation);
+        Tell(EventEnum.OnFlyReputationExpAttach);
+        if (Reputation.Instance.Model is { } model) yield return Until(goOn => model.RefreshReputationUIAndReward(item.Node.Room.Data.MapId, goOn));
+        yield return Wait.RealSeconds(AfterExpTime);
+    }
+
+    /// <summary>Sends an event whose listener says when to go on. Without one it goes on at once.</summary>
+    private static Wait Ask(string name, Func<Action, object[]> datas) => Until(goOn =>
+    {
+        if (!EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name, datas(goOn)))) goOn();
+    });
+
+    private static Wait Until(Action<Action> begin)
+    {
+        var isOver = false;
+        begin(() => isOver = true);
+        return Wait.Until(() => isOver);
+    }
+}

@@ -1,0 +1,173 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Ads;
+using Game.Common;
+using Game.Frame;
+using Game.Rooms.Model;
+using static Game.Rooms.Decorating.UIDecorationMainController;
+
+namespace Game.Rooms.Decorating;
+
+/// <summary>The designs of one place. A tap tries one out in the room; only the button below its name makes it the player's.</summary>
+public sealed partial class UIItemGroup : UIGameObjectWrapper
+{
+    private const string Frame = "SelectFurnituresGroup", Strip = Frame + "/FurnituresLayout", Buttons = Frame + "/ButtonGroup";
+    private const string Confirm = Buttons + "/ConfirmSelectButton", Watch = Buttons + "/WatchVideoGetButton";
+    private const int MostCells = 4;
+    private const float CellWidth = 160, BesideCells = 320, ShowSeconds = 0.5f, HideSeconds = 0.25f;
+
+    private static readonly (string Group, int[] Resources)[] Prices =
+        [("Coin", [ResourceId.Coin, ResourceId.Gold]), ("Diamond", [ResourceId.Diamond]), ("Star", [ResourceId.Star])];
+
+    private static readonly Color Affordable = Color.Parse("#FFFFFF"), TooDear = Color.Parse("#FF8A7A");
+
+    private readonly UIDecorationMainController window;
+    private readonly GameObject root;
+    private readonly VideoRequest video;
+    private readonly List<UISelectableItem> cells = [];
+    private RoomItem? selected;
+    private Routine? timeline;
+    private bool isNodeBuy;
+
+    internal UIItemGroup(GameObject root, UIDecorationMainController window) : base(root)
+    {
+        (this.root, this.window, video) = (root, window, new VideoRequest(root));
+        BindButton(Confirm, OnSelectionConfirmClick);
+        BindButton(Watch + "/Image", OnWatchAdsClick);
+    }
+
+    /// <summary>The place whose designs are shown, until the player has decided.</summary>
+    public RoomNode? Node { get; private set; }
+
+    [MemberNotNullWhen(true, nameof(Node))]
+    public bool IsOpen => Node is not null;
+
+    public GameObject ConfirmSelectBtn => GetItem(Confirm)!;
+
+    public IReadOnlyList<UISelectableItem> Cells => cells;
+
+    /// <summary>Shows a design in the room.</summary>
+    public void SelectItem(string itemId, bool change, bool onBuy)
+    {
+        if (!IsOpen || cells.Find(cell => cell.Item.GraphicId == itemId) is not { Item: var item }) return;
+        selected = item;
+        foreach (var cell in cells) cell.SetSelected(cell.Item == item);
+        UpdateConfirmButton(item);
+        Node.Room.SetItem(Node.Id, itemId, change, onBuy);
+        if (isNodeBuy) Node.SwitchLight(false);
+        Node.Room.CheckTriggeredSubPart();
+    }
+
+    /// <summary>Puts back what stood there before.</summary>
+    public void OnSelectionCancelClick()
+    {
+        if (!IsOpen) return;
+        Node.resetDefault();
+        Node.SwitchLight(true);
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        window.BackToMainUIState();
+    }
+
+    internal void Show(RoomNode node, bool onBuy)
+    {
+        SetData(node, onBuy);
+        var saved = node.Room.Data.GetNodeSelectedItemId(node.Id);
+        if (cells.Count > 0) SelectItem(string.IsNullOrEmpty(saved) ? cells[0].Item.GraphicId : saved, change: string.IsNullOrEmpty(saved), onBuy);
+        if (!onBuy) selected?.OnTap();
+        Place();
+        Play(isShown: true, ShowSeconds, () => window.Status = DecoStatus.Decorating);
+    }
+
+    /// <summary>Calls back when the panel is gone; at once when it was.</summary>
+    internal void Hide(Action? callback = null)
+    {
+        (Node, selected) = (null, null);
+        if (!root.Active) callback?.Invoke();
+        else Play(isShown: false, HideSeconds, () =>
+        {
+            root.Active = false;
+            callback?.Invoke();
+        });
+    }
+
+    internal void HideAtOnce() => (Node, selected, root.Active) = (null, null, false);
+
+    /// <summary>Keeps off all the designs of the place, so that it need not move when another is tried.</summary>
+    internal void Place()
+    {
+        if (!IsOpen) return;
+        var (low, high) = Node.BoundsOnCanvas();
+        root.CanvasPosition = SelectUIFit.Place(Screen.Canvas, root.Size, low, high);
+    }
+
+    private void SetData(RoomNode node, bool onBuy)
+    {
+        (Node, isNodeBuy, selected) = (node, onBuy, null);
+        cells.Clear();
+        // While one design is being delivered, no other can be chosen.
+        var items = node.ItemListWithOutOld.Any(static item => item.ItemStatus == RoomItem.Status.Pending) ? [] : node.ItemListWithOutOld.Take(MostCells).ToArray();
+        var earned = items.Where(static item => item.IsPurchased).Select(static item => item.Exp).DefaultIfEmpty().Max();
+        for (var i = 0; i < MostCells; i++)
+        {
+            var slot = GetItem($"{Strip}/Furnitures{i}")!;
+            slot.Active = i < items.Length;
+            if (!slot.Active) continue;
+            var item = items[i];
+            cells.Add(new UISelectableItem(slot.Find($"FurnitureItem{i}")!, item, item.Exp - earned, () => OnCellTap(item)));
+        }
+        root.Size = root.Size with { X = BesideCells + CellWidth * cells.Count };
+        GetItem<Label>(Buttons + "/Place")!.Key = node.Config.Node_Name;
+    }
+
+    private void OnCellTap(RoomItem item)
+    {
+        if (window.Status != DecoStatus.Decorating || video.IsAsked || item == selected) return;
+        SelectItem(item.GraphicId, change: true, onBuy: false);
+        Tell(EventEnum.OnDecoSelectChange);
+    }
+
+    private void UpdateConfirmButton(RoomItem item)
+    {
+        var price = item.IsPurchased ? [] : item.Price;
+        var needsVideo = item.WatchVideo && !item.IsPurchased;
+        GetItem<Label>(Buttons + "/Design")!.Key = item.Name;
+        ConfirmSelectBtn.Active = !needsVideo || price.Count > 0;
+        var plate = GetItem<Image>(Confirm + "/Image")!;
+        plate.Show(price.Count > 0 ? "ui/button-orange" : "ui/button-green");
+        plate.Grey = item.ItemStatus == RoomItem.Status.Lock;
+        GetItem(Confirm + "/ButText")!.Active = price.Count == 0;
+        foreach (var (group, resources) in Prices)
+        {
+            var costs = price.Where(cost => resources.Contains(cost.id)).ToArray();
+            GetItem($"{Confirm}/Prices/{group}")!.Active = costs.Length > 0;
+            if (costs.Length == 0) continue;
+            var (label, cost) = (GetItem<Label>($"{Confirm}/Prices/{group}/Price")!, new ItemData(costs[0].id, costs.Sum(static each => each.count)));
+            (label.Text, label.Color) = (ItemData.GetValueTextFormat(cost), UserData.Instance.CanAfford(cost) ? Affordable : TooDear);
+        }
+        var watch = GetItem(Watch)!;
+        watch.Active = needsVideo;
+        GetItem(Watch + "/AdsNone")!.Active = !AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.RoomItemGet);
+        // A design that can be had either way: the video takes the place of the names.
+        var offersBoth = needsVideo && ConfirmSelectBtn.Active;
+        watch.Anchored = ConfirmSelectBtn.Anchored + new Vector2(0, offersBoth ? watch.Size.Y : 0);
+        GetItem(Buttons + "/Design")!.Active = GetItem(Buttons + "/Place")!.Active = !offersBoth;
+    }
+
+    private void Play(bool isShown, float seconds, Action then)
+    {
+        timeline?.Stop();
+        root.Active = true;
+        window.Status = DecoStatus.ItemAniPlaying;
+        var (kind, number) = cells.Count switch { 2 => ("", "02"), 3 => ("", ""), _ => ("pay", "03") };
+        root.GetOrAdd<Animator>().Play($"UIDecorationMainSelectUI{kind}_{(isShown ? "Appear" : "disappear")}{number}");
+        timeline = window.StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Wait.Seconds(seconds);
+            then();
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Frame;
+using Game.Rooms.Model;
+
+namespace Game.Rooms.Decorating;
+
+/// <summary>One design on the panel: its picture, and what it takes to have it.</summary>
+public sealed class UISelectableItem : UIGameObjectWrapper
+{
+    private readonly bool hasSpecialTag;
+
+    internal UISelectableItem(GameObject cell, RoomItem item, int gainedExp, Action onTap) : base(cell)
+    {
+        Item = item;
+        BindButton(onTap);
+        var isSpecial = item.Node.Config.UseSpecialIcon;
+        (GetItem("IconTestureNew")!.Active, GetItem("IconTesture")!.Active) = (isSpecial, !isSpecial);
+        GetItem<Image>(isSpecial ? "IconTestureNew" : "IconTesture")!.Sprite = item.Icon;
+        var needsVideo = GetItem("AdsMask")!.Active = item.WatchVideo && !item.IsPurchased;
+        hasSpecialTag = needsVideo || item.IsMagicWandItem && !item.WatchVideo;
+        ShowPrice();
+        SetReputationExpUI(gainedExp);
+    }
+
+    public RoomItem Item { get; }
+
+    public void SetSelected(bool selected)
+    {
+        GetItem("SelectedBase")!.Active = selected;
+        GetItem("SelectedBaseAds")!.Active = selected && hasSpecialTag;
+        GameObject!.KillTweens();
+        GameObject!.ScaleTo(selected ? 1.04f : 0.94f, 0.2f).SetEase(Ease.OutBack);
+    }
+
+    /// <summary>Draws the eye to a design that has just become available.</summary>
+    public void updateStatus(bool newTag)
+    {
+        if (newTag) Tweens.Delay(0.3f, () => GameObject!.GetOrAdd<Animator>().Play("FurnitureItem_unlock_animate"), GameObject);
+    }
+
+    private void ShowPrice()
+    {
+        var (icon, text) = (GetItem<Image>("WithPriceTag/PriceGroup/Icon")!, GetItem<Label>("WithPriceTag/PriceGroup/Text")!);
+        var price = Item.IsPurchased ? null : Item.Price.FirstOrDefault();
+        var isLocked = Item.ItemStatus == RoomItem.Status.Lock;
+        icon.Node.Active = Item.IsPurchased || isLocked || price is not null;
+        if (price is null || isLocked) icon.Show(isLocked ? "icons/lock" : "ui/check");
+        else icon.Sprite = UserData.GetResourceIcon(price.id);
+        text.Text = price is not null ? ItemData.GetValueTextFormat(price)
+            : Label.Translate(Item.IsPurchased ? "UI_decor_owned" : Item.WatchVideo ? "UI_decor_video" : "UI_home_style_free");
+    }
+
+    private void SetReputationExpUI(int amount)
+    {
+        var hooks = MethodInjector.I;
+        GetItem("ReputationBag")!.Active = amount > 0 && hooks.ExCanShowSelectUIRepBadge(static () => Reputation.Instance.Model is { IsUnlockReputation: true });
+        var number = GetItem<Label>("ReputationBag/Num")!;
+        (number.Text, number.Node.Active) = (amount.ToString(CultureInfo.InvariantCulture), hooks.ExShouldShowSelectBagNum(true));
+        hooks.ExChangeReputationBadge(static () => { }, GetItem<Image>("ReputationBag/Icon")!);
+    }
+}
