@@ -11,6 +11,11 @@ public sealed class AdLogicManager : Singletion<AdLogicManager>
     /// <summary>The player is about to leave the game for a sign-in: her return is no moment for an advertisement.</summary>
     public bool specialOrder { get; set; }
 
+    /// <summary>Told of each break at which an advert may be shown; it decides whether one is.</summary>
+    public Action<InterstitialPosition>? Interstitials { get; set; }
+
+    public void TryShowInterstitial(InterstitialPosition position) => Interstitials?.Invoke(position);
+
     /// <summary>Whether a video may be offered there now.</summary>
     public bool ShouldShowRV(RewardedVideoPositionEnum position) => Player is not null;
 

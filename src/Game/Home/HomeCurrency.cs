@@ -1,5 +1,6 @@
 using Game.Cards.Wallet;
 using Game.Frame;
+using Game.Rooms.Decorating;
 using Sdk.Storage;
 using static Game.Cards.Wallet.SolitaireBIManager;
 
@@ -37,6 +38,7 @@ internal sealed class HomeCurrency
         game.Keep(ResourceId.Star, new ResourceKeeper(Stars.read, Stars.write)
         {
             Add = static num => StarModel.Instance.AddStar(num), Spend = static num => StarModel.Instance.CostStar(num),
+            More = static () => UILackOfStarController.Open(),
         });
         game.Keep(ResourceId.MagicWand, new ResourceKeeper(MagicWands.read, MagicWands.write)
         {

@@ -1,4 +1,5 @@
 using Game.Frame;
+using Game.UI;
 
 namespace Game.Home;
 
@@ -11,5 +12,7 @@ public sealed class HomeFeature : Feature
         game.Need(SceneType.Home, static () => ["UI/Osk3UI/MainUI/UIMainGroup.xml", "UI/Osk3UI/MainUI/SeaView.xml"]);
         game.HoldHomeWhile(static () => ClientMgr.Instance.IsInTheGame || ClientMgr.Instance.IsStartPlay);
         HomeCurrency.Plug(game);
+        game.Sample(UINameConst.UIMainGroup, HomeSamples.FullBar);
+        game.Command("Rooms", "Full home bar", static (_, _) => HomeSamples.FullBar());
     }
 }

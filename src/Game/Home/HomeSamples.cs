@@ -25,5 +25,6 @@ internal static class HomeSamples
             button.Find<Image>("Icon")!.Show("icons/" + icon);
             button.Find<Label>("Label")!.Key = text;
         }
+        bar.ArrangeButtons();
     }
 }

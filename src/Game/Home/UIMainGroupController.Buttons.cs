@@ -17,6 +17,8 @@ public sealed partial class UIMainGroupController
     private static readonly string[] ButtonsChange =
         [EventEnum.DOWNLOAD_FINISH, EventEnum.ACTIVITY_UPDATE, EventEnum.REFRESH_MAILBOX_VISIBLE, EventEnum.CardPass_UpdateDailyTaskList];
 
+    private static readonly Vector2 BesidePlay = new(248, -16);
+
     private readonly Dictionary<HomeButtonPlug, GameObject> buttons = [];
     private ButtonColumn left = null!, right = null!;
 
@@ -49,7 +51,7 @@ public sealed partial class UIMainGroupController
             }
             catch (Exception error) { Log.Error($"Create activity button [{(ButtonType)plug.Order}] failed", error); }
         }
-        if (added) SortLeftBtn();
+        if (added) ArrangeButtons();
     }
 
     public GameObject? GetButton(ButtonType type) => buttons.FirstOrDefault(each => each.Key.Order == (int)type && each.Value).Value;
@@ -99,7 +101,7 @@ public sealed partial class UIMainGroupController
     {
         foreach (var name in ButtonsChange) AddEvent(name, _ => UpdateButtons());
         foreach (var name in OffersChange) AddEvent(name, _ => RefreshOffers());
-        AddEvent(EventEnum.GetRemoteMainBtnConfig, _ => SortLeftBtn());
+        AddEvent(EventEnum.GetRemoteMainBtnConfig, _ => ArrangeButtons());
     }
 
     // Each offer says anew whether it holds.
@@ -110,15 +112,17 @@ public sealed partial class UIMainGroupController
         UpdateButtons();
     }
 
-    private void SortLeftBtn()
+    internal void ArrangeButtons()
     {
-        foreach (var (_, button) in buttons.Where(static each => each.Value).OrderByDescending(static each => each.Key.Order)) button.SetFirst();
+        foreach (var (_, button) in buttons.Where(static each => each.Value).OrderBy(static each => each.Key.Order)) button.SetLast();
+        foreach (var (index, button) in ParentOf(HomeColumn.Bottom).Children.Where(each => each != GetNextLevelGroup).Index())
+            button.Anchored = BesidePlay + new Vector2(index * (button.Size.X + 8), 0);
     }
 
     internal GameObject ParentOf(HomeColumn column) => column switch
     {
         HomeColumn.Left => left.Content,
         HomeColumn.Right => right.Content,
-        _ => GetItem("Root/Bottom/MsgUI/More"),
+        _ => GetItem("Root/Bottom/MsgUI"),
     };
 }

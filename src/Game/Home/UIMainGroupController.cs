@@ -19,7 +19,7 @@ namespace Game.Home;
 [WindowPath(Path)]
 public sealed partial class UIMainGroupController : UIWindow
 {
-    private const string Path = UINameConst.UIMainGroup, Harvest = "Root/Bottom/MsgUI/EventButton";
+    private const string Path = UINameConst.UIMainGroup;
 
     // Over these the bar does not come back by itself.
     private static readonly string[] PanelsHideUIMainGroup =
@@ -43,10 +43,8 @@ public sealed partial class UIMainGroupController : UIWindow
     // The curtain is out of the way.
     private const float CurtainSeconds = 0.7f;
 
-    private Label level = null!, harvestText = null!;
-    private Image harvestBack = null!, harvestIcon = null!;
+    private Label level = null!;
     private GameObject hard = null!;
-    private float untilTick;
     private bool hasArrived;
 
     /// <summary>The home bar while it is open.</summary>
@@ -58,7 +56,8 @@ public sealed partial class UIMainGroupController : UIWindow
     /// <summary>The settings button: behind it are card backs and portraits.</summary>
     public GameObject IntegrationBtn => GetItem("Root/IntegrationButton");
 
-    public GameObject GetHavrestBtn => GetItem(Harvest);
+    /// <summary>Null until the harvest is open.</summary>
+    public GameObject? GetHavrestBtn => ParentOf(HomeColumn.Bottom).TryFind(HarvestButton.Name);
 
     public GameObject GetNextLevelGroup => GoTinyGame.Parent!;
 
@@ -131,11 +130,7 @@ public sealed partial class UIMainGroupController : UIWindow
         isPlayDefaultOpenAudio = PopsIn = false;
         level = GetItem<Label>("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel/LevelText");
         hard = GetItem("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel/HardGroup");
-        harvestText = GetItem<Label>(Harvest + "/Label");
-        harvestBack = GetItem<Image>(Harvest + "/BG");
-        harvestIcon = GetItem<Image>(Harvest + "/Icon");
         BindClick("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel", GotoCardPassBattle, "Solitaire_Click01");
-        BindClick(Harvest, OnHarvest);
         BindClick("Root/IntegrationButton", ClickOnIntegrationButton);
         InitRoomProgress();
         InitButtons();
@@ -144,7 +139,6 @@ public sealed partial class UIMainGroupController : UIWindow
 
     protected override void AddEventListener()
     {
-        AddEvent(EventEnum.CardPass_HavrestRewardNotice, _ => RefreshHarvest());
         foreach (var name in HidesFor) AddEvent(name, static _ => HideOtherUIForPopPanel());
         foreach (var name in ComesBackAfter) AddEvent(name, static _ => TryAnimShow());
         ListenToRoom();
@@ -187,18 +181,12 @@ public sealed partial class UIMainGroupController : UIWindow
 
     protected override void OnCloseWindow(bool destroy) => EffectManager.Instance.RemoveCounters(CounterOf);
 
-    protected override void Tick(float dt)
-    {
-        untilTick -= dt;
-        if (untilTick <= 0) RefreshHarvest();
-    }
-
     /// <summary>What was won since the player left home flies to its counters, and the next level springs up.</summary>
     private IEnumerator Celebrate()
     {
         var won = ClientMgr.Instance.TakeWinnings();
-        var isFirstHarvest = CardPassMapUtils.Instance.GetCurrentMaxPassId() == HavrestMgr.FirstPassId;
-        if (isFirstHarvest) GetHavrestBtn.Scale = Vector2.Zero;
+        var firstHarvest = CardPassMapUtils.Instance.GetCurrentMaxPassId() == HavrestMgr.FirstPassId ? GetHavrestBtn : null;
+        firstHarvest?.Scale = Vector2.Zero;
         var bar = CurrencyUtils.InsUi.Bar;
         bar.ShowEarlier(TopCurrencyType.Coin, UserData.Instance.GetRes(ResourceId.Gold) - won.Coins);
         bar.ShowEarlier(TopCurrencyType.Star, UserData.Instance.GetRes(ResourceId.Star) - won.Stars);
@@ -213,10 +201,10 @@ public sealed partial class UIMainGroupController : UIWindow
         level.Node.PunchScale(0.35f, 0.5f);
         EffectManager.PlayEffect("vfx_Feedback_001", from);
         AudioManager.Instance.PlaySound("sfx_ui_Starpopout");
-        if (!isFirstHarvest) yield break;
+        if (!firstHarvest) yield break;
         yield return Wait.Seconds(0.6f);
-        GetHavrestBtn.ScaleTo(1, 0.5f).SetEase(Ease.OutBack);
-        EffectManager.PlayEffect("vfx_Feedback_001", GetHavrestBtn.CanvasPosition);
+        firstHarvest.ScaleTo(1, 0.5f).SetEase(Ease.OutBack);
+        EffectManager.PlayEffect("vfx_Feedback_001", firstHarvest.CanvasPosition);
         AudioManager.Instance.PlaySound("Solitaire_Pop01");
     }
 
@@ -227,25 +215,6 @@ public sealed partial class UIMainGroupController : UIWindow
         CurrencyUtils.Show(TopCurrencyType.Coin | TopCurrencyType.Star);
         ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName());
         hard.Active = CardPassModle.Instance.GetCardPassDataByMapType(QZ7Utils.GetSolitaireLevelId()) is { IsHard: true };
-        RefreshHarvest();
         UpdateButtons();
-    }
-
-    private void RefreshHarvest()
-    {
-        untilTick = 1;
-        GetHavrestBtn.Active = HavrestMgr.Instance.IsOpen;
-        var left = HavrestMgr.Instance.GetHarvestCD();
-        var isReady = left <= 0;
-        harvestBack.Show(isReady ? "ui/home-button-gold" : "ui/home-button");
-        harvestIcon.Show(isReady ? "icons/harvest" : "icons/harvest-wait");
-        if (isReady) harvestText.Key = "UI_home_harvest";
-        else harvestText.Text = CommonUtils.FormatLongToTimeStr(left);
-    }
-
-    private void OnHarvest()
-    {
-        if (HavrestMgr.Instance.GetHarvestCD() <= 0) UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
-        else TipBoxController.ShowTip(LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_harvest_wait", harvestText.Text), harvestBack.Node, 0, 66);
     }
 }

@@ -47,6 +47,11 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
     /// <summary>Calls the listeners now; what one throws reaches the caller.</summary>
     public void DispatchEventImmediately(BaseEvent message) => ListenersOf(message)?.Invoke(message);
 
+    public bool HasListener(string name)
+    {
+        lock (gate) return listeners.ContainsKey(name);
+    }
+
     /// <summary>Removes every listener.</summary>
     public void clearEvent()
     {

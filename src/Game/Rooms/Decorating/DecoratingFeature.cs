@@ -1,4 +1,4 @@
-using Game.Config.Home;
+using Game.Config.Rooms;
 using Game.Frame;
 using Game.UI;
 

@@ -20,7 +20,7 @@ public static class Purchases
         if (!room.NeedClean || !UserData.Instance.CosumeRes(price)) return false;
         CardPlayerModle.Instance.BIStarCost(price.count);
         room.Data.AlreadyClean = true;
-        StorageManager.Instance.SaveToLocal();
+        StorageManager.Instance.SaveToDisk();
         return true;
     }
 
@@ -32,7 +32,7 @@ public static class Purchases
         CardPlayerModle.Instance.BIStarCost(node.Price.count);
         node.Room.Data.BuyNodeSuccess(node.Id);
         CardPlayerModle.NoticeTask(CardTaskTargetType.DecorationCount);
-        StorageManager.Instance.SaveToLocal();
+        StorageManager.Instance.SaveToDisk();
         return true;
     }
 
@@ -46,7 +46,7 @@ public static class Purchases
         node.RefreshNodeStatus();
         if (receipt.EarnsExp) hooks.ExAddExp(static item => Reputation.Instance.Model?.OnUnlockRoomItem(item), item);
         if (receipt.IsFirst) node.Room.AutoInstallNode(node.Config.Addition_nodes);
-        StorageManager.Instance.SaveToLocal();
+        StorageManager.Instance.SaveToDisk();
         return receipt;
     }
 
@@ -54,7 +54,7 @@ public static class Purchases
     public static void Choose(RoomItem item)
     {
         item.SaveSelection();
-        StorageManager.Instance.SaveToLocal();
+        StorageManager.Instance.SaveToDisk();
     }
 
     private static bool ShouldAddExp(RoomItem item) => Reputation.Instance.Model?.ShouldAddItemExp(item) ?? false;

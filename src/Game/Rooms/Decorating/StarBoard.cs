@@ -12,6 +12,8 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
 {
     private static readonly Color On = Color.Parse("#FFFFFF"), Off = Color.Parse("#F58431");
 
+    private bool canPay;
+
     public bool IsOut { get; private set; }
 
     /// <summary>Where the star lands that pays.</summary>
@@ -20,7 +22,9 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
     public void Show(string name, int price, bool afford)
     {
         GetItem<Label>("Name")!.Key = name;
-        GetItem<Image>("Plate")!.Show(afford ? "ui/button-green" : "ui/button-blue");
+        GetItem<Image>("Plate")!.Show(afford ? "ui/button-orange" : "ui/button-blue");
+        canPay = afford;
+        Guard();
         (Star.Active, GetItem("Star/StarOff")!.Active) = (afford, !afford);
         var text = GetItem<Label>("Text")!;
         (text.Text, text.Color) = (price.ToString(CultureInfo.InvariantCulture), afford ? On : Off);
@@ -52,9 +56,18 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
         return Wait.Until(() => landed);
     }
 
+    // Only the tap that pays is kept from accidents.
+    private Button? Guard()
+    {
+        var button = GameObject!.GetAbove<Button>();
+        button?.Spends = IsOut && canPay;
+        return button;
+    }
+
     private void Move(bool isOut, bool animate)
     {
         IsOut = isOut;
+        Guard()?.Guard();
         var (motion, clip) = (owner.GetOrAdd<Animator>(), clips + (isOut ? "_appear" : "_disappear"));
         motion.Play(clip, from: animate ? 0 : motion.Length(clip));
     }

@@ -22,7 +22,7 @@ public sealed partial class UIDecorationMainController
     /// <summary>Shows the bubbles that the state of the room asks for, and no others.</summary>
     public void UpdateBubbles()
     {
-        if (CurrentRoom is not { } room || MethodInjector.I.ExCantShowBubbles(() => IsBusy)) return;
+        if (!mIsOpen || CurrentRoom is not { } room || MethodInjector.I.ExCantShowBubbles(() => IsBusy)) return;
         room.Data.UpdateCurrentSuggestNode();
         var wanted = room.NeedClean || IsScreenCleared || Status == DecoStatus.OnDialogue ? []
             : (InPreviewMode ? room.Data.GetAllPreviewNode() : room.Data.SuggestNodesDic).Values.Select(static row => row.Id).ToArray();
@@ -61,7 +61,7 @@ public sealed partial class UIDecorationMainController
         if (bubbles.TryGetValue(nodeId, out var bubble)) return bubble;
         if (CurrentRoom?.GetNode(nodeId) is not { } node) return null;
         var template = GetItem("Root/ScreenOrigin/FurniturePointButton");
-        return bubbles[nodeId] = node.Bubble = new UIBubble(node, GameObject.Instantiate(template, template.Parent), OnBubbleClick);
+        return bubbles[nodeId] = new UIBubble(node, GameObject.Instantiate(template, template.Parent), OnBubbleClick);
     }
 
     private void ClearBubbles()

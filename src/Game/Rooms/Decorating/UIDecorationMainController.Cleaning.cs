@@ -4,6 +4,7 @@ using Engine.Animation;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Rooms.Graphics;
 using Game.Rooms.Model;
 using Game.UI;
 

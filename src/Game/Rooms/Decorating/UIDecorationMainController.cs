@@ -35,8 +35,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     public static DecoStatus CurrentStatus => I?.Status ?? DecoStatus.Unknown;
 
-    /// <summary>True while the player buys, chooses or looks: the home bar stays away, and nothing pops up.</summary>
-    public static bool NeedsScreen => I is { IsBusy: true } or { InPreviewMode: true };
+    /// <summary>True while the player buys, chooses or looks, or a finished room is shown: the home bar stays away, and nothing pops up.</summary>
+    public static bool NeedsScreen => I is { IsBusy: true } or { InPreviewMode: true } || RoomManager.Instance.IsCompleting;
 
     public DecoStatus Status { get; set; }
 
@@ -95,11 +95,12 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         SelectPanel = new UIItemGroup(GetItem("Root/SelectUI"), this);
         cleanBoard = new StarBoard(CleanBtn, "PlaceBg/BorderBG", "CleanButton");
         BindClick("Root/CleanButton/PlaceBg", OnClickCleanBtn);
+        var room = GetItem("Root/Room").Listen().On(PointerKind.Click, touch => OnTapInRoom(touch.ScreenPosition));
+        (room.Lifts, room.Invites) = (false, place => PieceAt(Camera.Interface.CanvasToScreen(place)) is not null);
     }
 
     protected override void AddEventListener()
     {
-        AddEvent(EventEnum.UIClickEvent, message => { if (message.datas is [PointerEvent touch]) OnTapInRoom(touch.ScreenPosition); });
         foreach (var name in (string[])[EventEnum.OnDialogueEnter, EventEnum.OnNewPlayerGuideEnter]) AddEvent(name, _ => OnDialogueEnter());
         foreach (var name in (string[])[EventEnum.OnDialogueExit, EventEnum.OnNewPlayerGuideExit]) AddEvent(name, _ => OnDialogueExit());
         foreach (var name in (string[])[EventEnum.OnMainUIShow, EventEnum.OnMainUIHide, EventEnum.OnShowBubbleEvent, EventEnum.CheckModelBeforeGuideCheck, EventEnum.STAR_CHANGED])
@@ -113,7 +114,6 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     protected override void OnOpenWindow(object[] objs)
     {
-        ClearBubbles();
         Status = Rest;
         Refresh();
         Tell(EventEnum.OnHomeUIInitOver);
@@ -124,6 +124,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         StopRoutines();
         Status = DecoStatus.Unknown;
         SelectPanel.HideAtOnce();
+        ClearBubbles();
     }
 
     protected override void Tick(float dt)
@@ -156,11 +157,14 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         UpdateBubbles();
     }
 
+    // The furniture that a tap would offer to change.
+    private RoomNode? PieceAt(Vector2 pixel) =>
+        Status == DecoStatus.Waiting && !IsScreenCleared && CurrentRoom?.TapTest(pixel) is { NodeStatus: >= RoomNode.Status.Own } node ? node : null;
+
     private void OnTapInRoom(Vector2 pixel)
     {
         if (FoldBoards()) return;
-        if (Status == DecoStatus.Waiting && !IsScreenCleared && CurrentRoom?.TapTest(pixel) is { NodeStatus: >= RoomNode.Status.Own } node)
-            ToDecorationSelectProcedure(node, needFocus: true, onBuy: false);
+        if (PieceAt(pixel) is { } node) ToDecorationSelectProcedure(node, needFocus: true, onBuy: false);
         // A place that was just bought waits for its first design.
         else if (Status == DecoStatus.Decorating && SelectPanel.Node is { NodeStatus: > RoomNode.Status.Own }) SelectPanel.OnSelectionCancelClick();
     }

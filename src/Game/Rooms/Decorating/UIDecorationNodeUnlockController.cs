@@ -1,5 +1,5 @@
 using Engine.UI;
-using Game.Config.Home;
+using Game.Config.Rooms;
 using Game.Frame;
 using Game.UI;
 

@@ -122,7 +122,8 @@ public sealed partial class UIItemGroup
     /// <summary>Sends an event whose listener says when to go on. Without one it goes on at once.</summary>
     private static Wait Ask(string name, Func<Action, object[]> datas) => Until(goOn =>
     {
-        if (!EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name, datas(goOn)))) goOn();
+        if (EventDispatcher.Instance.HasListener(name)) EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name, datas(goOn)));
+        else goOn();
     });
 
     private static Wait Until(Action<Action> begin)

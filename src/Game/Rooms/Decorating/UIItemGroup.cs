@@ -136,14 +136,15 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         ConfirmSelectBtn.Active = !needsVideo || price.Count > 0;
         var plate = GetItem<Image>(Confirm + "/Image")!;
         plate.Show(price.Count > 0 ? "ui/button-orange" : "ui/button-green");
+        ConfirmSelectBtn.Get<Button>()!.Spends = price.Count > 0;
         plate.Grey = item.ItemStatus == RoomItem.Status.Lock;
         GetItem(Confirm + "/ButText")!.Active = price.Count == 0;
         foreach (var (group, resources) in Prices)
         {
-            var costs = price.Where(cost => resources.Contains(cost.id)).ToArray();
-            GetItem($"{Confirm}/Prices/{group}")!.Active = costs.Length > 0;
-            if (costs.Length == 0) continue;
-            var (label, cost) = (GetItem<Label>($"{Confirm}/Prices/{group}/Price")!, new ItemData(costs[0].id, costs.Sum(static each => each.count)));
+            var cost = price.Find(cost => resources.Contains(cost.id));
+            GetItem($"{Confirm}/Prices/{group}")!.Active = cost is not null;
+            if (cost is null) continue;
+            var label = GetItem<Label>($"{Confirm}/Prices/{group}/Price")!;
             (label.Text, label.Color) = (ItemData.GetValueTextFormat(cost), UserData.Instance.CanAfford(cost) ? Affordable : TooDear);
         }
         var watch = GetItem(Watch)!;

@@ -1,0 +1,60 @@
+using Engine;
+using Engine.UI;
+using Game.Config;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Cards.Map;
+
+/// <summary>The harvest on the home bar: golden when it is ripe, else a countdown.</summary>
+public sealed class HarvestButton : Component
+{
+    public const string Name = "EventButton";
+
+    private readonly EventListeners events = new();
+    private Label text = null!;
+    private float untilTick;
+
+    public static GameObject? Create(GameObject parent)
+    {
+        if (!HavrestMgr.Instance.IsOpen || Resources.Load<GameObject>("UI/Osk3UI/MainUI/HomeButton") is not { } tree) return null;
+        var button = GameObject.Instantiate(tree, parent);
+        button.Name = Name;
+        button.Add<HarvestButton>();
+        return button;
+    }
+
+    protected override void Awake()
+    {
+        text = Node.Find<Label>("Label")!;
+        Get<Button>()!.OnClick(OnClick);
+        events.Add(EventEnum.CardPass_HavrestRewardNotice, _ => Refresh());
+    }
+
+    protected override void OnEnable() => Refresh();
+
+    protected override void OnDestroy() => events.RemoveAll();
+
+    protected override void Update(float dt)
+    {
+        untilTick -= dt;
+        if (untilTick <= 0) Refresh();
+    }
+
+    private void Refresh()
+    {
+        untilTick = 1;
+        var left = HavrestMgr.Instance.GetHarvestCD();
+        var isReady = left <= 0;
+        Node.Find<Image>("BG")!.Show(isReady ? "ui/home-button-gold" : "ui/home-button");
+        Node.Find<Image>("Icon")!.Show(isReady ? "icons/harvest" : "icons/harvest-wait");
+        if (isReady) text.Key = "UI_home_harvest";
+        else text.Text = CommonUtils.FormatLongToTimeStr(left);
+    }
+
+    private void OnClick()
+    {
+        if (HavrestMgr.Instance.GetHarvestCD() <= 0) UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
+        else TipBoxController.ShowTip(LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_harvest_wait", text.Text), Node, 0, 66);
+    }
+}
