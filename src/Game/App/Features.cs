@@ -7,6 +7,7 @@ using Game.Guide;
 using Game.Home;
 using Game.Hotel;
 using Game.Rooms;
+using Game.Rooms.Decorating;
 using Game.Startup;
 using Game.UI;
 
@@ -27,6 +28,7 @@ public static class Features
         new GuideFeature(),
         new HomeFeature(),
         new RoomsFeature(),
+        new DecoratingFeature(),
         new DebugFeature(),
     ];
 

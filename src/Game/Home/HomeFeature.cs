@@ -13,6 +13,6 @@ public sealed class HomeFeature : Feature
         game.HoldHomeWhile(static () => ClientMgr.Instance.IsInTheGame || ClientMgr.Instance.IsStartPlay);
         HomeCurrency.Plug(game);
         game.Sample(UINameConst.UIMainGroup, HomeSamples.FullBar);
-        game.Command("Rooms", "Full home bar", static (_, _) => HomeSamples.FullBar());
+        game.Command("Home", "Full home bar", static (_, _) => HomeSamples.FullBar());
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Engine.Animation;
+using Game.Config.Hotel;
 using Game.Frame;
 
 namespace Game.Home;
@@ -101,7 +102,7 @@ public sealed partial class UIMainGroupController
     {
         foreach (var name in ButtonsChange) AddEvent(name, _ => UpdateButtons());
         foreach (var name in OffersChange) AddEvent(name, _ => RefreshOffers());
-        AddEvent(EventEnum.GetRemoteMainBtnConfig, _ => ArrangeButtons());
+        AddEvent(EventEnum.GetRemoteMainBtnConfig, _ => SortLeftBtn());
     }
 
     // Each offer says anew whether it holds.
@@ -117,6 +118,14 @@ public sealed partial class UIMainGroupController
         foreach (var (_, button) in buttons.Where(static each => each.Value).OrderBy(static each => each.Key.Order)) button.SetLast();
         foreach (var (index, button) in ParentOf(HomeColumn.Bottom).Children.Where(each => each != GetNextLevelGroup).Index())
             button.Anchored = BesidePlay + new Vector2(index * (button.Size.X + 8), 0);
+    }
+
+    // The buttons that the table names go to the top, the highest order first.
+    private void SortLeftBtn()
+    {
+        var rows = HotelConfigManager.Instance.MainBtnConfigMap;
+        foreach (var (_, button) in buttons.Where(each => each.Key.Column == HomeColumn.Left && rows.ContainsKey(each.Key.Order)).OrderBy(each => rows[each.Key.Order].Order))
+            if (button) button.SetFirst();
     }
 
     internal GameObject ParentOf(HomeColumn column) => column switch

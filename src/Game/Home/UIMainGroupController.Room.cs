@@ -2,7 +2,7 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Config;
+using Game.Config.Rooms;
 using Game.Frame;
 using Game.Rooms;
 using Game.UI;

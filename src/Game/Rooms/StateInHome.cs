@@ -1,5 +1,5 @@
-using Engine;
 using Game.Common;
+using Game.Rooms.Decorating;
 using Game.UI;
 using Sdk.Core;
 
@@ -18,8 +18,7 @@ public sealed class StateInHome : Singletion<StateInHome>
         UIManager.Instance.HideLoading();
         if (!CGVideoPlay && RoomManager.Instance.CurrentInOrStrorageRoom is { } room) AudioManager.Instance.PlayMusic(room.Data.HomeMusic);
         CGVideoPlay = false;
-        if (Resources.Has<GameObject>("UI/" + UINameConst.UIDecorationMain))
-            UIManager.Instance.OpenWindowCtrlLayer<UIWindow>(UINameConst.UIDecorationMain, UIWindowLayer.Normal0, UIWindowType.Fixed, true);
+        UIManager.Instance.OpenWindowCtrlLayer<UIDecorationMainController>(UINameConst.UIDecorationMain, UIWindowLayer.Normal0, UIWindowType.Fixed, true);
     }
 
     public void Exit()

@@ -1,3 +1,5 @@
+using Game.Rooms.Model;
+
 namespace Game.Rooms.Decorating;
 
 /// <summary>Finds the panel of designs a place at the edge of the screen where it does not hide the piece. Counts from the canvas's middle.</summary>
@@ -7,6 +9,15 @@ public static class SelectUIFit
     private const float Margin = 8, TopMargin = 78;
 
     private const float Beside = 500;
+
+    /// <summary>The box about all designs of a place, once the camera has come to rest.</summary>
+    public static (Vector2 Low, Vector2 High) BoxOf(RoomNode node)
+    {
+        var (low, high) = (node.Offset, node.Offset);
+        foreach (var (middle, size) in node.ItemListWithOutOld.Select(static item => item.Bounds))
+            (low, high) = (Vector2.Min(low, middle - size / 2), Vector2.Max(high, middle + size / 2));
+        return ((low - Room.CenterPosition) * Room.GoalZoom, (high - Room.CenterPosition) * Room.GoalZoom);
+    }
 
     /// <summary>The middle of the panel, for a piece that fills the box from <paramref name="low"/> to <paramref name="high"/>.</summary>
     public static Vector2 Place(Vector2 canvas, Vector2 panel, Vector2 low, Vector2 high)

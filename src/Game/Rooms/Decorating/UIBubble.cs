@@ -2,7 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
-using Game.Config;
+using Game.Config.Rooms;
 using Game.Rooms.Model;
 
 namespace Game.Rooms.Decorating;

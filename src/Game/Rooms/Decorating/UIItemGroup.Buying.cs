@@ -89,7 +89,7 @@ public sealed partial class UIItemGroup
         yield return receipt.EarnsExp ? FlyExp(item) : Wait.RealSeconds(ItemAniTime);
         if (receipt.IsFirst)
         {
-            var (low, high) = node.BoundsOnCanvas();
+            var (low, high) = SelectUIFit.BoxOf(node);
             yield return Ask(EventEnum.OnCheckRoomProgress, goOn => [goOn, (low + high) / 2]);
             var story = Ask(EventEnum.ONNodeFirstPurchasedDialogue, goOn => [node.Room.Id, node.Config.Id, goOn]);
             if (!item.WatchVideo) AdLogicManager.Instance.TryShowInterstitial(InterstitialPosition.E_FurnishDone);

@@ -16,7 +16,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     private const string Frame = "SelectFurnituresGroup", Strip = Frame + "/FurnituresLayout", Buttons = Frame + "/ButtonGroup";
     private const string Confirm = Buttons + "/ConfirmSelectButton", Watch = Buttons + "/WatchVideoGetButton";
     private const int MostCells = 4;
-    private const float CellWidth = 160, BesideCells = 320, ShowSeconds = 0.5f, HideSeconds = 0.25f;
+    private const float CellWidth = 160, BesideCells = 328, ShowSeconds = 0.5f, HideSeconds = 0.25f;
 
     private static readonly (string Group, int[] Resources)[] Prices =
         [("Coin", [ResourceId.Coin, ResourceId.Gold]), ("Diamond", [ResourceId.Diamond]), ("Star", [ResourceId.Star])];
@@ -98,7 +98,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     internal void Place()
     {
         if (!IsOpen) return;
-        var (low, high) = Node.BoundsOnCanvas();
+        var (low, high) = SelectUIFit.BoxOf(Node);
         root.CanvasPosition = SelectUIFit.Place(Screen.Canvas, root.Size, low, high);
     }
 
@@ -132,7 +132,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     {
         var price = item.IsPurchased ? [] : item.Price;
         var needsVideo = item.WatchVideo && !item.IsPurchased;
-        GetItem<Label>(Buttons + "/Design")!.Key = item.Name;
+        GetItem<Label>(Buttons + "/Design")!.Key = item.NameKey;
         ConfirmSelectBtn.Active = !needsVideo || price.Count > 0;
         var plate = GetItem<Image>(Confirm + "/Image")!;
         plate.Show(price.Count > 0 ? "ui/button-orange" : "ui/button-green");
