@@ -60,6 +60,14 @@ public sealed class Player : IDisposable
     /// <summary>The full path of a file in her folder.</summary>
     public string PathOf(string name) => folder.PathOf(name);
 
+    /// <summary>The same without a chance to save.</summary>
+    public void Kill()
+    {
+        Preferences.Abandon();
+        Preferences.Flush();
+        Start();
+    }
+
     /// <summary>Does steps of a script, parted by new lines.</summary>
     public void Do(string steps)
     {

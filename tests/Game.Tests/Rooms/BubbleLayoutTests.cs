@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Rooms.Decorating;
 using static Game.Rooms.Decorating.BubbleLabelInfo;
@@ -18,7 +19,7 @@ public sealed class BubbleLayoutTests : Scene
         BubbleFDG.StartSimulatePos([first, Marker(2, new Vector2(gap, 0)), Marker(3, new Vector2(0, 150))], told.Add);
 
         Assert.Equal(!isPinned, told.ContainsKey(1));
-        Assert.InRange(Vector2.Distance(told.GetValueOrDefault(1), told[2]), 99, 220);
+        Assert.InRange(Vector2.Distance(told.GetValueOrDefault(1), told[2]), 99, 120);
         Assert.Equal(new Vector2(0, 150), told[3]);
     }
 
@@ -50,7 +51,7 @@ public sealed class BubbleLayoutTests : Scene
     [Fact]
     public void ADraggedThingTellsOfItsTargetAndSpringsBack()
     {
-        var thing = new GameObject("Thing") { Size = new Vector2(60) };
+        var thing = new GameObject("Thing", Game.UI.UIRoot.Instance.EffectRoot) { Size = new Vector2(60) };
         thing.Add<Engine.UI.HitArea>();
         var told = new List<string>();
         var drag = thing.Add<MBDrag>();

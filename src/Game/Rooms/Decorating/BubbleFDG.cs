@@ -6,6 +6,9 @@ public static class BubbleFDG
     private const float Repulsion = 900000, Damping = 0.2f, Threshold = 0.1f, Mass = 3, StepSeconds = 0.03f;
     private const int MostSteps = 50;
 
+    // Two that lie almost on each other would be thrown far from their places.
+    private const float MostSpeed = 200;
+
     /// <summary>Tells the place of each marker that is not pinned, once. <paramref name="keepInside"/> gives the nearest place that is allowed.</summary>
     public static void StartSimulatePos(IReadOnlyList<IFDGNode> nodes, Action<int, Vector2> onSetPosition, Func<Vector2, Vector2>? keepInside = null)
     {
@@ -18,6 +21,7 @@ public static class BubbleFDG
             {
                 if (nodes[i].IsPin) continue;
                 speeds[i] = (speeds[i] + Push(nodes, places, i) / Mass * StepSeconds) * Damping;
+                if (speeds[i].Length() > MostSpeed) speeds[i] = Vector2.Normalize(speeds[i]) * MostSpeed;
                 energy += 0.5f * Mass * speeds[i].LengthSquared();
             }
             for (var i = 0; i < places.Length; i++)

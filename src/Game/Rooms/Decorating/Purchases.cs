@@ -17,10 +17,13 @@ public static class Purchases
     public static bool Clean(Room room)
     {
         var price = CleanPrice(room);
-        if (!room.NeedClean || !UserData.Instance.CosumeRes(price)) return false;
+        if (!room.NeedClean || !UserData.Instance.CanAfford(price)) return false;
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            UserData.Instance.CosumeRes(price);
+            room.Data.AlreadyClean = true;
+        });
         CardPlayerModle.Instance.BIStarCost(price.count);
-        room.Data.AlreadyClean = true;
-        StorageManager.Instance.SaveToDisk();
         return true;
     }
 
@@ -28,34 +31,35 @@ public static class Purchases
     public static bool BuyNode(RoomNode node)
     {
         if (node.NodeStatus != RoomNode.Status.Unlock || !CanAffordNode(node)) return false;
-        MethodInjector.I.ExBuyNodeCost(static price => UserData.Instance.CosumeRes(price), node.Price);
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            MethodInjector.I.ExBuyNodeCost(static price => UserData.Instance.CosumeRes(price), node.Price);
+            node.Room.Data.BuyNodeSuccess(node.Id);
+            CardPlayerModle.NoticeTask(CardTaskTargetType.DecorationCount);
+        });
         CardPlayerModle.Instance.BIStarCost(node.Price.count);
-        node.Room.Data.BuyNodeSuccess(node.Id);
-        CardPlayerModle.NoticeTask(CardTaskTargetType.DecorationCount);
-        StorageManager.Instance.SaveToDisk();
         return true;
     }
 
     /// <summary>Buys a design and makes it the chosen one. Null when it is locked, owned or too dear; a video pays in place of the price.</summary>
     public static Receipt? BuyItem(RoomItem item, bool isPaidFor = false)
     {
-        if (item.ItemStatus != RoomItem.Status.UnBuy || !isPaidFor && !UserData.Instance.CosumeRes(item.Price)) return null;
+        if (item.ItemStatus != RoomItem.Status.UnBuy || !isPaidFor && !UserData.Instance.CanAfford(item.Price)) return null;
         var (node, hooks) = (item.Node, MethodInjector.I);
         var receipt = new Receipt(item, IsFirst: node.NodeStatus == RoomNode.Status.Own, EarnsExp: hooks.ExShouldAddExp(ShouldAddExp, item));
-        node.Room.BuyItem(node.Id, item.GraphicId);
-        node.RefreshNodeStatus();
-        if (receipt.EarnsExp) hooks.ExAddExp(static item => Reputation.Instance.Model?.OnUnlockRoomItem(item), item);
-        if (receipt.IsFirst) node.Room.AutoInstallNode(node.Config.Addition_nodes);
-        StorageManager.Instance.SaveToDisk();
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            if (!isPaidFor) UserData.Instance.CosumeRes(item.Price);
+            node.Room.BuyItem(node.Id, item.GraphicId);
+            node.RefreshNodeStatus();
+            if (receipt.EarnsExp) hooks.ExAddExp(static item => Reputation.Instance.Model?.OnUnlockRoomItem(item), item);
+            if (receipt.IsFirst) node.Room.AutoInstallNode(node.Config.Addition_nodes);
+        });
         return receipt;
     }
 
     /// <summary>Makes a design that the player owns the chosen one.</summary>
-    public static void Choose(RoomItem item)
-    {
-        item.SaveSelection();
-        StorageManager.Instance.SaveToDisk();
-    }
+    public static void Choose(RoomItem item) => StorageManager.Instance.InOneWrite(item.SaveSelection);
 
     private static bool ShouldAddExp(RoomItem item) => Reputation.Instance.Model?.ShouldAddItemExp(item) ?? false;
 

@@ -1,0 +1,227 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Game.Ads;
+using Game.Config.Rooms;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.Rooms;
+using Game.Rooms.Decorating;
+using Game.Rooms.Model;
+using Game.Tests.Home;
+using Game.UI;
+using static Game.Rooms.Decorating.UIDecorationMainController;
+
+namespace Game.Tests.Rooms;
+
+public sealed class DecoratingTests : IDisposable
+{
+    private const string Bubble = "PlaceBg_Rectangle", BuyPlace = $"tap {Bubble}\ntap {Bubble}", OnTheWall = "tap 1200 130\nwait 0.6";
+
+    private readonly Player player = new();
+
+    private static Room Lobby => RoomManager.Instance.CurrentInRoom!;
+
+    private static RoomNode Wall => Lobby.GetNode(300101)!;
+
+    private static int Stars => UserData.Instance.GetRes(ResourceId.Star);
+
+    private static int Coins => UserData.Instance.GetRes(ResourceId.Gold);
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void SweepingIsPaidOnceAndNeverOnCredit()
+    {
+        UserData.Instance.SetRes(ResourceId.Star, 0);
+        EventDispatcher.Instance.DispatchEvent(new GameGuideTypeEvent(GameGuideTypeEnum.BuyCleanNode, new()));
+        player.Do("wait-for LackOfStar\nwait 0.5\nkey Escape\ngone LackOfStar");
+        Assert.Equal((DecoStatus.NeedClean, 0), (CurrentStatus, Stars));
+
+        UserData.Instance.SetRes(ResourceId.Star, 3);
+        player.Do("tap CleanButton/PlaceBg\ntap 300 200\ngone CleanButton/PlaceBg/BorderBG\ntap CleanButton/PlaceBg\ntap CleanButton/PlaceBg\ntap CleanButton/PlaceBg");
+        player.Kill();
+
+        Assert.Equal((false, 2), (Lobby.NeedClean, Stars));
+        AssertWaits();
+    }
+
+    [Fact]
+    public void ADoubleClickOnABubbleOnlyShowsItsPrice()
+    {
+        Begin(stars: 1, coins: 0);
+        var bubble = I!.GetBubble(300101)!;
+
+        for (var i = 0; i < 2; i++) TapAt(bubble.GameObject!.CanvasPosition);
+
+        Assert.Equal((true, 1), (bubble.IsShowingBoard, Stars));
+    }
+
+    [Fact]
+    public void AnEmptyPurseBuysNothingAndThePlaceWaitsForItsDesign()
+    {
+        Begin(stars: 1, coins: 499);
+
+        player.Do($"{BuyPlace}\nwait 2\ntap 300 200\nsee SelectUI\ntap FurnitureItem1\ntap ConfirmSelectButton");
+
+        AssertWaits();
+        Assert.Equal((0, 499, RoomNode.Status.Own, true), (Stars, Coins, Wall.NodeStatus, Wall.CurrentItem!.IsOld));
+        player.Do($"wait 2\ntap {Bubble}\nwait 0.6\ntap ConfirmSelectButton");
+        AssertWaits();
+        player.Do("text SceneButton/Content \"1/12\"");
+    }
+
+    [Theory]
+    [InlineData("key Escape", 0, 1000)]
+    [InlineData("tap 300 200", 0, 1000)]
+    [InlineData("tap FurnitureItem0\ntap ConfirmSelectButton", 0, 1000)]
+    [InlineData("tap ConfirmSelectButton", 2, 0)]
+    public void ADesignThatIsTriedStaysOnlyWhenItIsBought(string then, int design, int coins)
+    {
+        Begin(stars: 1, coins: 1000);
+        player.Do($"{BuyPlace}\nwait 2\ntap ConfirmSelectButton\nwait 4\n{OnTheWall}\ntap FurnitureItem2");
+        Assert.Equal(Wall.ItemListWithOutOld[2], Wall.CurrentItem);
+
+        player.Do(then);
+
+        AssertWaits();
+        Assert.Equal((Wall.ItemListWithOutOld[design], coins, Vector2.Zero), (Wall.CurrentItem, Coins, Camera.Room.Position));
+        player.Kill();
+        Assert.Equal((Wall.ItemListWithOutOld[design], coins), (Wall.CurrentItem, Coins));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AVideoPaysOnlyWhenItWasWatched(bool watched)
+    {
+        Begin(stars: 1, coins: 0);
+        var row = DataVisiter.Instance.GetItemConfig(Wall.ItemListWithOutOld[0].GraphicId)!;
+        row.Watch_Vedio = true;
+        var breaks = 0;
+        (AdLogicManager.Instance.Player, AdLogicManager.Instance.Interstitials) = ((_, answer) => answer(watched), _ => breaks++);
+
+        player.Do($"{BuyPlace}\nwait 2\ngone ConfirmSelectButton\ntap WatchVideoGetButton/Image");
+        if (!watched) player.Do("key Escape");
+
+        AssertWaits();
+        Assert.Equal((watched, 0), (Wall.ItemListWithOutOld[0].IsPurchased, breaks));
+    }
+
+    [Theory]
+    [InlineData(500, RoomNode.Status.HaveItemPurchased, 0)]
+    [InlineData(499, RoomNode.Status.Own, 499)]
+    public void APlaceWithOneDesignNeedsNoPanel(int coins, RoomNode.Status status, int left)
+    {
+        Begin(stars: 1, coins);
+        Wall.ItemListWithOutOld.RemoveAll(static item => item.Price is not [{ count: 500 }]);
+
+        player.Do(BuyPlace);
+
+        AssertWaits();
+        Assert.Equal((status, left), (Wall.NodeStatus, Coins));
+    }
+
+    [Fact]
+    public void APurchaseEndsWithoutTheHomeBarAndWithExperienceThatFliesNowhere()
+    {
+        Begin(stars: 1, coins: 0);
+        var earned = 0;
+        MethodInjector.I.InjectShouldAddExpDelegate(static (_, _) => true);
+        MethodInjector.I.InjectAddExpDelegate((_, _) => earned++);
+        UIMainGroupController.Close();
+
+        player.Do($"{BuyPlace}\nwait 2\ntap ConfirmSelectButton\nwait 3\nsee FurniturePointButton_300102");
+
+        Assert.Equal((DecoStatus.Waiting, 1), (CurrentStatus, earned));
+    }
+
+    [Fact]
+    public void ThePurchaseWaitsForItsSceneAndTheHomeChecksWaitForThePurchase()
+    {
+        Begin(stars: 1, coins: 0);
+        Action? endScene = null;
+        RoomManager.Instance.TryShowDialogue = (_, _, onEnd) => (endScene = onEnd) is not null;
+        var checks = 0;
+        EventDispatcher.Instance.AddEventListener(EventEnum.OnCheckChainEnd, _ => checks++);
+
+        player.Do($"{BuyPlace}\nwait 2");
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("tap ConfirmSelectButton\nwait 6\ngone BtnNextGoToLevel");
+        Assert.Equal(0, checks);
+        endScene!();
+
+        AssertWaits();
+        Assert.Equal(1, checks);
+    }
+
+    [Fact]
+    public void TheViewWithoutButtonsShowsEveryPlaceAndLeadsToItsDesigns()
+    {
+        Begin(stars: 1, coins: 0);
+        player.Do($"{BuyPlace}\nwait 2\ntap ConfirmSelectButton\nwait 4");
+
+        player.Do("tap BtnDisplayAll\ngone BtnNextGoToLevel\ngone CoinButton\nsee FurniturePointButton_300118/LockedPlaceBg\nkey Escape");
+        AssertWaits();
+        player.Do("gone LockedPlaceBg\ntap BtnDisplayAll\nwait 0.5\ntap UnfinishedBuyPlaceBg\nwait 0.6\ngone BtnDisplayReturn\nsee CoinButton\nkey Escape");
+        AssertWaits();
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void WildTapsEscapesAndKillsLoseNothing(int seed)
+    {
+        const int FirstStars = 9, FirstCoins = 3000;
+        Begin(FirstStars, FirstCoins);
+        var chance = new Random(seed);
+
+        for (var i = 0; i < 400; i++)
+        {
+            var buttons = I!.Node.GetBelow<Button>().FindAll(static button => button.Node.ActiveInTree);
+            var move = chance.Next(100);
+            if (move < 1) player.Kill();
+            else if (move < 10 || UIManager.Instance.Stack.Count > 0) player.Do("key Escape");
+            else if (move < 16 || buttons.Count == 0) TapAt(new Vector2(chance.Next(-450, 450), chance.Next(-150, 250)));
+            else TapAt(buttons[chance.Next(buttons.Count)].Node.CanvasPosition);
+            Host.Step(chance.Next(4) * 0.25f);
+        }
+        Host.Step(5);
+        if (UIManager.Instance.Stack.Count > 0) player.Do("key Escape\nwait 1");
+        if (CurrentStatus == DecoStatus.Decorating) player.Do("key Escape");
+
+        AssertWaits();
+        var owned = Lobby.AllNodesDic.Values.Where(static node => node.NodeStatus >= RoomNode.Status.Own).ToList();
+        Assert.True(owned.Count > 1);
+        Assert.Equal(FirstStars, Stars + owned.Sum(static node => node.Price.count));
+        Assert.Equal(FirstCoins, Coins + Lobby.GetAllItemsOfRoom().Where(static item => item.IsPurchased).SelectMany(static item => item.Price).Sum(static price => price.count));
+        Assert.All(owned, static node => Assert.True(node.CurrentItem is null or { IsOld: true } or { IsPurchased: true }));
+    }
+
+    private void Begin(int stars, int coins)
+    {
+        Purchases.Clean(Lobby);
+        UserData.Instance.SetRes(ResourceId.Star, stars);
+        UserData.Instance.SetRes(ResourceId.Gold, coins);
+        player.Restart();
+    }
+
+    private static void TapAt(Vector2 place)
+    {
+        var pixel = Camera.Interface.CanvasToScreen(place);
+        Pointer.Down(pixel);
+        Host.Step(0.05f);
+        Pointer.Up(pixel);
+        Host.Step(0.05f);
+    }
+
+    private void AssertWaits()
+    {
+        player.Do("wait 4\nsee BtnNextGoToLevel\nsee StarButton\ngone SelectUI");
+        Assert.Equal(DecoStatus.Waiting, CurrentStatus);
+        player.Do("see " + Bubble);
+    }
+}
