@@ -60,7 +60,7 @@ static class Steps
         var found = DebugModel.Instance.Find(words[0]);
         if (found.Count != 1)
             throw new ScriptException(found.Count == 0 ? "no such command; 'debug' alone lists them" : "several commands are called so; write \"TAB/TITLE\"");
-        try { found[0].ClickCallBack(words.ElementAtOrDefault(1) ?? "", words.ElementAtOrDefault(2) ?? ""); }
+        try { DebugModel.Run(found[0], words.ElementAtOrDefault(1) ?? "", words.ElementAtOrDefault(2) ?? ""); }
         catch (FormatException refusal) { throw new ScriptException(refusal.Message); }
     }
 

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Cards.Level;
 using Game.Frame;
+using Game.UI;
 
 namespace Game.Debug;
 
@@ -11,12 +12,16 @@ public sealed class DebugFeature : Feature
     {
         game.Sample(CardPassCtrl.Window, static () => LevelSamples.Open("peaks"));
         if (!GameOptions.Current.Debug) return;
+        game.Commands("Common", DebugCommands.Common);
+        game.Commands("Levels", DebugCommands.Levels);
+        game.Commands("Windows", DebugCommands.Windows);
         game.AtLaunch(static () =>
         {
             CardPassCtrl.Instance.CardsPlayed = CardRTEditorUtil.GenerateCardPassSolitaireData;
             var node = new GameObject("Debug");
             node.Add<ShowFPS>();
             node.Add<DebugKeys>();
+            GameObject.Instantiate(Resources.Load<GameObject>("Debug/DebugButton")!, UIRoot.Instance.mRoot);
         });
     }
 }

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Input;
 using Engine.UI;
 using Game.Frame;
 using Sdk.Core;
@@ -14,6 +13,8 @@ public sealed class ShowFPS : Component
     private float time;
     private int frames;
 
+    public static bool IsShown => DebugModel.Instance is { CloseFPS: false, CloseDebug: false };
+
     protected override void Awake()
     {
         text = Add<Label>();
@@ -21,13 +22,11 @@ public sealed class ShowFPS : Component
         Node.Stretch(12);
         Add<Canvas>().Layer = SortingLayer.Guide;
         text.Enabled = false;
-        Keys.Pressed += OnKey;
     }
-
-    protected override void OnDestroy() => Keys.Pressed -= OnKey;
 
     protected override void Update(float dt)
     {
+        text.Enabled = IsShown;
         if (!text.Enabled) return;
         frames++;
         time += Time.RealDelta;
@@ -37,10 +36,5 @@ public sealed class ShowFPS : Component
             + $"LOCAL_VER: {saves.LocalVersion} REMOTE_ACK: {saves.RemoteVersionACK} REMOTE_LOCAL: {saves.RemoteVersionSYN}\n"
             + $"SCENE: {SceneFsm.mInstance.GetCurrSceneType()}\nversionName:{DeviceHelper.GetAppVersion()}";
         (frames, time) = (0, 0);
-    }
-
-    private void OnKey(string key)
-    {
-        if (key == "F3") text.Enabled = !text.Enabled;
     }
 }

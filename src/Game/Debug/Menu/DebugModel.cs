@@ -1,5 +1,6 @@
 using Engine;
 using Game.Frame;
+using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -22,10 +23,8 @@ public sealed class DebugModel : Manager<DebugModel>
         "Sign-in", "Post cards", "Profile", "Activity centre", News, Snapshots,
     ];
 
-    private static readonly string[] CommonTitles =
-    [
-        "Hide the debug button", "Show or hide FPS", "Set coins\namount (100000)", "Set item\namount, item id", "Clear the save\nand quit", "Show text keys",
-    ];
+    // The commands of daily use, by the first lines of their titles.
+    private static readonly string[] CommonNames = ["Hide or show the tools", "Show or hide FPS", "Set coins", "Set item", "Clear the save", "Show text keys"];
 
     public StorageHotel cookStorage => StorageManager.Instance.GetStorage<StorageHotel>();
 
@@ -47,6 +46,9 @@ public sealed class DebugModel : Manager<DebugModel>
 
     /// <summary>The tab to show anew when a snapshot was taken or deleted.</summary>
     public int m_storageCfgIndex => Math.Max(Tabs.IndexOf(Snapshots), 0);
+
+    /// <summary>The menu, while there is one.</summary>
+    public static DebugUiController? Window => UIManager.Instance.GetUIWindow<DebugUiController>(DebugUiController.Path);
 
     /// <summary>Commands need the tables, and the models that are made of them.</summary>
     public static bool IsPastLoading => GameOptions.Current.EmptyStage || GameOptions.Current.Level.Length > 0
@@ -80,11 +82,18 @@ public sealed class DebugModel : Manager<DebugModel>
            select command,
     ];
 
+    /// <exception cref="FormatException">The command cannot use what was typed.</exception>
+    public static void Run(DebugCfg command, string first, string second)
+    {
+        command.ClickCallBack(first, second);
+        if (command.ClosesMenu) Window?.CloseWindowWithinUIMgr();
+    }
+
     /// <summary>Sorts the commands of the general tabs into those of daily use and the rest.</summary>
     public void InitDebugConfig()
     {
         foreach (var tab in (string[])[Common, News, PiggyBank, Snapshots]) AddDebugConfgList(CommandsOf(tab));
-        Group(DebugTabEnum.Common, CommonTitles);
+        Group(DebugTabEnum.Common, [.. CommonNames.Select(name => NewDebugCfgList.Find(command => command.Name == name)?.TitleStr ?? name)]);
         if (NewDebugCfgList.Count > 0) Group(DebugTabEnum.NotGroup, [.. NewDebugCfgList.Select(static command => command.TitleStr)]);
     }
 

@@ -13,6 +13,9 @@ public record DebugCfg(string TitleStr, Action<string, string> ClickCallBack)
 
     public Action<string, string> ClickCallBack { get; set; } = ClickCallBack;
 
+    /// <summary>For a command that shows something: the menu is out of the way afterwards.</summary>
+    public bool ClosesMenu { get; init; }
+
     /// <summary>The title's first line, by which scripts call it.</summary>
     public string Name => Lines[0];
 

@@ -1,0 +1,47 @@
+using Game.Config;
+using Game.Frame;
+
+namespace Game.Debug;
+
+/// <summary>The commands that belong to no feature: the tools' own switches, sample levels and sample windows.</summary>
+internal static class DebugCommands
+{
+    private static DebugModel Model => DebugModel.Instance;
+
+    public static IEnumerable<DebugCfg> Common() =>
+    [
+        new("Show or hide FPS\nalso F3", static (_, _) => Model.CloseFPS ^= true),
+        new("Hide or show the tools\nF1 still opens this menu", static (_, _) => Model.CloseDebug ^= true),
+        new("Show text keys\nuntil the game is closed", static (_, _) =>
+        {
+            LocalizationManager.Instance.ForceShowKey();
+            Engine.UI.Label.TranslateAll();
+        }),
+        new("Clear the save\nand quit; type yes", static (sure, _) =>
+        {
+            if (sure.Trim() != "yes") throw new FormatException("Type yes into the first field: the saved game will be lost.");
+            DebugCmdExecute.ClearStorage();
+            DebugCmdExecute.QuitApp();
+        }),
+    ];
+
+    public static IEnumerable<DebugCfg> Levels() =>
+    [
+        new("Open level\nid, as 20031, or a layout file", static (level, _) => OpenLevel(level.Trim())) { ClosesMenu = true },
+        new("Bot plays well\nthe open level", static (_, _) => LevelBot.Start("well")) { ClosesMenu = true },
+        new("Bot plays badly\nthe open level", static (_, _) => LevelBot.Start("badly")) { ClosesMenu = true },
+        .. LevelSamples.Names.Select(static name => new DebugCfg($"Sample: {name}", (_, _) => OpenLevel(name)) { ClosesMenu = true }),
+    ];
+
+    public static IEnumerable<DebugCfg> Windows() =>
+        from sample in WindowSamples.All.Append("Debug/TestRoom")
+        where sample != DebugUiController.Path
+        let cut = sample.LastIndexOf('/')
+        orderby sample[(cut + 1)..]
+        select new DebugCfg($"{sample[(cut + 1)..]}\n{sample[..Math.Max(cut, 0)]}", (_, _) => WindowSamples.Open(sample)) { ClosesMenu = true };
+
+    private static void OpenLevel(string name)
+    {
+        if (!LevelSamples.Open(name)) throw new FormatException($"There is no level '{name}'.");
+    }
+}

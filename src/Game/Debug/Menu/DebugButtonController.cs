@@ -1,0 +1,35 @@
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Debug;
+
+/// <summary>The button that floats over every screen and opens the developer menu. It can be dragged out of the way.</summary>
+public sealed class DebugButtonController : Component
+{
+    private Group group = null!;
+
+    public Button RootButton { get; private set; } = null!;
+
+    protected override void Start()
+    {
+        (RootButton, group) = (Node.Get<Button>()!, Node.GetOrAdd<Group>());
+        RootButton.OnClick(DebugUiController.Open);
+        Node.Listen().On(PointerKind.Drag, drag =>
+        {
+            Node.CanvasPosition = drag.Position;
+            UIRoot.FitUIPos(Node);
+        });
+        Node.Active = GameOptions.Current.Debug;
+        Update(0);
+    }
+
+    // Hidden, it stays switched on, to see when it is wanted again.
+    protected override void Update(float dt)
+    {
+        var isWanted = !DebugModel.Instance.CloseDebug && DebugModel.IsPastLoading && DebugModel.Window is null;
+        (group.Alpha, group.BlocksPointers) = (isWanted ? 0.85f : 0, isWanted);
+    }
+}
