@@ -1,9 +1,11 @@
 using System.Collections;
+using System.Collections;
 using System.Globalization;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
+using Game.Frame;
 using Game.UI;
 using Sdk.Storage;
 
@@ -61,10 +63,18 @@ public static class LevelSamples
         }
         if (pass is null && name.EndsWith(".json", StringComparison.OrdinalIgnoreCase)) pass = CardRTEditorUtil.Read(name);
         if (pass is null) return false;
-        CardPassCtrl.Instance.Open(pass, new LevelEntry(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, boosters, boosters, MapType.MapNormal));
-        if (UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window) is { } table)
-            foreach (var gift in parts[1..].Where(Gifts.ContainsKey)) table.Gifts.Enqueue(Gifts[gift](table));
+        var entry = new LevelEntry(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, boosters, boosters, MapType.MapNormal);
+        if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Non) CardPassCtrl.Instance.Open(pass, entry);
+        else SceneFsm.mInstance.ChangeScene(SceneType.CardPass, pass, entry);
+        SceneFsm.mInstance.StartRoutine(GiveWhenOpen(pass, parts[1..]));
         return true;
+    }
+
+    private static IEnumerator GiveWhenOpen(CardPassData pass, string[] gifts)
+    {
+        CardPassWindows? table;
+        while ((table = UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window)) is null || table.Pass != pass) yield return null;
+        foreach (var gift in gifts.Where(Gifts.ContainsKey)) table.Gifts.Enqueue(Gifts[gift](table));
     }
 
     private static void Advance(int levels)

@@ -20,7 +20,7 @@ public static partial class WindowCheck
         faults.AddRange(MissingTexts());
     });
 
-    /// <summary>With its typical data, every text must also be filled in and fit. <paramref name="shown"/> is called when it is best looked at.</summary>
+    /// <summary>With its typical data, every text must also be filled in and fit, and it must have the common finish. <paramref name="shown"/> is called when it is best looked at.</summary>
     public static List<string> Sample(string name, Action frame, Action? shown = null) => Watch(name, frame, faults =>
     {
         WindowSamples.Open(name);
@@ -28,7 +28,9 @@ public static partial class WindowCheck
         Look();
         if (UIManager.Instance.OnlyThisUIOpen()) return;
         Run(frame, MostFramesToRest - FramesToFirstLook);
-        if (!UIManager.Instance.OnlyThisUIOpen()) Look();
+        if (UIManager.Instance.OnlyThisUIOpen()) return;
+        Look();
+        faults.AddRange(WindowFinish.FaultsOf(UIRoot.Instance.mRoot));
 
         void Look()
         {

@@ -90,6 +90,14 @@ public sealed class LoginController : UIWindow
         StorageManager.Instance.GetStorage<StorageHotel>().IsNewPirce = true;
     }
 
+    /// <summary>A ready-made player has agreed to the terms and had her welcome, on her first day.</summary>
+    internal static void MakePast(ReadyPlayer player)
+    {
+        PrivacyModel.Instance.SetPrivacyAgreed(true);
+        StorageManager.RunOnce(Welcome);
+        StorageManager.Instance.GetStorage<StorageHotel>().LocalFirstRunTimeStamp = (ulong)(Utils.TotalMilliseconds() - player.Days * TimeSpan.MillisecondsPerDay);
+    }
+
     /// <summary>Old saves can hold a hotel map several times. What the player has opened stays.</summary>
     public static void CheckAndFixMapData(IList<StorageMap> maps)
     {

@@ -11,7 +11,7 @@ public sealed class StartupFeature : Feature
         game.AtLaunch(static () => new GameObject(nameof(SaveNotices)).Add<SaveNotices>());
         game.Scene<SceneFsmLoading>(SceneType.Loading);
         game.Scene<SceneFsmLogin>(SceneType.Login);
-        game.Past(static _ => PrivacyModel.Instance.SetPrivacyAgreed(true));
+        game.Past(LoginController.MakePast);
         game.Need(SceneType.Login, () => ["sprites/sprites.txt", .. game.Tables.Select(static file => file.ResourcePath + ".json")]);
     }
 }

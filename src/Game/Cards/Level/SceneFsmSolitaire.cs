@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards.Rules;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
@@ -15,7 +16,9 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
     public override void Enter(object[] args)
     {
         SolitaireClientManager.Instance.IsPassLevel = false;
-        if (!CardPassCtrl.Instance.EnterCardPass(LevelEntry.From(args)))
+        // A level that is handed in is being tried out, and costs nothing.
+        if (args is [CardPassData pass, LevelEntry entry]) CardPassCtrl.Instance.Open(pass, entry);
+        else if (!CardPassCtrl.Instance.EnterCardPass(LevelEntry.From(args)))
         {
             GoHomeAndShop();
             return;

@@ -1,0 +1,67 @@
+using System.Diagnostics;
+using SkiaSharp;
+
+namespace Engine.Tests.Drawing;
+
+/// <summary>Runs the baker as the build does, with a cache of its own.</summary>
+public sealed class BakingTests : IDisposable
+{
+    private const string BlurredTwins = """
+        <svg xmlns="http://www.w3.org/2000/svg" width="100" height="50" viewBox="0 0 100 50">
+          <filter id="blur" filterUnits="userSpaceOnUse" x="-900" y="-900" width="2000" height="2000"><feGaussianBlur stdDeviation="2"/></filter>
+          <path d="M10 10h30v30h-30z" fill="red" filter="url(#blur)"/>
+          <path d="M10 10h30v30h-30z" fill="blue" filter="url(#blur)" transform="translate(50 0)"/>
+        </svg>
+        """;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("baking").FullName;
+
+    public BakingTests()
+    {
+        Directory.CreateDirectory(In("sprites"));
+        File.WriteAllText(In("sprites/twins.svg"), BlurredTwins);
+    }
+
+    [Fact]
+    public async Task BlurredTwinsKeepTheirColoursAndTheirSoftEdges()
+    {
+        await Bake("out");
+        using var picture = SKBitmap.Decode(In("out/twins.webp"));
+        Assert.Equal((SKColors.Red, SKColors.Blue), (picture.GetPixel(25, 25), picture.GetPixel(75, 25)));
+        Assert.InRange(picture.GetPixel(6, 25).Alpha, 3, 30);
+    }
+
+    [Fact]
+    public async Task CheckoutsBakeAPictureOnceBetweenThemUnlessItChangedOrTheCacheIsDamaged()
+    {
+        var atOnce = await Task.WhenAll(Bake("a"), Bake("b"));
+        Assert.Single(atOnce, static told => told.Contains("Baked 1 of 1", StringComparison.Ordinal));
+        Assert.Equal(File.ReadAllBytes(In("a/twins@2.webp")), File.ReadAllBytes(In("b/twins@2.webp")));
+
+        var kept = Directory.GetFiles(In("cache"), "*.baked").Single();
+        File.WriteAllBytes(kept, File.ReadAllBytes(kept)[..^10]);
+        Assert.Contains("Baked 1 of 1", await Bake("c"), StringComparison.Ordinal);
+
+        File.WriteAllText(In("sprites/twins.svg"), BlurredTwins.Replace("blue", "lime", StringComparison.Ordinal));
+        await Bake("a");
+        using var picture = SKBitmap.Decode(In("a/twins.webp"));
+        Assert.Equal(SKColors.Lime, picture.GetPixel(75, 25));
+    }
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    private string In(string path) => Path.Combine(folder, path);
+
+    private async Task<string> Bake(string output)
+    {
+        var baker = AppContext.BaseDirectory.Replace(Path.Combine("tests", "Engine.Tests"), Path.Combine("tools", "Bake"), StringComparison.Ordinal) + "Bake.dll";
+        using var process = Process.Start(new ProcessStartInfo("dotnet", [baker, In("sprites"), In(output)])
+        {
+            RedirectStandardOutput = true, Environment = { ["SPRITE_CACHE"] = In("cache") },
+        })!;
+        var told = await process.StandardOutput.ReadToEndAsync();
+        await process.WaitForExitAsync();
+        Assert.Equal(0, process.ExitCode);
+        return told;
+    }
+}

@@ -1,0 +1,96 @@
+using Engine;
+using Engine.Platform;
+using Game.App;
+using Game.Debug;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Tests.Debug;
+
+public sealed class DeveloperMenuTests : Scene
+{
+    private readonly Script script = new(static () => { Host.Frame(1 / 60f); return true; }, static _ => { }, static _ => { });
+
+    private static DebugModel Model => DebugModel.Instance;
+
+    [Fact]
+    public void APlayerHasNoMenuHoweverItIsAskedFor()
+    {
+        Do("wait 0.1\nkey F1");
+        UIManager.Instance.OpenWindow(DebugUiController.Path);
+        Do("wait 0.1\ngone DebugButton");
+        Assert.Null(DebugModel.Window);
+        Assert.Empty(Model.GetCfg());
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void ACommandGetsBothFieldsAndRefusesWhatItCannotUse()
+    {
+        StartAsDeveloper();
+        Do("tap DebugButton\ntap InputField1\ntype 7\ntap InputField2\ntype 9\ntap \"Set item\"\ntext Answer \"There is no item 9.\"");
+        DebugModel.Window!.InputText2.Text = "50003";
+        Do("tap \"Set item\"\ntext Answer \"Done: Set item\"");
+        Assert.Equal(7, UserData.Instance.GetRes(50003));
+        DebugModel.Window.InputText1.Text = "-1";
+        Do("tap \"Set coins\"\ntext Answer \"The number must be 0 or more.\"\nkey Escape\ngone DebugUi\nsee DebugButton");
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void ARefreshShowsOneTabAnewOrAllAndOnlyWhatIsKeptCanBeDeleted()
+    {
+        StartAsDeveloper();
+        List<string> kept = ["Monday", "Tuesday"];
+        Sockets.Instance.Commands("Snapshots", () =>
+            [new DebugCfg("Plain", static (_, _) => { }), .. kept.Select(name => new DebugCfgStorage { TitleStr = name + "\\n12/24", onDelete = () => kept.Remove(name) })]);
+        Do("key F1\ntap \"Snapshots tab\"\ngone Plain/Delete\ntap Monday/Delete");
+        var menu = DebugModel.Window!;
+        var tabs = menu.Content1.Children.ToArray();
+
+        Refresh(Model.m_storageCfgIndex);
+        Assert.Equal(["Plain", "Tuesday"], menu.Content.Children.Select(static cell => cell.Name));
+        Assert.Equal(tabs, menu.Content1.Children);
+
+        Refresh("no index");
+        Assert.Equal(Model.GetCfg()[0].Cfg.Select(static command => command.Name), menu.Content.Children.Select(static cell => cell.Name));
+        Assert.DoesNotContain(tabs[0], menu.Content1.Children);
+        Assert.Empty(Lines);
+
+        void Refresh(object argument)
+        {
+            EventDispatcher.Instance.DispatchEvent(new BaseEvent(DebugModel.REFRESH_UI, argument));
+            Host.Step(0.1f);
+        }
+    }
+
+    [Fact]
+    public void TheIndexIsMadeOnceAndOfTwinsOnlyTheFirstIsCommon()
+    {
+        StartAsDeveloper();
+        var first = Model.Find("Set coins").Single();
+        var twin = new DebugCfg(first.TitleStr, static (_, _) => { });
+        Sockets.Instance.Commands("News", () => [twin]);
+        Model.Init();
+        var tabs = Model.Cfg;
+        Model.Init();
+        Assert.Same(tabs, Model.Cfg);
+        Assert.Contains(first, Model.NewDebugConfig[DebugTabEnum.Common]);
+        Assert.DoesNotContain(twin, Model.NewDebugConfig[DebugTabEnum.Common]);
+        Assert.Single(Model.NewDebugConfig[DebugTabEnum.NotGroup], twin);
+        Assert.Empty(Model.NewDebugCfgList);
+        Assert.Equal([twin], Model.Find("News/Set coins"));
+    }
+
+    private static void StartAsDeveloper()
+    {
+        Host.Reset(1);
+        GameProgram.Start(new GameOptions { EmptyStage = true, Debug = true });
+        Host.Step(0.1f);
+    }
+
+    private void Do(string steps)
+    {
+        foreach (var step in steps.Split('\n')) script.Run(step);
+    }
+}
