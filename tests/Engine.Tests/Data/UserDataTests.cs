@@ -11,6 +11,20 @@ public sealed class UserDataTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, true);
 
     [Fact]
+    public void AbandonedPreferencesKeepWhatWasSavedAndNothingAfterIt()
+    {
+        Preferences.Open(_folder);
+        Preferences.SetInt("coins", 1);
+        Preferences.Save();
+        Preferences.SetInt("coins", 2);
+        Preferences.Abandon();
+        Preferences.SetInt("coins", 3);
+        Preferences.Flush();
+        Preferences.Open(null);
+        Assert.Equal(1, new PreferenceStore(Path.Combine(_folder, Preferences.FileName)).GetInt("coins"));
+    }
+
+    [Fact]
     public async Task AKillAtAnyMomentLeavesOneCompleteVersion()
     {
         const int lanes = 6, killsPerLane = 17;

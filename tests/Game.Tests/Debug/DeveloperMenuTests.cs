@@ -28,7 +28,7 @@ public sealed class DeveloperMenuTests : Scene
     public void ACommandGetsBothFieldsAndRefusesWhatItCannotUse()
     {
         StartAsDeveloper();
-        Do("tap DebugButton\ntap InputField1\ntype 7\ntap InputField2\ntype 9\ntap \"Set item\"\ntext Answer \"There is no item 9.\"");
+        Do("tap DebugButton\ntap \"Common tab\"\ntap InputField1\ntype 7\ntap InputField2\ntype 9\ntap \"Set item\"\ntext Answer \"There is no item 9.\"");
         DebugModel.Window!.InputText2.Text = "50003";
         Do("tap \"Set item\"\ntext Answer \"Done: Set item\"");
         Assert.Equal(7, UserData.Instance.GetRes(50003));
