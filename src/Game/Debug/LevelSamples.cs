@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Collections;
 using System.Globalization;
 using Game.Cards.Level;
 using Game.Cards.Map;
@@ -73,7 +72,7 @@ public static class LevelSamples
     private static IEnumerator GiveWhenOpen(CardPassData pass, string[] gifts)
     {
         CardPassWindows? table;
-        while ((table = UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window)) is null || table.Pass != pass) yield return null;
+        while ((table = UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window)) is null || table.Level.Pass != pass) yield return null;
         foreach (var gift in gifts.Where(Gifts.ContainsKey)) table.Gifts.Enqueue(Gifts[gift](table));
     }
 
