@@ -82,7 +82,10 @@ public static class SafeFile
         {
             try
             {
-                var bytes = File.ReadAllBytes(path);
+                // By its length: a device in the file's place would never end.
+                using var stream = File.OpenRead(path);
+                var bytes = new byte[stream.CanSeek ? stream.Length : 0];
+                stream.ReadExactly(bytes);
                 var length = Math.Max(bytes.Length - SealLength, 0);
                 return bytes.AsSpan(length).SequenceEqual(Seal(bytes.AsSpan(0, length))) ? new(path, bytes[..length], true) : new(path, bytes, false);
             }

@@ -49,7 +49,7 @@ public static class PlayerFolder
         if (News.Contains(news))
             return;
         News.Enqueue(news);
-        Log.Error(news switch
+        Log.Warning(news switch
         {
             SaveNews.Restored => "The newest saved game could not be used. The game goes on from the best copy.",
             SaveNews.Reset => "No saved game could be opened, so a new game begins. The old files stay in the folder.",
