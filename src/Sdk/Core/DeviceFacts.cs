@@ -24,6 +24,15 @@ public class DeviceFacts
 
     public virtual string DeviceType => "Desktop";
 
+    /// <summary>Only phones and tablets are ever too weak for full quality.</summary>
+    public virtual bool IsMobile => false;
+
+    /// <summary>0 when unknown.</summary>
+    public virtual int ProcessorMegahertz => 0;
+
+    /// <summary>A desktop cannot; a developer may pretend.</summary>
+    public bool CanVibrate { get; set; }
+
     /// <summary>A desktop has no advertising id.</summary>
     public virtual string AdvertisingIdentifier => "";
 

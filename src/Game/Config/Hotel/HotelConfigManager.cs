@@ -1,5 +1,6 @@
 using Engine;
 using Game.Config.General;
+using Sdk.Core;
 using static Game.Config.Hotel.ConfigConst;
 
 namespace Game.Config.Hotel;
@@ -78,9 +79,6 @@ public sealed partial class HotelConfigManager : HotelFile
     public Dictionary<int, Shop> ShopConfigsDic { get; private set; } = [];
     public List<HotelBundleConfig> HotelBundleConfigs { get; private set; } = [];
 
-    /// <summary>What nobody may put into a name.</summary>
-    public string[] BlockedWords { get; private set; } = [];
-
     protected override string[] Needed { get; } =
         [C_HotelDailyBonus, C_MainBtnTableName, C_HotelComment, C_HotelReputation, C_ReputationParamTableName, C_CharacterSound, C_UserPortrait];
 
@@ -88,8 +86,9 @@ public sealed partial class HotelConfigManager : HotelFile
 
     public void InitGameConfigs() => InitConfig();
 
-    public void InitMaskWord() => BlockedWords =
-        Resources.Load<string>("Configs/CommonConfig/blacklistword")?.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries) ?? [];
+    /// <summary>Reads what nobody may put into a name.</summary>
+    public void InitMaskWord() => MaskWord.SetWords(
+        Resources.Load<string>("Configs/CommonConfig/blacklistword")?.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries) ?? []);
 
     /// <summary>The store hands over the rows of the player's group, whenever that is worked out.</summary>
     public void RefreshShopConfig(List<Shop> shop, List<HotelBundleConfig> bundles) =>

@@ -1,0 +1,81 @@
+using System.Collections.Concurrent;
+using Engine;
+using Sdk.Core;
+
+namespace Sdk.AsyncTask;
+
+/// <summary>Runs tasks one after another on a thread of its own, and finishes one a frame. The thread ends when it has long had nothing to do.</summary>
+public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
+{
+    private const float IdleSeconds = 300;
+
+    private readonly Queue<Task> tasks = new();
+    private readonly ConcurrentQueue<Task> finishs = new();
+    private bool terminate = true;
+    private int unfinished;
+    private float idleTime;
+
+    /// <summary>True until the thread has really ended.</summary>
+    public bool HasThread { get; private set; }
+
+    public void AddTask(Task item)
+    {
+        unfinished++;
+        lock (tasks) tasks.Enqueue(item);
+        StartThread();
+    }
+
+    /// <summary>A thread that was told to stop and has not yet goes on: there are never two.</summary>
+    public void StartThread()
+    {
+        idleTime = 0;
+        lock (tasks)
+        {
+            terminate = false;
+            if (!HasThread) new Thread(Work) { IsBackground = true, Name = nameof(AsyncTaskManager) }.Start();
+            HasThread = true;
+            Monitor.Pulse(tasks);
+        }
+    }
+
+    /// <summary>The running task is the last; those behind it wait for the next start.</summary>
+    public void StopThread()
+    {
+        lock (tasks)
+        {
+            terminate = true;
+            Monitor.Pulse(tasks);
+        }
+    }
+
+    protected override void Update(float dt)
+    {
+        idleTime = unfinished > 0 ? 0 : idleTime + dt;
+        if (!terminate && idleTime >= IdleSeconds) StopThread();
+        if (!finishs.TryDequeue(out var done)) return;
+        unfinished--;
+        Calls.Run(done.OnFinish);
+    }
+
+    protected override void OnDestroy() => StopThread();
+
+    private void Work()
+    {
+        while (Next() is { } task)
+        {
+            try { task.Execute(); }
+            catch (Exception error) { task.exception = error; }
+            finishs.Enqueue(task);
+        }
+    }
+
+    private Task? Next()
+    {
+        lock (tasks)
+        {
+            while (!terminate && tasks.Count == 0) Monitor.Wait(tasks);
+            HasThread = !terminate;
+            return terminate ? null : tasks.Dequeue();
+        }
+    }
+}

@@ -1,0 +1,26 @@
+namespace Sdk.Plugins;
+
+/// <summary>Makes one kind of device vibrate.</summary>
+public abstract class HapticsBase
+{
+    private bool init;
+
+    public bool Avaiable { get; protected set; }
+
+    public bool IsHapticsSupported { get; protected set; } = true;
+
+    /// <summary>False when it was set up already.</summary>
+    public virtual bool Init() => !init && (init = true);
+
+    /// <summary>False when it was not set up.</summary>
+    public virtual bool Release()
+    {
+        var was = init;
+        init = Avaiable = false;
+        return was;
+    }
+
+    public abstract void Vibrate(long milliseconds);
+
+    public abstract void Haptics(HapticTypes type);
+}
