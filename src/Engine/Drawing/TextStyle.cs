@@ -22,7 +22,7 @@ public sealed record TextStyle(string Weight, float Size, Color Top, Color Botto
         ["button-grey"] = Style("Black", 30, "#FFFFFF", "#EEF3F7", "#485B6E", 2.6f),
         ["number"] = Style("Black", 25, "#FFFFFF", "#E3F4FF", "#0F3358", 2.2f),
         ["count"] = Style("Black", 48, "#FFFFFF", "#FFF3D2", "#1A1838", 2.4f),
-        ["prize"] = Style("Black", 84, "#FFF8C2", "#FFBC22", "#8C3C10", 5),
+        ["prize"] = Style("Black", 84, "#FFFFFF", "#FFE154", "#44227C", 6),
         ["heading"] = Style("Black", 25, "#1F5C94", "#17406E"),
         ["tab"] = Style("Black", 25, "#1F5C94", "#17406E"),
         ["body"] = Style("Bold", 22, "#5A3A20", "#5A3A20"),

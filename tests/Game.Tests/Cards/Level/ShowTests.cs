@@ -3,10 +3,13 @@ using System.Numerics;
 using Engine;
 using Engine.Input;
 using Engine.UI;
+using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
+using Game.Config.AdGroups;
 using Game.Debug;
+using Game.Frame;
 using Game.UI;
 
 namespace Game.Tests.Cards.Level;
@@ -41,8 +44,7 @@ public sealed class ShowTests : Scene
         var wallet = Text("ContentPanel/GoldContent/Root/CoinButton/Root/CountText");
         Host.Step(12);
 
-        var lines = Window.Node.Find("TipsUI/WinSettleTip/Root/MiddleGroup/Tally")!.Children
-            .ToDictionary(static row => row.Find<Label>("Text")!.Text, static row => Amount(row.Find<Label>("Count")!.Text));
+        var lines = Tally();
         Assert.True(undone > 1);
         Assert.Equal(coins, lines[line]);
         Assert.Equal(Level.Counters.GoldCount, lines.Values.Sum());
@@ -120,6 +122,40 @@ public sealed class ShowTests : Scene
         Click("TipsUI/MenuTip/Root/ExitBtn");
         Assert.Equal((true, $"x{Level.Counters.GoldCount}"), (IsShown(Coins), Text(Coins + "/Count")));
     }
+
+    [Fact]
+    public void TheTipsHaveTheFinishOfAllWindowsAlsoWithTheirVideos()
+    {
+        Host.Step(0.1f);
+        AdLogicManager.Instance.Player = static (_, watched) => watched(true);
+        UserGroupConfigManager.Instance.AdRewardList.Add(new AdReward { PlaceId = (int)RewardedVideoPositionEnum.CardPassReward, RewardPro = 1.5f });
+        Open("bombs");
+        Expect("MenuTip", static () => Click("BtnList/menuBtn"));
+        Expect("PassExitTip", static () => Click("TipsUI/MenuTip/Root/ExitBtn"));
+        Click("TipsUI/PassExitTip/Root/ButtonGroup/ContinueButton");
+        Expect("LoseSettleTip", static () => { while (Level.State == LevelState.Playing) Window.Turn(); });
+        Open("peaks");
+        while (Level.Stock.Count > 0) Window.Turn();
+        Expect("CardFaildTip", static () => Click("BtnList/addCardBtn/EndGameBtn"));
+        Open("peaks");
+        Expect("WinSettleTip", static () => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass)));
+        Assert.True(IsShown("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
+        Expect("WinSettleTip", static () => Click("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
+        Assert.Equal(Level.Counters.GoldCount, Tally().Values.Sum());
+        AdLogicManager.Instance.Player = null;
+        UserGroupConfigManager.Instance.AdRewardList.Clear();
+
+        static void Expect(string tip, Action opens)
+        {
+            opens();
+            Host.Step(6);
+            Assert.True(IsShown("TipsUI/" + tip), tip);
+            Assert.Empty(WindowFinish.FaultsOf(Window.Node.Find("TipsUI/" + tip)!));
+        }
+    }
+
+    private static Dictionary<string, int> Tally() => Window.Node.Find("TipsUI/WinSettleTip/Root/MiddleGroup/Tally")!.Children
+        .ToDictionary(static row => row.Find<Label>("Text")!.Text, static row => Amount(row.Find<Label>("Count")!.Text));
 
     private static void Open(string sample)
     {

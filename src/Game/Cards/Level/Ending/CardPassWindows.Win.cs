@@ -27,7 +27,7 @@ public sealed partial class CardPassWindows
     };
 
     // What a won level has no more use for: at once, and when its window comes.
-    private static readonly string[] Tools = ["BtnList", "ContentPanel", "BalloonPanel", "BubblePanel", "LongFrontPanel", "Table/FlyBubblePanel", "Table/Praise"];
+    private static readonly string[] Tools = ["BtnList", "ContentPanel", "BalloonPanel", "BubblePanel", "LongFrontPanel", "Table/FlyBubblePanel", "Table/Praise", "Table/Hand/StreakGlow"];
     private static readonly string[] Scenery = ["Table", "SafeArea", "WinLight", "Cleared"];
 
     private CoinTally tally = new();
@@ -36,6 +36,9 @@ public sealed partial class CardPassWindows
     // What all cards left over pay so far, and where it is told.
     private int stockBonus;
     private GameObject? stockBonusTip;
+
+    // On a branch map combos count coins that nobody is paid.
+    private int CoinsWon => level.Setup.PaysCoins ? level.Counters.GoldCount : 0;
 
     private void OpenWin()
     {
@@ -64,7 +67,6 @@ public sealed partial class CardPassWindows
             PutAway(Tools, 0.3f);
             Play("sfx_Level_ReachGoal");
             Play("Solitaire_onlySceneCardSend", 0.1f);
-            Burst("Landing", solitairePoint.CanvasPosition);
         });
         var count = Math.Min(level.Pile.Count, LevelFeel.CascadeMost);
         foreach (var turn in Enumerable.Range(0, count)) After(cue + LevelFeel.CascadeFor * turn / count, () => Leap(turn, count));
@@ -147,7 +149,7 @@ public sealed partial class CardPassWindows
         var laurel = winTip.Find("Root/Laurel")!;
         var places = Enumerable.Range(1, 3).Select(number => winTip.Find($"Root/Stars/Star{number}")!).ToArray();
         laurel.Active = false;
-        foreach (var place in places) place.Find("Full")!.Active = false;
+        foreach (var place in places) (place.Find("Full")!.Active, place.Find("Empty")!.GetOrAdd<Group>().Alpha) = (false, 1);
         yield return Wait.Seconds(LevelFeel.StarsAfter);
         for (var i = 0; i < count; i++)
         {
@@ -166,7 +168,7 @@ public sealed partial class CardPassWindows
     {
         var counters = level.Counters;
         var (lines, rows) = (tally.Lines, LayTally());
-        var total = ShowPrize("CoinList", counters.GoldCount).Find<Label>("Count")!;
+        var total = ShowPrize("CoinList", CoinsWon).Find<Label>("Count")!;
         GameObject[] others = [ShowPrize("DecorationList", counters.DecorationCount), ShowPrize("CookingList", counters.CookingCount), ShowPrize("SlotList", counters.DollarCount)];
         var hoard = winTip.Find("Hoard")!;
         hoard.Active = lines.Count > 0;

@@ -183,7 +183,7 @@ internal sealed class CardView : Component
         DrawTrail(how, way + new Vector2(0, how.Lift * (4 - 8 * eased)), eased);
     }
 
-    // It points back along the way and never reaches beyond where the card began.
+    // It points back along the way and grows with it.
     private void DrawTrail(CardFlight how, Vector2 heading, float share)
     {
         trail.Node.Active = how.Trail.Length > 0;
@@ -191,7 +191,7 @@ internal sealed class CardView : Component
         trail.Show(how.Trail);
         var back = heading + 2 * (Node.Position - from.At);
         trail.Node.Rotation = MathF.Atan2(back.Y, back.X) * 180 / MathF.PI - 90 - Node.Rotation;
-        trail.Node.Scale = new Vector2(1.1f, Math.Min(how.TrailLength, Vector2.Distance(Node.Position, from.At) * 1.2f / trail.Node.Size.Y));
+        trail.Node.Scale = new Vector2(1.1f, Math.Min(how.TrailLength, Vector2.Distance(Node.Position, from.At) * 1.5f / trail.Node.Size.Y));
         trail.Alpha = Math.Min(1, (1 - share) * 9);
     }
 

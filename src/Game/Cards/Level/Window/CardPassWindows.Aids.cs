@@ -38,6 +38,7 @@ public sealed partial class CardPassWindows
         addCardBtn.Find("Buy")!.Active = open.CheckIsReachPassId(settings.OpenAddCardBtn);
         ShowPrice(returnBtn, CardAid.Undo, CardItemType.CancelOption);
         ShowPrice(wildCardBtn, CardAid.WildCard, CardItemType.WildCard);
+        wildCardBtn.Get<Button>()!.Interactable = level.WhyNot(CardAid.WildCard) != AidRefusal.AlreadyWild;
         var canPay = CardPlayerModle.Instance.GetPlayerCoinCount() >= level.Price(CardAid.WildCard);
         wildCardBtn.Find("GoldGroup/GoldList")!.Active = canPay;
         wildCardBtn.Find("GoldGroup/GoShopBG")!.Active = !canPay;

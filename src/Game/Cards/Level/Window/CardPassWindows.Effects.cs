@@ -12,19 +12,18 @@ public sealed partial class CardPassWindows
 
     private GameObject effectRoot = null!;
 
-    /// <summary>Shows an effect for a while at a place on the canvas; gives it when it shows at once.</summary>
-    private GameObject? Burst(string name, Vector2 at, float after = 0, float lasts = 1.4f)
+    /// <summary>Shows an effect for a while at a place on the canvas.</summary>
+    private void Burst(string name, Vector2 at, float after = 0, float lasts = 1.4f)
     {
         if (after > 0)
         {
             After(after, () => Burst(name, at, 0, lasts));
-            return null;
+            return;
         }
-        if (Pool.Take(Effects + name, effectRoot) is not { } effect) return null;
+        if (Pool.Take(Effects + name, effectRoot) is not { } effect) return;
         effect.CanvasPosition = at;
         // Not tied to this window: the pool gets it back whatever closes the level.
         Tweens.Delay(lasts, () => Pool.Give(effect));
-        return effect;
     }
 
     /// <summary>Lets a picture fly from one place to another, turning, and calls back when it is there.</summary>

@@ -14,6 +14,9 @@ public sealed partial class CardPassWindows
 {
     private GameObject jackPotStage = null!, jackPotEnterTips = null!, jackPotTip = null!, jackPotPin = null!;
 
+    // Taps before this moment were meant for the cards.
+    private double seenAt;
+
     private Card? WaitingJackPot => level.Cards.FirstOrDefault(static card => card is { Type: CardType.JackPotCard, Place: CardPlace.Layout });
 
     private void AwakeJackPot()
@@ -21,7 +24,7 @@ public sealed partial class CardPassWindows
         jackPotStage = GetItem("SpecialCardEffectShow");
         (jackPotEnterTips, jackPotTip) = (GetItem("JackPotEnterTips", jackPotStage), GetItem("JockPotTip", jackPotStage));
         jackPotPin = GetItem("Table/Layout/JackPotPin");
-        jackPotStage.Listen().On(PointerKind.Down, static _ => Time.Scale = LevelFeel.Hurry);
+        jackPotStage.Listen().On(PointerKind.Down, _ => { if (Time.Now >= seenAt) Time.Scale = LevelFeel.Hurry; });
     }
 
     /// <summary>Loads its large pictures while the cards are dealt: they must not hold up its entrance.</summary>
@@ -30,8 +33,9 @@ public sealed partial class CardPassWindows
         foreach (var image in jackPotStage.GetBelow<Image>()) image.Preload();
     }
 
-    private void OpenStage(GameObject show)
+    private void OpenStage(GameObject show, float seenAfter)
     {
+        seenAt = Time.Now + seenAfter;
         jackPotStage.KillTweens();
         jackPotStage.GetOrAdd<Group>().Alpha = 0;
         jackPotEnterTips.Active = jackPotTip.Active = false;
@@ -47,7 +51,7 @@ public sealed partial class CardPassWindows
         var view = ViewOf(card);
         var middle = effectRoot.FromCanvas(jackPotEnterTips.CanvasPosition);
         jackPotEnterTips.Find<Label>("Text")!.Text = Say("UI_level_jackpot_find", $"{CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet):N0}");
-        OpenStage(jackPotEnterTips);
+        OpenStage(jackPotEnterTips, 0.4f);
         Play("Solitair_CommonReward");
         view.Node.SetParent(effectRoot);
         view.Node.Active = true;
@@ -97,7 +101,7 @@ public sealed partial class CardPassWindows
     /// <summary>The tree's own clip turns the card into the banner and drops the sevens in; this keeps time with it.</summary>
     private void RollJackPot(Vector2 from, int coins)
     {
-        OpenStage(jackPotTip);
+        OpenStage(jackPotTip, 1.9f);
         Play("sfx_Jackpot_flyout");
         jackPotTip.Find<Label>("Root/CoinGroup/Content")!.Text = $"+{coins:N0}";
         var card = jackPotTip.Find("Card")!;

@@ -50,7 +50,7 @@ public sealed partial class CardPassWindows
 
     private void Present(in Step step)
     {
-        tally.Hear(step);
+        if (level.Setup.PaysCoins) tally.Hear(step);
         if (step.Undone)
         {
             isUndo = true;

@@ -25,10 +25,10 @@ public sealed partial class CardPassWindows
     private void ShowStreakCard(CardView view)
     {
         var (streak, stage) = (Streak, StreakStage.Of(Streak));
-        view.CueFlight = LevelFeel.Play with { Trail = stage.Trail, TrailLength = Math.Min(0.4f + 0.1f * streak, 1.6f) };
+        view.CueFlight = LevelFeel.Play with { Trail = stage.Trail, TrailLength = Math.Min(0.6f + 0.12f * streak, 1.9f) };
         After(cue + LevelFeel.Lands, () =>
         {
-            if (stage.Call.Length > 0) Burst("Landing", solitairePoint.CanvasPosition, lasts: 0.6f)?.Find<Particles>("Bits")!.Emit(Math.Min(streak, 12));
+            if (stage.Call.Length > 0) GetItem<Particles>("Table/Hand/Sparks").Emit(Math.Min(streak + 1, 14));
             ShowStreak(Math.Min(streak, Streak));
         });
     }
@@ -40,25 +40,28 @@ public sealed partial class CardPassWindows
         streakShown = streak;
         if (streak > 1) streakCount.Find<Label>("Text")!.Text = $"x{streak}";
         Spring(streakCount, streak > 1 ? 1 : 0, 1.5f);
-        Spring(streakGlow, stage.Glow, 1.12f);
-        if (stage != stageShown && grew && stage.Sound.Length > 0) Play(stage.Sound);
-        if (stage.Call.Length > 0) CallOut(stage, stage.Call, stage == stageShown ? 1.07f : 0.3f);
-        else Spring(streakCall.Node, 0, 1);
+        if (stage == stageShown) return;
         stageShown = stage;
+        Spring(streakGlow, stage.Glow, 0.7f);
+        if (stage.Call.Length == 0) Spring(streakCall.Node, 0, 1);
+        else CallOut(stage, stage.Call);
+        if (grew && stage.Sound.Length > 0) Play(stage.Sound);
     }
 
-    private void CallOut(StreakStage stage, string text, float from)
+    private void CallOut(StreakStage stage, string text)
     {
         var label = streakCall.Node.Find<Label>("Text")!;
         streakCall.Show(stage.Banner);
         (label.Key, label.Style) = (text, stage.Style);
-        Spring(streakCall.Node, stage.Size, from);
+        Spring(streakCall.Node, stage.Size, 0.3f);
     }
 
     /// <summary>Praise for something else takes the streak's place until its next card.</summary>
     private void Cheer(string text, float after) => After(after, () =>
     {
-        if (streakShown > 0) CallOut(StreakStage.Gold, text, 0.3f);
+        if (streakShown == 0) return;
+        CallOut(StreakStage.Gold, text);
+        stageShown = null;
     });
 
     /// <summary>Springs to a size from a multiple of it; what shrinks to nothing is switched off.</summary>

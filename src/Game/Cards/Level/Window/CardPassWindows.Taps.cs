@@ -73,8 +73,10 @@ public sealed partial class CardPassWindows
     {
         Card? hit = null, near = null;
         var nearest = float.PositiveInfinity;
-        foreach (var card in level.Cards)
+        // The mouse asks in every frame: no enumerator.
+        for (var i = 0; i < level.Cards.Count; i++)
         {
+            var card = level.Cards[i];
             if (card.Place is not (CardPlace.Layout or CardPlace.Bubble)) continue;
             var distance = DistanceTo(card, at);
             if (distance <= 0) hit = card;
