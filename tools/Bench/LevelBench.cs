@@ -57,7 +57,7 @@ public static class LevelBench
         Figure.Print("frame.win.p95", Figure.Share(times, 0.95), "ms");
     }
 
-    private static double Frame(Window window)
+    internal static double Frame(Window window)
     {
         var start = Stopwatch.GetTimestamp();
         window.Frame(wait: false);

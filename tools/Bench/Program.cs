@@ -1,10 +1,11 @@
 using Bench;
 using Engine;
 
-// One line a figure: name, value, unit. See the README for what they should reach. "program", "save", "still", "level", "window", "server", "net" measure only that.
+// One line a figure: name, value, unit. See the README for what they should reach. "program", "room", "save", "still", "level", "window", "server", "net" measure only that.
 if (!args.Contains("--log")) Log.Sink = null;
 using var screen = new VirtualScreen();
 if (Asked("program")) ProgramBench.Run();
+if (Asked("room")) RoomBench.Run();
 if (Asked("save")) SaveBench.Run();
 if (Asked("still")) StillBench.Run();
 if (Asked("level")) LevelBench.Run();

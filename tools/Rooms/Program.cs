@@ -22,6 +22,8 @@ try
         Views.Write(output, room);
         Pictures.Write(output, room);
     }
+    // The developer menu's sample room is furnished from the lobby.
+    Pictures.Write(output, Drawing.Read(output.Folder, 501, Plan.All[0]));
 }
 catch (Exception error) when (error is IOException or System.Text.Json.JsonException)
 {

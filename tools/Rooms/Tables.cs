@@ -58,7 +58,7 @@ static class Tables
         return new
         {
             Id = room.Slots[place].NodeId * 10 + piece.Number, piece.ItemId, RoomRes_id = room.Id, SortOrder = wins + 1,
-            Beijzhu5 = $"UI_room_item_{piece.ItemId}", Beijzhu6 = piece.File, Item_UseorNot = true, Item_Exp = wins + 1,
+            Beijzhu5 = $"UI_room_item_{piece.ItemId}", Beijzhu6 = piece.File, Item_UseorNot = true, Item_Exp = 8 + 2 * wins,
             Item_Price = wins == 0 || isVideo ? "" : $"{Coins},{wins * room.Plan.Win}", Watch_Vedio = isVideo,
         };
     }

@@ -36,6 +36,8 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
     /// <summary>Counts the pictures and now and then drops what was not drawn for long.</summary>
     public void BeginPicture()
     {
+        // Textures whose sprites were released go at once, also those that they shared.
+        copied |= DropEmpty(single) | DropEmpty(shared);
         // Skia keeps the pictures from which sprites were copied, as room for later ones.
         if (copied) (context as GRContext)?.PurgeUnlockedResources(true);
         copied = false;
@@ -101,16 +103,17 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
 
     private static void Drop(List<AtlasPage> pages, long before)
     {
-        for (var i = pages.Count - 1; i >= 0; i--)
-        {
-            var page = pages[i];
-            for (var j = page.Cells.Count - 1; j >= 0; j--)
-                if (page.Cells[j].LastDrawn < before) page.Cells[j].Free();
-            if (page.Cells.Count > 0) continue;
-            page.Dispose();
-            pages.RemoveAt(i);
-        }
+        foreach (var page in pages)
+            for (var i = page.Cells.Count - 1; i >= 0; i--)
+                if (page.Cells[i].LastDrawn < before) page.Cells[i].Free();
+        DropEmpty(pages);
     }
+
+    private static bool DropEmpty(List<AtlasPage> pages) => pages.RemoveAll(static page =>
+    {
+        if (page.Cells.Count == 0) page.Dispose();
+        return page.Cells.Count == 0;
+    }) > 0;
 
     public void Dispose()
     {

@@ -19,6 +19,9 @@ internal sealed class Changes
     /// <summary>What has to be drawn again, in pixels.</summary>
     public ReadOnlySpan<SKRectI> Areas => areas.AsSpan(0, count);
 
+    /// <summary>The number of the present picture.</summary>
+    public long Picture => picture;
+
     /// <summary>Begins a picture; without a last one, everything is new.</summary>
     public void Begin(SKRectI? everything)
     {
@@ -36,12 +39,14 @@ internal sealed class Changes
         if (last.Picture != picture - 1)
         {
             Add(now.Area);
+            graphic.ChangedIn = picture;
         }
         else if (last.Place < place || last.Appearance != now)
         {
             // Of two that changed their order, the one now in front comes here.
             Add(last.Appearance.Area);
             Add(now.Area);
+            graphic.ChangedIn = picture;
         }
         else
         {

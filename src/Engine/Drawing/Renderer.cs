@@ -12,6 +12,7 @@ public static class Renderer
     private static readonly Painter Painter = new();
     private static readonly DrawOrder Branch = new();
     private static readonly Changes Changes = new();
+    private static readonly StillLayer Still = new();
     private static readonly SKPaint LayerPaint = new();
     private static Atlas? atlas;
     private static long pictures;
@@ -35,12 +36,13 @@ public static class Renderer
         var items = DrawOrder.Current.Items;
         var (room, view) = (View(Camera.Room), View(Camera.Interface));
         FindChanges(surface, items, room, view, isEmpty);
+        if (Still.Check(items, Changes.Picture) is > 0 and var still) Keep(surface, items[..still], room);
         foreach (var area in Changes.Areas)
         {
             surface.Save();
             surface.ClipRect(area);
-            surface.Clear(SKColors.Black);
-            Paint(surface, items, room, view, area);
+            Still.Lay(surface, area);
+            Paint(surface, items[Still.Count..], room, view, area);
             surface.Restore();
         }
         return Changes.Areas.Length > 0;
@@ -72,8 +74,18 @@ public static class Renderer
     /// <summary>Forgets everything on the graphics processor: the window calls it before its drawing context ends.</summary>
     public static void Release()
     {
+        Still.Drop();
         atlas?.Dispose();
         atlas = Painter.Atlas = null;
+    }
+
+    private static void Keep(SKCanvas like, ReadOnlySpan<DrawItem> items, in Matrix3x2 room)
+    {
+        var info = new SKImageInfo((int)Screen.Size.X, (int)Screen.Size.Y, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        using var surface = like.Context is null ? SKSurface.Create(info) : SKSurface.Create(like.Context, true, info);
+        surface.Canvas.Clear(SKColors.Black);
+        Paint(surface.Canvas, items, room, room, null);
+        Still.Keep(surface.Snapshot(), items, Changes.Picture);
     }
 
     private static void Use(SKCanvas surface)

@@ -30,6 +30,9 @@ public abstract class Graphic : Component
     /// <summary>The last picture that showed it, its place from back to front there, and how it stood.</summary>
     internal (long Picture, int Place, Appearance Appearance) Last;
 
+    /// <summary>The last picture in which it looked different.</summary>
+    internal long ChangedIn;
+
     /// <summary>Asks for a new picture in which this looks different.</summary>
     public void Redraw()
     {

@@ -1,3 +1,4 @@
+using Engine.Data;
 using Game.Hotel;
 using Sdk.Storage;
 
@@ -21,4 +22,7 @@ public sealed partial class ClientMgr
 
     /// <summary>The world of the highest open map outside events.</summary>
     public int MaxWorldID => HotelMapModel.Instance.GetLatestLevelId() / HotelConst.WorldGrade;
+
+    /// <summary>Notes the stars for the cheapest place of a room.</summary>
+    public void SetDecorCurrentBuyNodeMinNeed(int roomId, int stars) => Preferences.SetInt($"DecorCurrentBuyNodeMinEgg{roomId}", stars);
 }

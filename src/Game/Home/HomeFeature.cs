@@ -9,6 +9,7 @@ public sealed class HomeFeature : Feature
     public override void Plug(Sockets game)
     {
         game.Scene<SceneFsmQZ7Room>(SceneType.Home);
+        game.Scene<SceneFsmHome>(SceneType.HomeQZ7);
         game.Need(SceneType.Home, static () => ["UI/Osk3UI/MainUI/UIMainGroup.xml", "UI/Osk3UI/MainUI/SeaView.xml"]);
         game.HoldHomeWhile(static () => ClientMgr.Instance.IsInTheGame || ClientMgr.Instance.IsStartPlay);
         HomeCurrency.Plug(game);

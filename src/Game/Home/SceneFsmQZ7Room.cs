@@ -12,7 +12,7 @@ using Game.UI;
 namespace Game.Home;
 
 /// <summary>The home screen: the room that the player is restoring. Its arguments after a level: the scene itself, the level's id, whether it was won, and the index of a level to enter next, -1 for none.</summary>
-public sealed class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
+public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 {
     // Bubbles and the pelican need no more pictures a second; whoever touches something gets them all.
     private const int RestingRate = 30, FullRate = 60;

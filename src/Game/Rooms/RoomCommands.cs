@@ -8,6 +8,8 @@ namespace Game.Rooms;
 /// <summary>What the developer menu can do to the rooms.</summary>
 internal static class RoomCommands
 {
+    private const int SampleRoom = 501;
+
     private static RoomManager Rooms => RoomManager.Instance;
 
     private static Room Here => Rooms.CurrentInRoom ?? throw new FormatException("No room is on screen.");
@@ -20,6 +22,9 @@ internal static class RoomCommands
         new("Reset room", static (_, _) => Change(static id => RoomsPast.Reset(id))),
         new("Replay the sweep", static (_, _) => Rooms.ManualExecuteClean()),
         new("Replay the room's show", static (_, _) => Rooms.ManualOnCompleteRoom()),
+        new("Photograph the room", static (_, _) => Rooms.CaptureRoom()),
+        new("Sample room", static (_, _) => VisitSample()),
+        new("Home by the hotel map", static (_, _) => SceneFsm.mInstance.ChangeScene(SceneType.HomeQZ7)),
         new("Set home tables\nversion 0-2", static (version, _) => SwitchTables(Number(version, most: 2))),
     ];
 
@@ -27,6 +32,13 @@ internal static class RoomCommands
     {
         RoomsPast.GoTo(roomId);
         Rooms.EnterNormalRoomFromHomeState(roomId, showCutScene: false);
+    }
+
+    private static void VisitSample()
+    {
+        HomeConfigModel.Instance.Visit("Debug/SampleRoom");
+        Rooms.ExitRoom();
+        Rooms.EnterNormalRoomFromHomeState(RoomsPast.Reset(SampleRoom).Id, showCutScene: false);
     }
 
     private static void Furnish(int places, int design) => Change(id =>

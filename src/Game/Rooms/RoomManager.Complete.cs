@@ -85,9 +85,11 @@ public sealed partial class RoomManager
             callback();
             return;
         }
-        CardUtil.AddRewardItemToPlayer(rewards, new(ItemChangeReason.RoomComplete) { extras = { ["room_id"] = $"{room.Id}" } });
-        data.IsAlreadyReward = true;
-        StorageManager.Instance.SaveToDisk();
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            CardUtil.AddRewardItemToPlayer(rewards, new(ItemChangeReason.RoomComplete) { extras = { ["room_id"] = $"{room.Id}" } });
+            data.IsAlreadyReward = true;
+        });
         if (rewards.Count > 0) CommonRewardCtrl.Instance.OpenReward(rewards, "UI_LackOfStars_reward", callback);
         else callback();
     }

@@ -1,4 +1,6 @@
-using Game.Config.Rooms;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Hotel;
 using Game.Rooms.Model;
 
 namespace Game.Rooms;
@@ -56,7 +58,16 @@ public sealed partial class RoomManager
         ShowUnlockRoom(roomId, () => EnterNormalRoomFromHomeState(roomId, showCutScene, needCheckChain));
 
     /// <summary>The world in which a room's map lies; -1 for none.</summary>
-    public static int GetChapterIdByRoomId(int roomId) => DataVisiter.Instance.GetRoomCfg(roomId) is null ? -1 : 1;
+    public static int GetChapterIdByRoomId(int roomId) =>
+        HotelConfigManager.Instance.HotelWorldMapConfigs.Find(map => map.HomeRoomList.Exists(room => room.Id == roomId))?.WorldId ?? -1;
+
+    /// <summary>Opens the hotel map that follows this one.</summary>
+    public static void UnlockMap(int mapId)
+    {
+        if (HotelConfigManager.Instance.GetNextHotelMapConfig(mapId) is not { MapId: var next } || HotelMapModel.Instance.IsUnlock(next)) return;
+        HotelMapModel.Instance.UnlockMap(next);
+        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnUnlockMap, next));
+    }
 
     public int GetCurrentChapterId() => PlayingChapterId != 0 ? PlayingChapterId : GetMaxUnlockChapterId();
 

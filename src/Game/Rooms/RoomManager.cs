@@ -1,7 +1,10 @@
 using System.Collections;
 using Engine;
+using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Frame;
+using Game.Home;
+using Game.Hotel;
 using Game.Rooms.Model;
 using Game.UI;
 using Sdk.Core;
@@ -105,6 +108,8 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         inRoom.Add(EventEnum.BuyDecoItemSuccess, message => room.GetNode(Convert.ToInt64(message.datas[0], null))?.RefreshNodeStatus());
         (LastEnterRoomId, PlayingChapterId) = (roomId, GetChapterIdByRoomId(roomId));
         room.EnterTimes++;
+        if (HotelConfigManager.Instance.MapConfigDic.ContainsKey(room.Data.MapId))
+            ClientMgr.Instance.CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(room.Data.MapId);
         if (!IsEventRoom(roomId)) SetEnterRoomId(roomId);
         CommonEvent.DispatchEvent(EventEnum.OnEnterRoom);
         room.Graphic!.Run(Settle());
@@ -153,6 +158,12 @@ public sealed partial class RoomManager : Singletion<RoomManager>
 
     /// <summary>Stars for the cheapest place that has a bubble; 0 when none has.</summary>
     public int GetDecorLeastCost() => CurrentInRoom?.Data.SuggestNodesDic.Values.Select(static node => RoomData.PriceOf(node).count).DefaultIfEmpty().Min() ?? 0;
+
+    /// <summary>Tells the hotel's levels what the player is saving for.</summary>
+    public void RecordDecorLeastCost()
+    {
+        if (CurrentInRoom is { } room) ClientMgr.Instance.SetDecorCurrentBuyNodeMinNeed(room.Id, GetDecorLeastCost());
+    }
 
     private bool TryBuild(Room room)
     {

@@ -1,5 +1,5 @@
-using Game.Config.Rooms;
 using Game.Frame;
+using Game.Rooms.Model;
 using Game.UI;
 
 namespace Game.Rooms;
@@ -11,7 +11,7 @@ public sealed class RoomsFeature : Feature
     {
         game.AtStart("rooms", static () =>
         {
-            HomeConfigModel.Instance.Init();
+            StorageHomeFixer.TryFix();
             RoomManager.Instance.Init();
             HotelAudioModel.Instance.Init();
         });

@@ -38,8 +38,8 @@ public static class RoomsPast
         data.AlreadyClean = data.ShouldShowUnlockDialogue = true;
         foreach (var node in data.GetAllNode().Values.Take(places).Where(node => design > 0 || !data.IsNodeInstalled(node.Id)))
         {
-            var itemId = design > 0 ? $"{node.Id}_{design}"
-                : DataVisiter.Instance.GetRoomItemConfig().Where(item => DataUtils.NodeOf(item.ItemId) == node.Id).MinBy(static item => item.SortOrder)!.ItemId;
+            var designs = DataVisiter.Instance.GetRoomItemConfig().FindAll(item => DataUtils.NodeOf(item.ItemId) == node.Id);
+            if ((designs.ElementAtOrDefault(design - 1) ?? designs.MinBy(static item => item.SortOrder)) is not { ItemId: var itemId }) continue;
             data.BuyNodeSuccess(node.Id);
             data.BuyItem(node.Id, itemId);
             room.SetSelectedItem(node.Id, itemId);

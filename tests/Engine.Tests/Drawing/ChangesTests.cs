@@ -39,6 +39,42 @@ public sealed class ChangesTests : Scene, IDisposable
     }
 
     [Fact]
+    public void AStillRoomIsDrawnOnceAndFollowsEveryLaterChange()
+    {
+        var room = new GameObject("room");
+        room.Add<Canvas>().Camera = CanvasCamera.Room;
+        var wall = new GameObject("wall", room) { Size = new Vector2(900) }.Add<Counted>();
+        for (var i = 0; i < 12; i++) Add(i);
+        foreach (var node in nodes.Where(node => node.Parent == Root.Node)) node.SetParent(room);
+        for (var i = 0; i < 3; i++) new GameObject("floor", room) { Size = new Vector2(300 * i), SiblingIndex = 1 }.Add<Image>().Color = new Color(90, 200, 40, 99);
+        var bird = new GameObject("bird") { Size = new Vector2(60) };
+        bird.Add<Image>();
+        for (var round = 0; round < 40; round++)
+        {
+            var change = Change(nodes[random.Next(nodes.Count)]);
+            if (round % 10 == 9) Camera.Room.Zoom += 0.1f;
+            for (var frame = 0; frame < 50; frame++)
+            {
+                if (frame == 45) wall.Drawn = 0;
+                bird.Position = new Vector2(frame * 9 - 200, round * 5);
+                Host.Frame(1 / 60f);
+                Update();
+                if (frame == 49) Assert.Equal(0, wall.Drawn);
+                if (frame is not (0 or 49)) continue;
+                Renderer.Draw(fresh.Canvas);
+                Assert.True(Difference() <= Smooth, $"Round {round}: {change}");
+            }
+        }
+    }
+
+    private sealed class Counted : Graphic
+    {
+        public int Drawn;
+
+        public override void Draw(Painter painter) => Drawn++;
+    }
+
+    [Fact]
     public void NothingIsDrawnWhenOnlyHiddenThingsChange()
     {
         Add(0);

@@ -1,3 +1,5 @@
+using Engine.Drawing;
+
 namespace Game.UI;
 
 /// <summary>What a message box says and does. Title and picture show only in the one with a picture.</summary>
@@ -19,6 +21,9 @@ public sealed record PopupInfo
 
     /// <summary>In the box with a picture, its close button says this too.</summary>
     public Action? onButtonCancel { get; init; }
+
+    /// <summary>A picture that was made at run time.</summary>
+    public Sprite? picture { get; init; }
 
     /// <summary>A sprite by its path, or by atlas and name.</summary>
     public string imgPath { get; init; } = "";

@@ -32,7 +32,7 @@ public sealed class UIMsgBoxWithTextureController : UIWindow
         GetItem<Label>("Root/ButtonGroup/CancelButton/Label").Key = info.txtCancel ?? UIMsgBoxController.COMMON_BUTTON_CANCEL;
         GetItem("Root/ButtonGroup/CancelButton").Active = info.showCancel;
         GetItem("Root/Back/CloseButton").Active = info.showClose;
-        if (Picture() is { } picture) GetItem<Image>("Root/Icons/Golds").Sprite = picture;
+        if ((info.picture ?? Picture()) is { } picture) GetItem<Image>("Root/Icons/Golds").Sprite = picture;
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.OnPanelTakesScreen));
     }
 

@@ -1,0 +1,64 @@
+using Engine.UI;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// The hindmost pictures of a room, drawn once and kept for as long as none of them changes. What moves before them then costs one
+/// copy, and not shell, walls, floor, furniture and light all over again.
+/// </summary>
+internal sealed class StillLayer
+{
+    // Pictures for which a thing must have stood still: keeping costs a whole picture itself.
+    private const int StillFor = 20;
+
+    // With fewer layers nothing is saved.
+    private const int Fewest = 3;
+
+    private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
+
+    private readonly List<Graphic> kept = [];
+    private SKImage? image;
+
+    /// <summary>So many items, from the back, are in the kept picture.</summary>
+    public int Count { get; private set; }
+
+    /// <summary>Looks at what stands still now, and drops a kept picture that is no longer true. Answers how many items are worth keeping anew, or 0.</summary>
+    public int Check(ReadOnlySpan<DrawItem> items, long picture)
+    {
+        var (still, end, same) = (0, 0, 0);
+        Count = 0;
+        for (var i = 0; i < items.Length && items[i].Branch.Camera == Camera.Room; i++)
+        {
+            if (items[i].Graphic is not { } graphic || graphic.Last.Picture != picture) continue;
+            if (picture - graphic.ChangedIn < StillFor || items[i].Branch.Masked is not null) break;
+            if (same == still && same < kept.Count && kept[same] == graphic && ++same == kept.Count) Count = i + 1;
+            (still, end) = (still + 1, i + 1);
+        }
+        if (Count == 0) Drop();
+        return still > kept.Count && still >= Fewest ? end : 0;
+    }
+
+    /// <summary>Keeps the picture of these items.</summary>
+    public void Keep(SKImage drawn, ReadOnlySpan<DrawItem> items, long picture)
+    {
+        Drop();
+        (image, Count) = (drawn, items.Length);
+        foreach (ref readonly var item in items)
+            if (item.Graphic is { } graphic && graphic.Last.Picture == picture) kept.Add(graphic);
+    }
+
+    /// <summary>Begins an area anew: with what is kept, or black.</summary>
+    public void Lay(SKCanvas surface, SKRectI area)
+    {
+        if (image is null) surface.Clear(SKColors.Black);
+        else surface.DrawImage(image, area, area, SKSamplingOptions.Default, Copy);
+    }
+
+    public void Drop()
+    {
+        image?.Dispose();
+        (image, Count) = (null, 0);
+        kept.Clear();
+    }
+}

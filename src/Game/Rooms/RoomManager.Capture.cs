@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Rooms;
+
+/// <summary>A photo of the room.</summary>
+public sealed partial class RoomManager
+{
+    // The home bar leaves the picture first.
+    private const float CaptureAfter = 0.5f;
+
+    /// <summary>The room on screen without anything before it, half as wide and high as the window. The caller releases it.</summary>
+    public Sprite? ScreenShotCamera()
+    {
+        if (CurrentInRoom is not { transform: { } top } room) return null;
+        var (whole, pixels) = (top.Size, room.Camera.DetailZoom * Screen.PixelsPerUnit / 2);
+        top.Size = (Vector2.Truncate(Screen.Size / 2) - new Vector2(0.01f)) / pixels;
+        var photo = Renderer.Capture(top, pixels);
+        top.Size = whole;
+        return photo;
+    }
+
+    /// <summary>Takes a photo and shows it; answers whether the player liked it.</summary>
+    public void CaptureRoom(Action<bool>? onShareOver = null)
+    {
+        CommonEvent.DispatchEvent(EventEnum.OnStartRoomCapture);
+        Tweens.Delay(CaptureAfter, () =>
+        {
+            var photo = ScreenShotCamera();
+            UIMsgBoxWithTextureController.Popup(new PopupInfo
+            {
+                title = CurrentInRoom?.Data.RoomName ?? "", content = CurrentInRoom?.Data.RoomConfig.RoomTips ?? "", picture = photo,
+                onButtonOk = () => Over(true), onButtonCancel = () => Over(false),
+            });
+
+            void Over(bool liked)
+            {
+                photo?.Release();
+                CommonEvent.DispatchEvent(EventEnum.OnOverRoomCapture);
+                onShareOver?.Invoke(liked);
+            }
+        });
+    }
+}

@@ -1,0 +1,65 @@
+using Game.Config.Rooms;
+using Game.Rooms.Model;
+using Sdk.Storage;
+
+namespace Game.Tests.Rooms;
+
+public sealed class RoomDataTests : Scene
+{
+    // 1 leads to the free 2, that to 3 and to the special 4; 5 does not count. Each has the designs 1 and 2.
+    private static readonly TableRoomNode[] Places =
+    [
+        new() { Id = 1, Unlock_Cost = "50007,1", Node_Next = [2] },
+        new() { Id = 2, Node_Next = [3, 4] },
+        new() { Id = 3, Unlock_Cost = "50007,2" },
+        new() { Id = 4, Unlock_Cost = "50007,9", Is_Specail = 1 },
+        new() { Id = 5, Unlock_Cost = "50007,1", Node_Count = true },
+    ];
+
+    private readonly StorageRoom record = new();
+
+    // "3" buys a place, "3_1" a design of it. After each step the game is closed and the room read anew.
+    [Theory]
+    [InlineData("", "10000", 0, false, false)]
+    [InlineData("1", "20000", 1, false, true)]
+    [InlineData("1 1", "20000", 1, false, true)]
+    [InlineData("1 1_1", "32000", 2, false, true)]
+    [InlineData("1 1_1 1_2 2_2", "43110", 2, false, false)]
+    [InlineData("1 1_1 2_1 2_2 1", "34110", 2, false, false)]
+    [InlineData("1 1_1 2_1 4 4_1 5", "33132", 3, false, false)]
+    [InlineData("1 1_1 2_1 3", "33210", 3, true, true)]
+    [InlineData("1 1_1 2_1 3 3_2", "33310", 3, true, false)]
+    public void PlacesOpenOneAfterAnotherAndNeverFallBack(string steps, string statuses, int owned, bool isComplete, bool isChoiceOpen)
+    {
+        var room = Open();
+        foreach (var step in steps.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (step.Contains('_')) room.BuyItem(DataUtils.NodeOf(step), step);
+            else room.BuyNodeSuccess(DataUtils.NodeOf(step));
+            room = Open();
+        }
+        Assert.Equal((statuses, owned, isComplete, isChoiceOpen),
+            (string.Concat(Places.Select(place => (int)room.GetNodeStatus(place.Id))), room.CurrentOwnNodeCount, room.IsRoomComplete, room.IsChoiceOpen));
+        Assert.Equal(Places.Count(place => place.Id != 2 && room.IsNodeOwned(place.Id)), record.PurchasedNodeCount);
+    }
+
+    [Fact]
+    public void ADesignIsBoughtOnceAndALockedOneSaysSo()
+    {
+        var room = Open();
+        Assert.Equal([true, true, false], [room.BuyItem(1, "1_1"), room.BuyItem(1, "1_2"), room.BuyItem(1, "1_1")]);
+        Assert.Equal("1_2", room.GetNodeSelectedItemId(1));
+        Assert.Equal(RoomItem.Status.Lock, room.GetItemStatus(5, "5_2"));
+        Assert.True(room.GetItemStorage(5, "5_2").Locked);
+    }
+
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("151,5;50006,200", "151x5 50006x200")]
+    [InlineData("50006,300;151,1;50006,300", "50006x600 151x1")]
+    public void APriceNamesEachResourceOnce(string text, string price) =>
+        Assert.Equal(price, string.Join(' ', RoomData.PriceOf(new TableRoomItem { Item_Price = text }).Select(cost => $"{cost.id}x{cost.count}")));
+
+    private RoomData Open() => new(new TableRoom { Start_Node = 1 }, Places,
+        [.. from place in Places from design in Enumerable.Range(1, 2) select new TableRoomItem { ItemId = $"{place.Id}_{design}", Unlock_lv = place.Id * design == 10 ? 3 : 0 }], record);
+}

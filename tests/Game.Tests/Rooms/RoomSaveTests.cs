@@ -1,0 +1,87 @@
+using Engine;
+using Game.Config.Rooms;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Game.Rooms;
+using Game.Rooms.Model;
+using Sdk.Storage;
+
+namespace Game.Tests.Rooms;
+
+public sealed class RoomSaveTests : Scene
+{
+    public RoomSaveTests() => Host.Frame(1 / 60f);
+
+    private static StorageHome Home => StorageManager.Instance.GetStorage<StorageHome>();
+
+    // A letter for each place of the lobby: "o" is owned and furnished with its second design, "+" given by the repair.
+    [Theory]
+    [InlineData("ooo.........", 3, false, "ooo.........")]
+    [InlineData("ooo.........", 2, false, "ooo.........")]
+    [InlineData("ooo.........", 3, true, "ooo.........")]
+    [InlineData("ooo.........", 5, false, "ooo++.......")]
+    [InlineData("o..o........", 2, false, "o++o........")]
+    [InlineData("oo..........", 3, true, "oo++++++++++")]
+    public void TheRepairFillsRealGapsAndKeepsWhatWasChosen(string before, int paid, bool isNextOpen, string after)
+    {
+        var room = RoomManager.Instance.GetRoom(1)!.Data;
+        var places = room.GetAllNode().Keys.ToList();
+        foreach (var id in places.Where((_, index) => before[index] == 'o'))
+        {
+            room.BuyNodeSuccess(id);
+            room.BuyItem(id, $"{id}_2");
+        }
+        Home.Rooms[1].PurchasedNodeCount = paid;
+        if (isNextOpen) RoomManager.Instance.UnLockRoom(2);
+
+        Assert.Equal(before != after, StorageHomeFixer.TryFixByRoomId(1));
+        Assert.Equal(after, string.Concat(places.Select(id => !room.IsNodeOwned(id) ? '.' : room.GetNodeSelectedItemId(id) == $"{id}_2" ? 'o' : '+')));
+        Assert.False(StorageHomeFixer.TryFixByRoomId(1));
+    }
+
+    [Theory]
+    [InlineData(300101, 2)]
+    [InlineData(77, 1)]
+    [InlineData(300201, 0)]
+    public void ASaveGetsTheNewestTablesThatKnowItsPlaces(int placeInTheLobby, int version)
+    {
+        var older = QZ7CfgHomeConfigManager.Instance.TableRoomNodeList;
+        older.Add(new TableRoomNode { Id = 77, Nod_Room_ID = 1 });
+        Home.Rooms[1].Nodes[placeInTheLobby] = new StorageNode { Id = placeInTheLobby };
+        Home.Rooms[5] = new StorageRoom { Id = 5, Nodes = { [9] = new StorageNode { Id = 9 } } };
+        Home.HomeConfigVersion = 0;
+        HomeConfigModel.Instance.Init();
+        var isServed = HomeConfigModel.Instance.GetRoomNodeList() == older;
+        older.RemoveAt(older.Count - 1);
+        Assert.Equal((version, version == 1, false), (Home.HomeConfigVersion, isServed, Home.Rooms.ContainsKey(5)));
+    }
+
+    [Theory]
+    [InlineData(12, 2)]
+    [InlineData(30, 3)]
+    [InlineData(420, 9)]
+    public void TheStarsOfTheLevelsCarryHerThroughTheRoomsAtAnEvenPace(int won, int room)
+    {
+        foreach (var (level, expected) in new[] { (won - (room == 9 ? 60 : 2), room - 1), (won + 1, room) })
+        {
+            Home.Rooms.Clear();
+            RoomManager.Instance.Init();
+            RoomsPast.Make(new ReadyPlayer("", level + 1, 0));
+            Assert.Equal(expected, Home.CurrentRoom);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(11007, 11007)]
+    [InlineData(99003, 12001)]
+    public void TheHighestHotelLevelComesBackFromAMapThatIsNoneOfHers(int saved, int mended)
+    {
+        HotelMapModel.Instance.UnlockMap(11);
+        RoomManager.UnlockMap(11);
+        ClientMgr.Instance.MaxLevel = saved;
+        SceneFsmHome.TryFixErrorMaxLevel();
+        Assert.Equal(mended, ClientMgr.Instance.MaxLevel);
+    }
+}
