@@ -14,7 +14,9 @@ internal static class RoomCommands
 
     private static Room Here => Rooms.CurrentInRoom ?? throw new FormatException("No room is on screen.");
 
-    public static IEnumerable<DebugCfg> All() =>
+    public static IEnumerable<DebugCfg> All() => Commands.Select(static command => command with { ClosesMenu = true });
+
+    private static DebugCfg[] Commands =>
     [
         new("Go to room\nnumber, from 1", static (number, _) => GoTo(Number(number, least: 1, most: HomeConfigModel.Instance.GetRoomList().Count))),
         new("Furnish room\nplaces (all), design 1-3 (free)", static (places, design) => Furnish(Number(places, Here.NodeCount), Number(design, 0, most: 3))),

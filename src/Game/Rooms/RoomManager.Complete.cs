@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
@@ -14,9 +15,6 @@ public sealed partial class RoomManager
 {
     // Rooms whose end analytics hears of.
     private static readonly int[] Milestones = [1, 2, 3, 5, 7, 10, 15, 20];
-
-    /// <summary>A finished room has been shown: the moment for a break between two rooms.</summary>
-    public event Action? CompleteShowOver;
 
     /// <summary>The scene after a place's first design is over: the moment for the lessons that name the place.</summary>
     public event Action<long>? NodeDialogueOver;
@@ -62,7 +60,7 @@ public sealed partial class RoomManager
         AudioManager.Instance.ResumeAllMusic();
         if (Milestones.Contains(room.Id)) SolitaireBIManager.Instance.SendGameEvent($"GameEventPassRoom{room.Id}");
         DoCompleteReward(() => GoOn(room));
-        CompleteShowOver?.Invoke();
+        AdLogicManager.Instance.TryShowInterstitial(InterstitialPosition.E_AllFurnishDone);
     }
 
     /// <summary>The show of the room on screen has begun and its chest was not opened.</summary>
