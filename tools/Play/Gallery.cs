@@ -44,10 +44,12 @@ static class Gallery
         return faults.Count == 0;
     }
 
-    // Shades and glows cannot be judged before nothing.
+    // Shades and glows cannot be judged before nothing. It lies behind the rooms too.
     static void AddBackdrop()
     {
-        var image = new GameObject("GalleryBackdrop", UIRoot.Instance.MapRoot).Add<Image>();
+        var image = new GameObject("GalleryBackdrop").Add<Image>();
+        var canvas = image.Add<Canvas>();
+        (canvas.Camera, canvas.Order) = (CanvasCamera.Room, -1000);
         image.Show("backgrounds/table-beach");
         image.SetNativeSize();
         image.Add<Backdrop>();

@@ -8,7 +8,6 @@ public static class DebugCmdExecute
 {
     public static bool ShowDebugInfo { get; set; }
 
-    /// <summary>Every lesson counts as learned.</summary>
     public static bool isFBVersion { get; set; }
 
     public static bool isFBFriendVersion { get; set; } = true;
