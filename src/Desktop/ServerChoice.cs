@@ -17,7 +17,7 @@ sealed class ServerChoice : IDisposable
     Lazy<GameServer>? own;
 
     public Options AddTo(Options options) => options
-        .With("--server", "URL", "plays with that server, as http://localhost:8080, in place of the game's own",
+        .With("--server", "URL", "plays with that server, as http://127.0.0.1:5710, in place of the game's own",
             value => Uri.TryCreate(url = value, UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
         .With("--offline", "plays without any server", () => offline = true);
 

@@ -71,7 +71,9 @@ public sealed class LoginController : UIWindow
         WaitingManager.Instance.OpenWindow(30, 0.5f);
         for (var waited = 0f; ; waited += Time.RealDelta)
         {
-            if (ChooseProgressController.IsOpenWindow || SignInController.IsOpenWindow) waited = 0;
+            var isAsking = ChooseProgressController.IsOpenWindow || SignInController.IsOpenWindow;
+            UiLoadingController.Instance?.ShowBar(!isAsking);
+            if (isAsking) waited = 0;
             else if (signIn.IsDone || waited > Patience) break;
             yield return null;
         }

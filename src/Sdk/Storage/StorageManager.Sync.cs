@@ -218,7 +218,7 @@ public sealed partial class StorageManager
         if (_lastSavedVersion < LocalVersion)
             SaveToLocal();
         var profile = new Profile { Json = ToJson(), Version = LocalVersion };
-        UnansweredUploads.Add(profile);
+        UnansweredUploads.Add(LocalVersion, _buffer.WrittenSpan);
         Preferences.Save();
         return profile;
     }

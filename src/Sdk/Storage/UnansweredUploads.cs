@@ -1,5 +1,5 @@
-using System.Runtime.InteropServices;
 using System.Security.Cryptography;
+using System.Text;
 using Engine.Data;
 using Protocol;
 
@@ -20,16 +20,17 @@ internal static class UnansweredUploads
 
     public static bool Contains(Profile profile) => All.Contains(Fingerprint(profile));
 
-    public static void Add(Profile profile)
+    public static void Add(ulong version, ReadOnlySpan<byte> json)
     {
         var all = All;
         // Of a long silence the first and the last uploads are those that may have got through.
         if (all.Count >= Most) all.RemoveAt(Most / 2);
-        Preferences.SetString(Key, string.Join(' ', [.. all, Fingerprint(profile)]));
+        Preferences.SetString(Key, string.Join(' ', [.. all, Fingerprint(version, json)]));
     }
 
     public static void Clear() => Preferences.DeleteKey(Key);
 
-    public static string Fingerprint(Profile profile) =>
-        $"{profile.Version}:{Convert.ToHexStringLower(SHA256.HashData(MemoryMarshal.AsBytes(profile.Json.AsSpan())), 0, 8)}";
+    public static string Fingerprint(Profile profile) => Fingerprint(profile.Version, Encoding.UTF8.GetBytes(profile.Json));
+
+    private static string Fingerprint(ulong version, ReadOnlySpan<byte> json) => $"{version}:{Convert.ToHexStringLower(SHA256.HashData(json), 0, 8)}";
 }

@@ -73,6 +73,17 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void GivingUpLeavesTheWindowAsItWasAndASignInFromTheTitleKeepsItOpen()
+    {
+        using var player = new Player(Shared);
+        AppleLoginController.Open()!.InitFromLogin();
+        player.Do("tap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Tab\ntype short\nkey Return\nsee SignInButton\ntext Password/Field/Label •••••");
+        player.Do("tap Back/CloseButton\ntap YesButton\ntap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Return\ntype lobster\ntap SignInButton");
+        player.Do("wait 1\ngone ButtonGroup/AppleButton\nsee ButtonGroup/FBButton");
+        Assert.True(AccountManager.Instance.HasBindApple());
+    }
+
+    [Fact]
     public void NoQuestionInterruptsALevel()
     {
         using var player = new Player(Shared);

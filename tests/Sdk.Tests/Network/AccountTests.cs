@@ -126,6 +126,33 @@ public sealed class AccountTests : NetworkFixture
         Assert.Equal((expected, 1), (friends, granted.Count));
     }
 
+    [Fact]
+    public void WithoutAServiceToAskAFriendsListWaitsForANewSignInAndASharedLinkIsCopied()
+    {
+        SignIn();
+        var (social, answers, prompts) = (FacebookManager.Instance, 0, Heard<ReauthFacebookAccessTokenComfirmEvent>());
+        social.GetFBFriendInvitable(_ => answers++);
+        Common.FacebookId = "bound on another computer";
+        social.GetFBFriendInvitable(_ => answers++);
+        Run(1);
+        Assert.Equal((0, 1), (answers, prompts.Count));
+
+        social.FeedShare("link", "title", "unused", "words", "", "");
+        Assert.Equal("title\nwords\nlink", Engine.Host.Device.Clipboard);
+    }
+
+    [Fact]
+    public void AnAddressSignsInOnlyWithItsPassword()
+    {
+        SignIn();
+        var player = Common.PlayerId;
+        Api.Send<CBindEmail, SBindEmail>(new() { Email = "ada@example.org", Password = "lobster" }, null, null);
+        StartElsewhere();
+        Assert.False(Answer(done => Account.LoginWithEmailAndPassword("ada@example.org", "crab", done)));
+        Answer(done => Account.LoginWithEmailAndPassword("ada@example.org", "lobster", done));
+        Assert.Equal(player, Common.PlayerId);
+    }
+
     [Theory]
     [InlineData(460, true, 1)]
     [InlineData(463, true, 0)]
