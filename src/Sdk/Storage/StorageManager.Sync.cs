@@ -178,6 +178,12 @@ public sealed partial class StorageManager
             return false;
         if ((_lastSavedVersion < LocalVersion || LocalTickTime == 0) && RemoteTickTime < RemoteInterval + CalmWaitSeconds)
             return false;
+        if (RemoteVersionACK >= RemoteVersionSYN)
+        {
+            // Enciphering this number is a third of the work: it gets a frame of its own.
+            RemoteVersionSYN = LocalVersion;
+            return false;
+        }
         UploadProfile();
         return true;
     }
