@@ -5,7 +5,7 @@ using Game.Frame;
 namespace Game.Home;
 
 /// <summary>The home bar of a player for whom everything is open.</summary>
-internal static class HomeSamples
+public static class HomeSamples
 {
     private static readonly (HomeColumn Column, string Icon, string Text)[] Buttons =
     [

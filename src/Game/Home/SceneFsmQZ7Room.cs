@@ -6,6 +6,7 @@ using Game.Cards.Map;
 using Game.Frame;
 using Game.Guide;
 using Game.Rooms;
+using Game.Rooms.Decorating;
 using Game.Startup;
 using Game.UI;
 
@@ -34,6 +35,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     public void Preload()
     {
         UIRoot.LoadPrefab(UINameConst.UIMainGroup);
+        UIRoot.LoadPrefab(UINameConst.UIDecorationMain);
         UIRoot.LoadPrefab(UINameConst.UICurrencyGroup);
     }
 
@@ -97,6 +99,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         if (nextLevel >= 0) UIMainGroupController.GotoCardPassBattle(nextLevel);
         yield return Wait.Seconds(0.5f);
         ClientMgr.Instance.IsFirstInRoom = false;
+        foreach (var guide in DecoratingLessons.Due(lastPassDataId)) Teach(guide);
         if (lastPassDataId == HarvestPassId || Guides.GetState(QZ7GameGuideType.BuyNewNode) == QZ7GuideState.Over) Teach(QZ7GameGuideType.HavrestBtn);
         if (Guides.GetGuideConfig(QZ7GameGuideType.GuideShop)?.Param1 == lastPassDataId) Teach(QZ7GameGuideType.GuideShop);
         WorldCheckModel.Instance.RestartCheck();
@@ -112,5 +115,6 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     {
         if (guide == QZ7GameGuideType.HavrestBtn) UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
         else if (guide == QZ7GameGuideType.GuideShop) CardPassCtrl.OpenShop();
+        else DecoratingLessons.OnEnded(guide);
     }
 }

@@ -115,7 +115,7 @@ public sealed partial class UIMainGroupController
 
     internal void ArrangeButtons()
     {
-        foreach (var (_, button) in buttons.Where(static each => each.Value).OrderBy(static each => each.Key.Order)) button.SetLast();
+        foreach (var (_, button) in buttons.Where(static each => each.Value).OrderByDescending(static each => each.Key.Order)) button.SetFirst();
         foreach (var (index, button) in ParentOf(HomeColumn.Bottom).Children.Where(each => each != GetNextLevelGroup).Index())
             button.Anchored = BesidePlay + new Vector2(index * (button.Size.X + 8), 0);
     }

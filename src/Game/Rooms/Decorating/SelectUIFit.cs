@@ -5,10 +5,16 @@ namespace Game.Rooms.Decorating;
 /// <summary>Finds the panel of designs a place at the edge of the screen where it does not hide the piece. Counts from the canvas's middle.</summary>
 public static class SelectUIFit
 {
-    // The counters stay in sight above the panel.
-    private const float Margin = 8, TopMargin = 78;
+    private const float Margin = 8, Beside = 500;
 
-    private const float Beside = 500;
+    // Coins and stars stay in sight, in the upper left corner.
+    private const float CountersEnd = 476, CountersHeight = 70;
+
+    // So much of a piece's box is shadow and air; of a wall or a floor, enough is seen without so much.
+    private const float Fringe = 0.02f, WallFringe = 0.1f;
+
+    // Beside a large piece the panel makes itself small.
+    private static readonly float[] Scales = [0.92f, 0.8f, 0.7f];
 
     /// <summary>The box about all designs of a place, once the camera has come to rest.</summary>
     public static (Vector2 Low, Vector2 High) BoxOf(RoomNode node)
@@ -19,17 +25,14 @@ public static class SelectUIFit
         return ((low - Room.CenterPosition) * Room.GoalZoom, (high - Room.CenterPosition) * Room.GoalZoom);
     }
 
-    /// <summary>The middle of the panel, for a piece that fills the box from <paramref name="low"/> to <paramref name="high"/>.</summary>
-    public static Vector2 Place(Vector2 canvas, Vector2 panel, Vector2 low, Vector2 high)
+    /// <summary>The panel's middle and scale, for a piece that fills the box from <paramref name="low"/> to <paramref name="high"/>.</summary>
+    public static (Vector2 Middle, float Scale) Place(Vector2 canvas, Vector2 panel, Vector2 low, Vector2 high)
     {
-        var room = Vector2.Max((canvas - panel) / 2 - new Vector2(Margin), Vector2.Zero);
-        var piece = (low + high) / 2;
-        var beside = Math.Clamp(piece.X + (piece.X < 0 ? Beside : -Beside), -room.X, room.X);
-        var far = piece.X < 0 ? room.X : -room.X;
-        var top = room.Y + Margin - TopMargin;
+        var size = high - low;
+        var spare = size.X * size.Y * (size.X < canvas.X * 0.8f ? Fringe : WallFringe);
         // Of those that hide as little, the first.
-        Vector2[] places = [new(0, -room.Y), new(beside, -room.Y), new(far, -room.Y), new(0, top), new(beside, top), new(far, top)];
-        return places.MinBy(place => MathF.Round(Hidden(place, panel, low, high)));
+        return Scales.SelectMany(scale => Places(canvas, panel * scale, (low.X + high.X) / 2).Select(middle => (Middle: middle, Scale: scale)))
+            .MinBy(each => Math.Max(Hidden(each.Middle, panel * each.Scale, low, high), spare));
     }
 
     /// <summary>The area of the box that a panel at this place covers.</summary>
@@ -37,5 +40,16 @@ public static class SelectUIFit
     {
         var shared = Vector2.Max(Vector2.Min(high, place + panel / 2) - Vector2.Max(low, place - panel / 2), Vector2.Zero);
         return shared.X * shared.Y;
+    }
+
+    // The foot of the screen before its top, and the middle before the side away from the piece.
+    private static Vector2[] Places(Vector2 canvas, Vector2 panel, float pieceX)
+    {
+        var room = Vector2.Max((canvas - panel) / 2 - new Vector2(Margin), Vector2.Zero);
+        var away = pieceX < 0 ? 1 : -1;
+        var (beside, far) = (Math.Clamp(pieceX + away * Beside, -room.X, room.X), away * room.X);
+        return [new(0, -room.Y), new(beside, -room.Y), new(far, -room.Y), Top(0), Top(beside), Top(far), Top(Math.Min(room.X, CountersEnd + panel.X / 2 - canvas.X / 2))];
+
+        Vector2 Top(float x) => new(x, x - panel.X / 2 + canvas.X / 2 < CountersEnd - 1 ? room.Y - CountersHeight : room.Y);
     }
 }

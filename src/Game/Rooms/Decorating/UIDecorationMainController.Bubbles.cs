@@ -1,5 +1,7 @@
 using Engine;
+using Engine.Animation;
 using Game.Common;
+using Game.Config;
 using Game.Frame;
 using Game.Home;
 using Game.Rooms.Model;
@@ -52,7 +54,7 @@ public sealed partial class UIDecorationMainController
     public static bool ShouldShowDecoTip() => RoomManager.Instance.CurrentMaxUnlockRoom switch
     {
         < 2 => UserData.Instance.GetRes(ResourceId.Star) > 9,
-        2 => Config.QZ7Utils.GetCurrentSolitaireLevelName() > 39,
+        2 => QZ7Utils.GetCurrentSolitaireLevelName() > 39,
         _ => false,
     };
 
@@ -73,7 +75,7 @@ public sealed partial class UIDecorationMainController
     // The nearest place at which a bubble is clear of the home bar; both count in the given node.
     private Vector2 KeepInside(Vector2 place, GameObject space)
     {
-        var safe = GetItem("Root/SafeArea");
+        var safe = GetItem(InPreviewMode ? "Root" : "Root/SafeArea");
         var half = Vector2.Max((safe.Size - GetItem("Root/ScreenOrigin/FurniturePointButton").Size) / 2, Vector2.Zero);
         var middle = space.FromCanvas(safe.CanvasPosition);
         return Vector2.Clamp(place, middle - half, middle + half);
@@ -87,6 +89,13 @@ public sealed partial class UIDecorationMainController
         open.ForEach(static board => board.Fold());
         if (open.Count > 0) AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         return open.Count > 0;
+    }
+
+    // Stars have come in: what they would buy nods to the player.
+    private void Beckon()
+    {
+        foreach (var bubble in bubbles.Values)
+            if (IsAtRest && bubble is { IsShowingNotPreview: true, GameObject: { } marker } && !marker.HasTweens() && Purchases.CanAffordNode(bubble.Node)) marker.PunchScale(0.3f, 0.6f);
     }
 
     private void ShowDecoTip()

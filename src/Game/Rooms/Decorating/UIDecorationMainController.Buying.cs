@@ -93,6 +93,8 @@ public sealed partial class UIDecorationMainController
         HideDecoTip();
         Tell(EventEnum.ONBuyNodeSuccess, bubble.Node.Room.Id, bubble.Id);
         UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
+        // A lesson may have sent it away.
+        bubble.Show(true);
         if (!bubble.IsShowingBoard) bubble.Board.Unfold(animate: false);
         var way = Vector2.Distance((CurrencyTrans ?? Node).WorldPosition, bubble.StarTransform.WorldPosition);
         yield return bubble.Board.Pay(QZ7Utils.GetItem(decorResType)?.ItemIcon ?? "icons/star", CurrencyTrans, Math.Clamp(way / 10, 0.45f, 1));

@@ -32,9 +32,13 @@ public sealed partial class UIDecorationMainController
     /// <summary>The first tap shows the price, the second pays it.</summary>
     public void OnClickCleanBtn()
     {
-        if (IsBusy) return;
         if (cleanBoard.IsOut) ExecuteClean();
-        else cleanBoard.Unfold();
+        else ShowCleanBoard();
+    }
+
+    public void ShowCleanBoard()
+    {
+        if (!IsBusy && !cleanBoard.IsOut) cleanBoard.Unfold();
     }
 
     public static void CleanAddReputation(Room room) =>
@@ -58,11 +62,12 @@ public sealed partial class UIDecorationMainController
 
     private void OnGuideEvent(BaseEvent message)
     {
-        if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.NoticeCleanNode }) OnClickCleanBtn();
+        if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.NoticeCleanNode }) ShowCleanBoard();
         else if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.BuyCleanNode }) ExecuteClean();
     }
 
-    private void ExecuteClean()
+    /// <summary>Pays and sweeps, or says where stars come from.</summary>
+    internal void ExecuteClean()
     {
         if (IsBusy || CurrentRoom is not { NeedClean: true } room) return;
         if (Purchases.Clean(room)) Run(DecoStatus.EffectFlying, Sweep(room));
@@ -72,6 +77,7 @@ public sealed partial class UIDecorationMainController
     private IEnumerator Sweep(Room room)
     {
         UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
+        CleanBtn.Active = true;
         if (!cleanBoard.IsOut) cleanBoard.Unfold(animate: false);
         yield return cleanBoard.Pay("icons/star", CurrencyUtils.GetTransform(TopCurrencyType.Star), 0.8f);
         yield return Wait.Seconds(0.3f);

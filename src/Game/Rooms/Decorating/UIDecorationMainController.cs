@@ -17,6 +17,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 {
     private Routine? flow;
     private Vector2 canvas;
+    private bool isInDialogue;
 
     public enum DecoStatus
     {
@@ -51,7 +52,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     private bool IsBusy => Status is DecoStatus.Decorating or DecoStatus.ItemAniPlaying or DecoStatus.EffectFlying;
 
-    private static DecoStatus Rest => CurrentRoom is { NeedClean: true } ? DecoStatus.NeedClean : DecoStatus.Waiting;
+    private DecoStatus Rest => isInDialogue ? DecoStatus.OnDialogue : CurrentRoom is { NeedClean: true } ? DecoStatus.NeedClean : DecoStatus.Waiting;
 
     /// <summary>Closes the panel, lets the camera go, and calls the home bar back.</summary>
     public void BackToMainUIState()
@@ -60,10 +61,9 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         CurrentRoom?.FocusOff();
         SelectPanel.Hide(() =>
         {
-            if (Status != DecoStatus.OnDialogue) Status = Rest;
-            InitCleanBtn();
+            Status = Rest;
+            Refresh();
             Tell(EventEnum.OnDecorBackToMainUIState);
-            if (UIMainGroupController.Instance is null) UpdateBubbles();
             ResumeChecks();
         });
     }
@@ -101,12 +101,12 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     protected override void AddEventListener()
     {
-        foreach (var name in (string[])[EventEnum.OnDialogueEnter, EventEnum.OnNewPlayerGuideEnter]) AddEvent(name, _ => OnDialogueEnter());
-        foreach (var name in (string[])[EventEnum.OnDialogueExit, EventEnum.OnNewPlayerGuideExit]) AddEvent(name, _ => OnDialogueExit());
+        foreach (var name in (string[])[EventEnum.OnDialogueEnter, EventEnum.OnNewPlayerGuideEnter]) AddEvent(name, _ => OnDialogue(isShown: true));
+        foreach (var name in (string[])[EventEnum.OnDialogueExit, EventEnum.OnNewPlayerGuideExit]) AddEvent(name, _ => OnDialogue(isShown: false));
         foreach (var name in (string[])[EventEnum.OnMainUIShow, EventEnum.OnMainUIHide, EventEnum.OnShowBubbleEvent, EventEnum.CheckModelBeforeGuideCheck, EventEnum.STAR_CHANGED])
             AddEvent(name, _ => Refresh());
-        AddEvent(EventEnum.OnResetUI, _ => { if (SelectPanel.IsOpen) SelectPanel.OnSelectionCancelClick(); });
-        AddEvent(EventEnum.OnRoomCompleteShow, _ => { if (SelectPanel.IsOpen) SelectPanel.OnSelectionCancelClick(); });
+        foreach (var name in (string[])[EventEnum.OnResetUI, EventEnum.OnRoomCompleteShow]) AddEvent(name, _ => SelectPanel.OnSelectionCancelClick());
+        AddEvent(EventEnum.STAR_CHANGED, _ => Beckon());
         AddEvent(EventEnum.HideBubbleStarBoard, message => FoldBoards(but: message.datas is [int id, ..] ? id : -1));
         AddEvent(EventEnum.OnOpenWindow, _ => FoldBoards());
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGuideEvent);
@@ -122,7 +122,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     protected override void OnCloseWindow(bool destroy)
     {
         StopRoutines();
-        Status = DecoStatus.Unknown;
+        (Status, isInDialogue) = (DecoStatus.Unknown, false);
         SelectPanel.HideAtOnce();
         ClearBubbles();
     }
@@ -169,17 +169,11 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         else if (Status == DecoStatus.Decorating && SelectPanel.Node is { NodeStatus: > RoomNode.Status.Own }) SelectPanel.OnSelectionCancelClick();
     }
 
-    private void OnDialogueEnter()
+    private void OnDialogue(bool isShown)
     {
+        isInDialogue = isShown;
         // A lesson may speak about the panel, and what is paid for plays to its end.
         if (IsBusy) return;
-        Status = DecoStatus.OnDialogue;
-        Refresh();
-    }
-
-    private void OnDialogueExit()
-    {
-        if (Status != DecoStatus.OnDialogue) return;
         Status = Rest;
         Refresh();
     }

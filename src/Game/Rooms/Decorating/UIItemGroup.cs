@@ -99,7 +99,8 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     {
         if (!IsOpen) return;
         var (low, high) = SelectUIFit.BoxOf(Node);
-        root.CanvasPosition = SelectUIFit.Place(Screen.Canvas, root.Size, low, high);
+        var (middle, scale) = SelectUIFit.Place(Screen.Canvas, root.Size, low, high);
+        (root.CanvasPosition, root.Scale) = (middle, new Vector2(scale));
     }
 
     private void SetData(RoomNode node, bool onBuy)

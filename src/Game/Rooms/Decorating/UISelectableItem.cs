@@ -19,7 +19,9 @@ public sealed class UISelectableItem : UIGameObjectWrapper
         BindButton(onTap);
         var isSpecial = item.Node.Config.UseSpecialIcon;
         (GetItem("IconTestureNew")!.Active, GetItem("IconTesture")!.Active) = (isSpecial, !isSpecial);
-        GetItem<Image>(isSpecial ? "IconTestureNew" : "IconTesture")!.Sprite = item.Icon;
+        var icon = GetItem<Image>(isSpecial ? "IconTestureNew" : "IconTesture")!;
+        // A swatch fills its square; a piece has air about it, and may be larger.
+        (icon.Sprite, icon.Node.Scale) = (item.Icon, new Vector2(item.IsDissolution ? 1 : 1.2f));
         var needsVideo = GetItem("AdsMask")!.Active = item.WatchVideo && !item.IsPurchased;
         hasSpecialTag = needsVideo || item.IsMagicWandItem && !item.WatchVideo;
         ShowPrice();

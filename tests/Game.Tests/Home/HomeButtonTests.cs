@@ -1,0 +1,57 @@
+using Engine;
+using Game.Frame;
+using Game.Home;
+using static Game.Home.UIMainGroupController;
+
+namespace Game.Tests.Home;
+
+public sealed class HomeButtonTests : IDisposable
+{
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void ButtonsComeAndGoWithTheirFeaturesAndKeepTheirOrder()
+    {
+        var (isOpen, isOffered) = (false, true);
+        Sockets.Instance.HomeButton(HomeColumn.Left, (int)ButtonType.Slot, parent => Button("Slot", parent));
+        Sockets.Instance.HomeButton(HomeColumn.Left, 12, static _ => throw new InvalidOperationException("broken"));
+        Sockets.Instance.HomeButton(HomeColumn.Left, (int)ButtonType.SeasonMap, parent => isOpen ? Button("Season", parent) : null);
+        Sockets.Instance.HomeButton(HomeColumn.Right, 20, parent => isOffered ? Button("Offer", parent) : null);
+        CommonEvent.DispatchEvent(EventEnum.ACTIVITY_UPDATE);
+        player.Do("see Slot\nsee Offer\ngone Season");
+
+        (isOpen, isOffered) = (true, false);
+        CommonEvent.DispatchEvent(EventEnum.STARTER_PACK_STATUS_CHANGE);
+
+        player.Do("see Season\ngone Offer\ngone ArrowGroup/Down");
+        Assert.Equal(["Season", "Slot"], Instance!.GetButton(ButtonType.Slot)!.Parent!.Children.Select(static button => button.Name));
+        Instance.RemoveButton(ButtonType.Slot);
+        Assert.Null(Instance.GetButton(ButtonType.Slot));
+    }
+
+    [Fact]
+    public void AFullColumnScrollsToTheButtonThatIsAskedFor()
+    {
+        HomeSamples.FullBar();
+        var (last, calls) = (Button("Last", null), 0);
+        Instance!.AddActivityBtn(last);
+        player.Do("wait 1\nsee LeftUI/Viewport/ArrowGroup/Down\ngone LeftUI/Viewport/ArrowGroup/UP");
+
+        Instance.RefreshLeftBtnPosToMiddle(last, () => calls++);
+        Instance.RefreshLeftBtnPosToMiddle(ButtonType.MapEctype, () => calls++);
+
+        player.Do("wait 0.1\ntap Last\ngone LeftUI/Viewport/ArrowGroup/Down\ntap LeftUI/Viewport/ArrowGroup/UP\ngone LeftUI/Viewport/ArrowGroup/UP");
+        Instance.ShowBtnUnlockAnimation(last.WorldPosition, () => calls++);
+        player.Do("wait 1\nsee BtnUnlockAnim\nwait 2.2\ngone BtnUnlockAnim");
+        Assert.Equal(3, calls);
+    }
+
+    private static GameObject Button(string name, GameObject? parent)
+    {
+        var button = GameObject.Instantiate(Resources.Load<GameObject>("UI/Osk3UI/MainUI/HomeButton")!, parent);
+        button.Name = name;
+        return button;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Game.Config.Rooms;
+using Game.Home;
+using Game.Rooms;
+using Game.Rooms.Decorating;
+using Game.Tests.Home;
+
+namespace Game.Tests.Rooms;
+
+/// <summary>Walks through every room in windows of three shapes.</summary>
+public sealed class RoomLayoutTests
+{
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(1334, 750)]
+    [InlineData(2560, 1080)]
+    public void NoBubbleLiesUnderTheBarAndThePanelKeepsOffThePiece(int width, int height)
+    {
+        using var player = new Player();
+        Screen.Resize(width, height);
+        var faults = new List<string>();
+        foreach (var row in HomeConfigModel.Instance.GetRoomList())
+        {
+            RoomsPast.GoTo(row.Id);
+            RoomManager.Instance.EnterRoom(row.Id);
+            Host.Step(0.7f);
+            if (row.Id == 1) HomeSamples.FullBar();
+            Host.Step(0.7f);
+            var (room, window) = (RoomManager.Instance.CurrentInRoom!, UIDecorationMainController.I!);
+            foreach (var node in room.AllNodesDic.Values)
+            {
+                window.ShowNewBubble(node.Config.Id);
+                var bubble = window.GetBubbleTransform(node.Config.Id)!;
+                var (middle, size) = (bubble.CanvasPosition, bubble.Size);
+                if (Vector2.Min(Screen.Canvas / 2 - Vector2.Abs(middle) - size / 2, Vector2.Zero) != Vector2.Zero) faults.Add($"{node.Id} is off the screen");
+                faults.AddRange(from button in UIMainGroupController.Instance!.Node.GetBelow<Button>()
+                                let box = button.Node.Size * button.Node.CanvasScale / 2
+                                where button.Node.ActiveInTree && SelectUIFit.Hidden(middle, size, button.Node.CanvasPosition - box, button.Node.CanvasPosition + box) > 0
+                                select $"{node.Id} lies under {button.Node.Name}");
+                foreach (var isFocused in (bool[])[true, false])
+                {
+                    if (isFocused) room.FocusOn(node); else room.FocusOff();
+                    var (low, high) = SelectUIFit.BoxOf(node);
+                    var panel = window.SelectPanel.GameObject!.Size;
+                    var (place, scale) = SelectUIFit.Place(Screen.Canvas, panel, low, high);
+                    var share = SelectUIFit.Hidden(place, panel * scale, low, high) / ((high - low).X * (high - low).Y);
+                    var fillsRoom = high.X - low.X > Screen.Canvas.X * 0.75f;
+                    if (share > (fillsRoom ? 0.1f : 0.03f)) faults.Add($"{node.Id}: {share:P0} hidden, focused: {isFocused}");
+                }
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+}
