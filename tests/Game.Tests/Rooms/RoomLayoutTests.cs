@@ -10,15 +10,22 @@ using Game.Tests.Home;
 namespace Game.Tests.Rooms;
 
 /// <summary>Walks through every room in windows of three shapes.</summary>
-public sealed class RoomLayoutTests
+public sealed class RoomLayoutTests : IDisposable
 {
+    private readonly Player player = new();
+
+    public void Dispose()
+    {
+        Screen.Resize(1334, 750);
+        player.Dispose();
+    }
+
     [Theory]
     [InlineData(1024, 768)]
     [InlineData(1334, 750)]
     [InlineData(2560, 1080)]
     public void NoBubbleLiesUnderTheBarAndThePanelKeepsOffThePiece(int width, int height)
     {
-        using var player = new Player();
         Screen.Resize(width, height);
         var faults = new List<string>();
         foreach (var row in HomeConfigModel.Instance.GetRoomList())
