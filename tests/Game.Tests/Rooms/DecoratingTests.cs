@@ -59,7 +59,7 @@ public sealed class DecoratingTests : IDisposable
         player.Do("wait 1\nsee CleanButton/PlaceBg/BorderBG");
         Assert.True(Lobby.NeedClean);
         guides.EndGuide(QZ7GameGuideType.BuyCleanNode);
-        player.Do("wait 7\ntap 667 375\nwait 2");
+        player.Do("wait 7\nkey Escape\nwait 2");
         CommonEvent.DispatchEvent(EventEnum.OnNewPlayerGuideEnter);
         player.Do("gone " + Bubble);
         guides.EndGuide(QZ7GameGuideType.BuyNewNode);

@@ -115,7 +115,10 @@ public sealed class RoomGraphic
         var isOver = false;
         if (motion.Speed == 0) yield return Wait.Until(() => isOver = motion.Speed != 0);
         else card.Find("BG")!.Listen().On(PointerKind.Click, _ => isOver = true);
+        Func<bool> onBack = () => card && (isOver = true);
+        BackEventManager.Subscribe(onBack, BackEventManager.OverWindows, "plan");
         yield return Wait.Until(() => isOver);
+        BackEventManager.UnSubscribe(onBack, BackEventManager.OverWindows);
         motion.Play("blueprint_disappear");
         yield return Wait.Seconds(PlanLeavesIn);
         Remove(card);
