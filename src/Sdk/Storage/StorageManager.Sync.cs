@@ -15,7 +15,7 @@ public sealed partial class StorageManager
 
     private Action<bool>? conflictResolvedCallback;
     private string? _unreadable;
-    // Counts what makes the answer to an upload under way worthless.
+    // Rises with every acknowledged version: an answer to what was asked before that is out of date.
     private int _round;
 
     /// <summary>The server's profile of the last conflict.</summary>
@@ -33,20 +33,18 @@ public sealed partial class StorageManager
         DebugUtil.Log("start upload profile : {0} characters", sent.Json.Length);
         APIManager.Instance.Send<CUpdateProfile, SUpdateProfile>(new() { Profile = sent, OldVersion = RemoteVersionACK }, reply =>
         {
-            if (round != _round)
-                return;
             syncLock = false;
             // Any other version is a damaged reply. The next upload learns what the server holds.
-            if (reply.Profile?.Version != sent.Version)
+            if (round != _round || reply.Profile?.Version != sent.Version)
                 return;
             DebugUtil.Log("upload profile successs, version  = {0}", sent.Version);
             Acknowledge(sent.Version);
         }, (code, text, reply) =>
         {
-            if (round != _round)
-                return;
             DebugUtil.Log("upload profile error {0}   {1}", code, text);
             syncLock = false;
+            if (round != _round)
+                return;
             if (code == ErrorCode.ProfileVersionConflictionError)
                 OnServerProfileConfict(reply?.Profile, null);
             else if (code == ErrorCode.ProfileNotExistsError)
@@ -63,7 +61,7 @@ public sealed partial class StorageManager
             return;
         }
         syncLock = true;
-        _round++;
+        var round = _round;
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileGetStart);
         APIManager.Instance.Send<CGetProfile, SGetProfile>(new() { OldVersion = RemoteVersionACK }, _ =>
         {
@@ -75,7 +73,9 @@ public sealed partial class StorageManager
         {
             BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileGetFailure, code.ToString(), text);
             syncLock = false;
-            if (code == ErrorCode.ProfileNotExistsError)
+            if (round != _round)
+                GetOrCreateProfile(cb);
+            else if (code == ErrorCode.ProfileNotExistsError)
                 CreateProfile(cb);
             else if (code == ErrorCode.ProfileVersionConflictionError)
                 OnServerProfileConfict(reply?.Profile, cb);
@@ -232,6 +232,7 @@ public sealed partial class StorageManager
     private void Acknowledge(ulong version)
     {
         RemoteVersionACK = version;
+        _round++;
         UnansweredUploads.Clear();
     }
 

@@ -20,6 +20,16 @@ public sealed class ProfileSyncTests : NetworkFixture
     }
 
     [Fact]
+    public void AnUploadThatHadToWaitForANewTokenCounts()
+    {
+        SignIn();
+        (Level, Now) = (3, Now.AddDays(2));
+        Manager.UploadProfile();
+        Run(1);
+        Assert.Equal((Manager.RemoteVersionSYN, false, false), (Manager.RemoteVersionACK, Manager.syncLock, Manager.InConflict));
+    }
+
+    [Fact]
     public void AnyOfSeveralUnansweredUploadsIsKnownAgainEvenAfterARestart()
     {
         SignIn();
