@@ -35,6 +35,7 @@ public static class Host
         MainThread.Reset();
         Time.Reset();
         Camera.Reset();
+        Screen.Fit(Screen.BaseCanvas);
         Layouts.Reset();
         Pointer.Reset();
         Animator.Reset();

@@ -8,6 +8,8 @@ public static class Screen
     /// <summary>The canvas that is always visible: 1334 x 750 units. Other shapes make it wider or higher.</summary>
     public static readonly Vector2 BaseCanvas = new(1334, 750);
 
+    private static Vector2 fitted = BaseCanvas;
+
     /// <summary>The window's drawing area in pixels.</summary>
     public static Vector2 Size { get; private set; } = BaseCanvas;
 
@@ -22,9 +24,17 @@ public static class Screen
     {
         if (width <= 0 || height <= 0) return;
         Size = new Vector2(width, height);
-        PixelsPerUnit = Math.Min(width / BaseCanvas.X, height / BaseCanvas.Y);
+        PixelsPerUnit = Math.Min(width / fitted.X, height / fitted.Y);
         Canvas = Size / PixelsPerUnit;
         Apply();
+    }
+
+    /// <summary>Keeps another canvas than <see cref="BaseCanvas"/> visible.</summary>
+    public static void Fit(Vector2 canvas)
+    {
+        if (fitted == canvas) return;
+        fitted = canvas;
+        Resize((int)Size.X, (int)Size.Y);
     }
 
     internal static void Apply()

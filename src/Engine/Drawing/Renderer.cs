@@ -56,14 +56,29 @@ public static class Renderer
         Draw(surface, Branch.Items, toPixels, toPixels);
     }
 
+    /// <summary>Draws what one camera shows, but for one branch, in a share of the screen's size.</summary>
+    internal static void Draw(SKCanvas surface, Camera camera, Vector2 share, GameObject? except)
+    {
+        Use(surface);
+        var seen = Array.FindAll(DrawOrder.Current.Items.ToArray(),
+            item => item.Branch.Camera == camera && (except is null || item.Node != except && !item.Node.IsBelow(except)));
+        var view = View(camera) * Matrix3x2.CreateScale(share);
+        Draw(surface, seen, view, view);
+    }
+
+    /// <summary>A surface on the graphics processor where there is one, else in memory.</summary>
+    internal static SKSurface NewSurface(int width, int height)
+    {
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        return atlas is null ? SKSurface.Create(info) : SKSurface.Create(atlas.Context, true, info);
+    }
+
     /// <summary>Draws a node and all below it into a picture as large as its rectangle.</summary>
     public static Sprite Capture(GameObject branch, float pixelsPerUnit = 0)
     {
         if (pixelsPerUnit <= 0) pixelsPerUnit = Screen.PixelsPerUnit;
         var size = Vector2.Max(branch.Size, Vector2.One);
-        var info = new SKImageInfo((int)MathF.Ceiling(size.X * pixelsPerUnit), (int)MathF.Ceiling(size.Y * pixelsPerUnit),
-            SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var surface = atlas is null ? SKSurface.Create(info) : SKSurface.Create(atlas.Context, true, info);
+        using var surface = NewSurface((int)MathF.Ceiling(size.X * pixelsPerUnit), (int)MathF.Ceiling(size.Y * pixelsPerUnit));
         surface.Canvas.Clear();
         Matrix3x2.Invert(branch.ToCanvas, out var toNode);
         var corner = branch.RectMin;

@@ -27,6 +27,9 @@ public static class Pointer
     /// <summary>Place of the first finger or mouse in pixels from the lower left.</summary>
     public static Vector2 ScreenPosition => Fingers[0].Pixel;
 
+    /// <summary>False ignores a finger that goes down while another one is.</summary>
+    public static bool MultiTouch { get; set; } = true;
+
     /// <summary>True while the first finger or the left button is down.</summary>
     public static bool IsDown => Fingers[0].IsDown;
 
@@ -103,6 +106,7 @@ public static class Pointer
     private static void Begin(Press press, in PointerReport report)
     {
         if (press.IsDown) End(press, report, click: false);
+        if (!MultiTouch && Array.Exists(Fingers, static other => other.IsDown)) return;
         press.Pixel = press.Start = report.Pixel;
         press.StartTime = Time.RealNow;
         (press.IsDown, press.Moved, press.Held, press.Taken, press.Released, press.Dragged) = (true, false, false, false, false, default);
@@ -269,6 +273,7 @@ public static class Pointer
             (press.IsDown, press.Pixel, press.Dragged, press.Hovered) = (false, Press.Outside, default, default);
         }
         Reports.Clear();
+        MultiTouch = true;
         (WentDown, lifted, IsInvited, LastPress) = (null, null, false, (0, Press.Outside));
         Keys.Reset();
     }

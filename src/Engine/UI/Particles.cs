@@ -14,6 +14,7 @@ public sealed class Particles : Graphic
     private Particle[] alive = [];
     private int count;
     private float age, due;
+    private bool stopped;
 
     private struct Particle
     {
@@ -71,7 +72,7 @@ public sealed class Particles : Graphic
     public float Duration { get; set; }
 
     /// <summary>True while any are alive or will come.</summary>
-    public bool IsAlive => count > 0 || IsRunning && Rate > 0 && (Duration <= 0 || age < Duration);
+    public bool IsAlive => count > 0 || IsRunning && !stopped && Rate > 0 && (Duration <= 0 || age < Duration);
 
     /// <summary>Throws a number of them at once.</summary>
     public void Emit(int count)
@@ -80,10 +81,13 @@ public sealed class Particles : Graphic
         Redraw();
     }
 
+    /// <summary>Throws no more until it begins again; those in the air live on.</summary>
+    public void Stop() => stopped = true;
+
     /// <summary>Begins again, as when the node was switched on.</summary>
     public void Restart()
     {
-        (count, age, due) = (0, 0, 0);
+        (count, age, due, stopped) = (0, 0, 0, false);
         foreach (var sprite in Sprites) sprite.Preload();
         if (Burst > 0) Emit(Burst);
     }
@@ -107,7 +111,7 @@ public sealed class Particles : Graphic
             particle.Place += particle.Speed * dt;
             particle.Angle += particle.Spin * dt;
         }
-        if (Rate > 0 && (Duration <= 0 || age <= Duration))
+        if (!stopped && Rate > 0 && (Duration <= 0 || age <= Duration))
             for (due += Rate * dt; due >= 1; due--) Add(dt * Host.Random.NextSingle());
         if (had > 0 || count > 0) Redraw();
     }

@@ -6,10 +6,13 @@ using Game.Frame;
 using Game.Guide;
 using Game.Home;
 using Game.Hotel;
+using Game.Prompts;
+using Game.Reminders;
 using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.Startup;
 using Game.UI;
+using Game.Unlocks;
 
 namespace Game.App;
 
@@ -29,6 +32,9 @@ public static class Features
         new HomeFeature(),
         new RoomsFeature(),
         new DecoratingFeature(),
+        new UnlocksFeature(),
+        new PromptsFeature(),
+        new RemindersFeature(),
         new DebugFeature(),
     ];
 

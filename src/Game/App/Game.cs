@@ -1,32 +1,40 @@
 using Engine;
 using Game.Frame;
+using Game.UI;
 
 namespace Game.App;
 
 /// <summary>The game's subsystems, and where the player is.</summary>
-public sealed class Game
+public abstract class Game
 {
     private readonly SubSystemManager _subSystemManager = new();
+    private readonly FSM<Game> _fsm;
 
-    /// <summary>Registers the subsystems; each may use those above it.</summary>
-    public void Init()
-    {
-        _subSystemManager.AddSubSystem<CoroutineManager>("Framework");
-        _subSystemManager.AddSubSystem<NetworkSubSystem>();
-        _subSystemManager.AddSubSystem<UserData>("Gameplay");
-        _subSystemManager.AddSubSystem<GamePauseManager>();
-        foreach (var register in Sockets.Instance.SubSystems) register(_subSystemManager);
-    }
+    protected Game() => _fsm = new FSM<Game>(this, static () => CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Normal, static _ => { }, FSM<Game>.CurtainSeconds));
+
+    public void Init() => _InitSubSystems(_subSystemManager);
 
     public void Start() => _subSystemManager.Start();
 
-    public void Update() => _subSystemManager.Update(Time.Delta);
+    public void Update()
+    {
+        _subSystemManager.Update(Time.Delta);
+        _fsm.Update(Time.Delta);
+    }
+
+    /// <summary>For what runs beside the scenes, as a small game does.</summary>
+    public void ChangeState(FSMState<Game>? newState, bool changeWithAnim = false, Action? callBack = null) => _fsm.ChangeState(newState, changeWithAnim, callBack);
 
     public void OnApplicationPause(bool pauseStatus) => _subSystemManager.OnApplicationPause(pauseStatus);
 
     public void Release() => _subSystemManager.Release();
 
+    public bool IsInTinyGame() => _fsm.CurrentState is StateTinyGame;
+
     public bool IsInHome() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home;
 
     public bool IsInMap() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter;
+
+    /// <summary>Registers the subsystems; each may use those before it.</summary>
+    protected abstract void _InitSubSystems(SubSystemManager all);
 }

@@ -18,11 +18,11 @@ public sealed class GameMain : Component
 
     protected override void Awake()
     {
+        APTUtils.Instance.StartRecordingLoadingTime(new Annotation(Annotation.State.Launch));
         StorageManager.Instance.Init(
         [
             new StorageCommon(), new StorageGame(), new StorageHotel(), new StorageHome(), new StorageCardPassData(), new StorageSolitaire(),
         ]);
-        TableManager.Instance.InitLocation("configs/home");
         TableManager.Instance.TestFolder =
             GameOptions.Current is { Debug: true, Folder: { } folder } ? Path.Combine(folder.Path, "TestConfig") : null;
         Label.Translate = LocalizationManager.Instance.GetLocalizedString;

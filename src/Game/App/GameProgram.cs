@@ -20,7 +20,7 @@ public static class GameProgram
         Features.Plug(Sockets.Instance);
 
         var node = new GameObject("Game");
-        node.Add<Main>();
+        node.Add<MyMain>();
         node.Add<GameMain>();
     }
 }

@@ -4,13 +4,15 @@ using Game.Frame;
 namespace Game.App;
 
 /// <summary>Carries the <see cref="App.Game"/> through the run.</summary>
-public sealed class Main : Component
+public abstract class Main : Component
 {
     public static Game Game { get; private set; } = null!;
 
+    protected abstract Game _CreateGame();
+
     protected override void Awake()
     {
-        Game = new Game();
+        Game = _CreateGame();
         Game.Init();
     }
 

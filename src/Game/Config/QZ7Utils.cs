@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Game.Common;
 using Game.Config.AdGroups;
 using Game.Config.General;
 using Game.Config.Global;
@@ -91,6 +92,9 @@ public static class QZ7Utils
     /// <summary>Coins of the store's video offer, in full hundreds.</summary>
     public static int GetCurRVReward(int enterGold, AdReward? place) =>
         place == null ? 0 : (int)decimal.Floor((place.PlayCount + ((decimal)place.RewardPro * enterGold)) / 100) * 100;
+
+    /// <summary>Blurs the room behind the windows, or lets it be sharp again.</summary>
+    public static void EnableBlur(bool enable) => CameraManager.MainCameraNode.GetOrAdd<KawaseBlur>().Enabled = enable;
 
     public static string ReplacePlayerName(string text, string? nickName) =>
         text.Replace("#NAME#", nickName, StringComparison.Ordinal);

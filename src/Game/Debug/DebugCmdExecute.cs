@@ -1,4 +1,8 @@
 using Engine;
+using Game.Common;
+using Game.Frame;
+using Game.Prompts;
+using Game.Reminders;
 using Sdk.Storage;
 
 namespace Game.Debug;
@@ -13,6 +17,17 @@ public static class DebugCmdExecute
     public static bool isFBFriendVersion { get; set; } = true;
 
     public static void QuitApp() => Host.Quit();
+
+    public static void ClearPopupInterval() => PopupSubSystem.Instance.ClearPopupIntervalTime();
+
+    /// <summary>Plans the daily reminders five seconds ahead, when they are switched on.</summary>
+    public static void SendNotification() => NotificationSubsystem.Instance.CreateLocalNotification(5);
+
+    public static void SetRenderTextureAntiAliasing(int level)
+    {
+        RenderTextureFactory.Instance.SetAntiAliasing(level);
+        CameraManager.ReRenderAll();
+    }
 
     /// <summary>Forgets the save and all preferences, the mark of the first start among them.</summary>
     public static void ClearStorage() => StorageManager.Instance.ClearAll();

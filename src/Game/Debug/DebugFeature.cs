@@ -15,11 +15,14 @@ public sealed class DebugFeature : Feature
         game.Commands("Common", DebugCommands.Common);
         game.Commands("Levels", DebugCommands.Levels);
         game.Commands("Windows", DebugCommands.Windows);
+        game.Commands("Platform", PlatformCommands.Platform);
+        game.Commands("Recorder", PlatformCommands.Recorder);
         game.AtLaunch(static () =>
         {
             CardPassCtrl.Instance.CardsPlayed = CardRTEditorUtil.GenerateCardPassSolitaireData;
             var node = new GameObject("Debug");
             node.Add<ShowFPS>();
+            node.Add<ShowNetwork>();
             node.Add<DebugKeys>();
             GameObject.Instantiate(Resources.Load<GameObject>("Debug/DebugButton")!, UIRoot.Instance.mRoot);
         });

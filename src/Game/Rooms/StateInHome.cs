@@ -1,4 +1,5 @@
 using Game.Common;
+using Game.Frame;
 using Game.Rooms.Decorating;
 using Game.UI;
 using Sdk.Core;
@@ -6,7 +7,7 @@ using Sdk.Core;
 namespace Game.Rooms;
 
 /// <summary>Brings up what lies over a room once it stands, and takes all of it down again.</summary>
-public sealed class StateInHome : Singletion<StateInHome>
+public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
 {
     private static readonly string[] Windows = [UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup, UINameConst.UIDecorationExpBar];
 
@@ -26,4 +27,8 @@ public sealed class StateInHome : Singletion<StateInHome>
         RoomManager.Instance.ExitRoom();
         foreach (var path in Windows) UIManager.Instance.CloseWindow(path);
     }
+
+    void FSMState<object>.Enter(object entity) => Enter();
+
+    void FSMState<object>.Exit(object entity) => Exit();
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Engine;
+using Game.Common;
 
 namespace Game.UI;
 
@@ -61,10 +62,10 @@ public static partial class CommonUtils
     };
 
     /// <summary>The number in a text; 0 when there is none.</summary>
-    public static int StringToInt(string? x) => int.TryParse(x, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    public static int StringToInt(string? x) => StringUtils.StringToInt(x);
 
     /// <summary>Numbers parted by commas; what is no number counts as 0.</summary>
-    public static List<int> StringToIntList(string? str) => str is null ? [] : [.. str.Split(',').Select(StringToInt)];
+    public static List<int> StringToIntList(string? str) => StringUtils.StringToIntList(str);
 
     /// <summary>True when a typed text has the form of a mail address.</summary>
     public static bool IsEmail(string? email) => email is not null && EmailForm().IsMatch(email.Trim());

@@ -38,6 +38,8 @@ public sealed class Sockets : Singletion<Sockets>
 
     internal List<(string Tab, Func<IEnumerable<DebugCfg>> Make)> DebugCommands { get; } = [];
 
+    internal Dictionary<string, Func<string>> Readouts { get; } = [];
+
     /// <summary>A service that lives from start to end.</summary>
     public void SubSystem<T>() where T : SubSystem, new() => SubSystems.Add(static all => all.AddSubSystem<T>());
 
@@ -84,6 +86,9 @@ public sealed class Sockets : Singletion<Sockets>
 
     /// <summary>The feature's share of a ready-made player: brings a new game, after the start steps and the shares above, to where she stands.</summary>
     public void Past(Action<ReadyPlayer> make) => Pasts.Add(make);
+
+    /// <summary>A line among the developers' readouts on the screen.</summary>
+    public void Readout(string name, Func<string> read) => Readouts.Add(name, read);
 
     /// <summary>A command on a tab of the developer menu.</summary>
     public void Command(string tab, string title, Action<string, string> run) => Commands(tab, () => [new DebugCfg(title, run)]);

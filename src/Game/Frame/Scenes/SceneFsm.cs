@@ -63,10 +63,12 @@ public sealed class SceneFsm : Component
     {
         yield return null;
         yield return null;
+        APTUtils.Instance.StartRecordingLoadingTime(Annotation.Of(type));
         mFsm.ChangeState(mStateDictionary.GetValueOrDefault(type), args);
         yield return null;
         yield return null;
         yield return null;
+        APTUtils.Instance.StopRecordingLoadingTime();
         ResourcesManager.Instance.UnLoadAllCache();
     }
 

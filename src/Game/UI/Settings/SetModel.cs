@@ -1,5 +1,6 @@
 using Game.Common;
 using Sdk.Core;
+using Sdk.Plugins;
 using Sdk.Storage;
 
 namespace Game.UI;
@@ -25,7 +26,7 @@ public sealed class SetModel : Singletion<SetModel>
     public bool ShakeEnable
     {
         get => Hotel.ShakeEnable;
-        set => Hotel.ShakeEnable = value;
+        set => HapticsManager.Active = Hotel.ShakeEnable = value;
     }
 
     public bool FirstChangeName
@@ -34,6 +35,6 @@ public sealed class SetModel : Singletion<SetModel>
         set => Hotel.FirstChangeName = value;
     }
 
-    /// <summary>Hands the saved switches to the sound.</summary>
-    public void Init() => (MusicClose, SoundClose) = (MusicClose, SoundClose);
+    /// <summary>Hands the saved switches to the sound and the motor.</summary>
+    public void Init() => (MusicClose, SoundClose, ShakeEnable) = (MusicClose, SoundClose, ShakeEnable);
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine;
 using Game.Frame;
 using Sdk.Core;
 
@@ -11,6 +12,16 @@ public sealed class UIInterface : Singletion<UIInterface>
 
     /// <summary>The box with a picture.</summary>
     public void ShowMsgBoxWithTexture(PopupInfo info) => NextFrame(() => UIMsgBoxWithTextureController.Popup(info));
+
+    /// <summary>Opens the window that asks for a rating; the feature that has it puts it here.</summary>
+    public Action? PopUpRateUs { get; set; }
+
+    /// <summary>The same for a like.</summary>
+    public Action? PopUpLikeUs { get; set; }
+
+    public void ShowRateUsUI(bool auto) => PopUpRateUs.Run();
+
+    public void ShowLikeUsUI(bool auto) => PopUpLikeUs.Run();
 
     private static void NextFrame(Action show)
     {

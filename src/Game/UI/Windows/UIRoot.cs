@@ -54,6 +54,9 @@ public sealed class UIRoot : Manager<UIRoot>
     public void InitCanvasesOrder() =>
         (normalOrder, popUpOrder, systemTipOrder) = (NormalTypeOriginLayer, PopupTypeOriginLayer, SystemTipTypeOriginLayer);
 
+    /// <summary>Fits the slightly larger canvas of the small games into the window, or the usual one.</summary>
+    public void SwitchCanvasScaler(bool isTinyGame) => Screen.Fit(isTinyGame ? new Vector2(1365, 768) : Screen.BaseCanvas);
+
     /// <summary>Lets the player touch windows, or not.</summary>
     public void EnableTouch(bool enable)
     {

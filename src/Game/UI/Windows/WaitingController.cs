@@ -1,11 +1,12 @@
 using System.Collections;
 using Engine;
 using Engine.UI;
+using Game.Common;
 
 namespace Game.UI;
 
 /// <summary>Blocks the screen while the game waits for something; after a while it turns a wheel, and at last it gives up.</summary>
-[WindowPath("HotelUI/Waiting"), WindowPath("CardPassMapUI/TipPrefabs/Waiting")]
+[WindowPath(UINameConst.UIWaiting), WindowPath("HotelUI/Waiting"), WindowPath("CardPassMapUI/TipPrefabs/Waiting")]
 public sealed class WaitingController : UIWindow
 {
     private const float DegreesPerSecond = -200;
@@ -13,6 +14,7 @@ public sealed class WaitingController : UIWindow
     private GameObject image = null!;
     private Image bg = null!;
     private float originAlpha, timeLeft;
+    private Action? onTimeout;
 
     protected override void PrivateAwake()
     {
@@ -22,11 +24,12 @@ public sealed class WaitingController : UIWindow
         originAlpha = bg.Alpha;
     }
 
-    /// <summary>Arguments: seconds until it gives up (30), seconds until the wheel shows (0).</summary>
+    /// <summary>Arguments: seconds until it gives up (30), seconds until the wheel shows (0), what to do when it gives up.</summary>
     protected override void OnOpenWindow(object[] objs)
     {
         timeLeft = objs is [float timeOut, ..] ? timeOut : 30;
         var delay = objs is [_, float wait, ..] ? wait : 0;
+        onTimeout = objs is [_, _, Action giveUp] ? giveUp : null;
         image.Active = false;
         bg.Alpha = delay > 0 ? 0 : originAlpha;
         StopRoutines();
@@ -47,6 +50,8 @@ public sealed class WaitingController : UIWindow
     {
         image.Rotation += DegreesPerSecond * dt;
         timeLeft -= dt;
-        if (timeLeft <= 0) CloseWindowWithinUIMgr(destroy: false);
+        if (timeLeft > 0) return;
+        CloseWindowWithinUIMgr(destroy: false);
+        Once.Run(ref onTimeout);
     }
 }

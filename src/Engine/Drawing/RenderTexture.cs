@@ -1,0 +1,88 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>A picture of so many pixels that a camera can be drawn into, again and again.</summary>
+public sealed class RenderTexture(int width, int height)
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    private static readonly SKPoint[] Corners = [new(1, 1), new(-1, 1), new(1, -1), new(-1, -1)];
+
+    private SKSurface? surface;
+
+    /// <summary>For whoever looks for the owner.</summary>
+    public string Name { get; set; } = "";
+
+    /// <summary>In pixels.</summary>
+    public int Width { get; } = Math.Max(width, 1);
+
+    /// <summary>In pixels.</summary>
+    public int Height { get; } = Math.Max(height, 1);
+
+    /// <summary>What it shows. Each drawing makes a new sprite and frees the one before.</summary>
+    public Sprite? Sprite { get; private set; }
+
+    private SKCanvas Canvas => (surface ??= Renderer.NewSurface(Width, Height)).Canvas;
+
+    /// <summary>Draws what the camera shows in the whole window, but for one node and all below it.</summary>
+    public void Draw(Camera camera, GameObject? except = null)
+    {
+        Canvas.Clear(SKColors.Black);
+        Renderer.Draw(Canvas, camera, new Vector2(Width, Height) / Screen.Size, except);
+        Keep();
+    }
+
+    /// <summary>Takes another picture, stretched or shrunk to fit.</summary>
+    public void CopyFrom(RenderTexture source)
+    {
+        using var picture = source.Snapshot();
+        Canvas.Clear(SKColors.Black);
+        Canvas.DrawImage(picture, SKRect.Create(Width, Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        Keep();
+    }
+
+    /// <summary>Makes each pixel the mean of four places diagonally about it, once for each distance.</summary>
+    public void Blur(IEnumerable<float> offsets)
+    {
+        using var paint = new SKPaint();
+        foreach (var offset in offsets)
+        {
+            using var picture = Snapshot();
+            for (var i = 0; i < Corners.Length; i++)
+            {
+                var shift = SKMatrix.CreateTranslation(Corners[i].X * (offset + 0.5f), Corners[i].Y * (offset + 0.5f));
+                using var shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, shift);
+                // A whole, a half, a third and a quarter over each other weigh the same.
+                (paint.Shader, paint.Color) = (shader, SKColors.White.WithAlpha((byte)(255 / (i + 1))));
+                Canvas.DrawPaint(paint);
+            }
+        }
+        Keep();
+    }
+
+    /// <summary>The pixels, row by row from the upper left.</summary>
+    public unsafe Color[] ReadPixels()
+    {
+        var pixels = new Color[Width * Height];
+        using var picture = Snapshot();
+        fixed (Color* into = pixels)
+            picture.ReadPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)into, Width * sizeof(Color), 0, 0);
+        return pixels;
+    }
+
+    /// <summary>Frees its memory; the next drawing takes new.</summary>
+    public void Release()
+    {
+        Sprite?.Release();
+        surface?.Dispose();
+        (Sprite, surface) = (null, null);
+    }
+
+    private SKImage Snapshot() => (surface ??= Renderer.NewSurface(Width, Height)).Snapshot();
+
+    private void Keep()
+    {
+        Sprite?.Release();
+        Sprite = Sprite.From(Snapshot(), new Vector2(Width, Height));
+    }
+}

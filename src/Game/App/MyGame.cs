@@ -1,0 +1,23 @@
+using Game.Frame;
+
+namespace Game.App;
+
+/// <summary>The subsystems of this game: the frame's, then those that the features bring.</summary>
+public sealed class MyGame : Game
+{
+    protected override void _InitSubSystems(SubSystemManager all)
+    {
+        all.AddSubSystem<CoroutineManager>("Framework");
+        all.AddSubSystem<SDKManagerPack>();
+        all.AddSubSystem<NetworkSubSystem>();
+        all.AddSubSystem<RenderTextureFactory>();
+        all.AddSubSystem<Texture2DFactory>();
+        all.AddSubSystem<QualitySubSystem>();
+        all.AddSubSystem<GameSettingSubSystem>("Gameplay");
+        all.AddSubSystem<UserData>();
+        all.AddSubSystem<ItemFragmentSubSystem>();
+        all.AddSubSystem<GameplayInfoManager>();
+        all.AddSubSystem<GamePauseManager>();
+        foreach (var register in Sockets.Instance.SubSystems) register(all);
+    }
+}

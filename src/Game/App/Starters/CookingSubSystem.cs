@@ -1,0 +1,22 @@
+using Game.Config;
+using Game.Frame;
+using Game.UI;
+using Sdk.Assets;
+using Sdk.Network;
+
+namespace Game.App;
+
+/// <summary>Readies language, account and settings, for a program that shows the hotel game alone.</summary>
+public sealed class CookingSubSystem : GlobalSystem<CookingSubSystem>, IStart
+{
+    public bool IsInit { get; private set; }
+
+    public void Start()
+    {
+        LocalizationManager.Instance.MatchLanguage();
+        AccountManager.Instance.Init();
+        SetModel.Instance.Init();
+        ResourcesManager.Instance.SetAlwaysCache(false);
+        IsInit = true;
+    }
+}

@@ -1,0 +1,12 @@
+using Sdk.Assets;
+
+namespace Game.Common;
+
+/// <summary>What the decoration screens share for the whole run.</summary>
+public static class GlobalData
+{
+    public static PathFile g_pathFile => PathFile.g_pathFile;
+
+    /// <summary>Designs show their ids, for those who write the tables.</summary>
+    public static bool g_ShowId { get; set; }
+}

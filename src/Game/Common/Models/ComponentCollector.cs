@@ -1,0 +1,38 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Common;
+
+/// <summary>The parts of a tree by kind: each node before its children, and of a node the first of the kind.</summary>
+public sealed class ComponentCollector(GameObject go)
+{
+    public GameObject[] Transforms { get; } = [.. Walk(go)];
+
+    public Graphic[] Renderers { get; } = [.. CollectAll<Graphic>(go).Where(static graphic => graphic is not HitArea)];
+
+    public HitArea[] BoxColliders { get; } = CollectAll<HitArea>(go);
+
+    public Particles[] ParticleSystems { get; } = CollectAll<Particles>(go);
+
+    /// <summary>In a flat world the pictures are the shapes.</summary>
+    public Image[] MeshFilters { get; } = CollectAll<Image>(go);
+
+    public Graphic? FirstRenderer => Renderers.FirstOrDefault();
+
+    public Image? FirstMeshFilter => MeshFilters.FirstOrDefault();
+
+    public static T[] CollectAll<T>(GameObject go) where T : class => [.. Walk(go).Select(static node => node.Get<T>()).OfType<T>()];
+
+    public static void Collect<T>(GameObject trans, List<T> list, bool recrusive) where T : class
+    {
+        if (recrusive) list.AddRange(CollectAll<T>(trans));
+        else if (trans.Get<T>() is { } own) list.Add(own);
+    }
+
+    private static List<GameObject> Walk(GameObject top)
+    {
+        List<GameObject> nodes = [top];
+        top.VisitChildren(nodes.Add);
+        return nodes;
+    }
+}

@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Game.Common;
+
+/// <summary>Turns in space, with y up and z ahead, and places of nodes.</summary>
+public static class TransformUtil
+{
+    /// <summary>The turn that looks along the level part of a direction; false when it has none.</summary>
+    public static bool ToRotationH(Vector3 dir, out Quaternion rotation) => ToRotation(dir with { Y = 0 }, Vector3.UnitY, out rotation);
+
+    public static bool ToRotation(Vector3 dir, Vector3 up, out Quaternion rotation)
+    {
+        rotation = Quaternion.Identity;
+        if (dir.LengthSquared() <= Constants.DOUBLE_EPSILON || up.LengthSquared() <= Constants.DOUBLE_EPSILON) return false;
+        // Who looks straight up has no "up" of her own.
+        if (Vector3.Cross(dir, up) == Vector3.Zero) up = dir.Z == 0 ? Vector3.UnitZ : Vector3.UnitX;
+        rotation = Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateWorld(Vector3.Zero, -dir, up));
+        return true;
+    }
+
+    /// <summary>Degrees about the upright axis, with their sign.</summary>
+    public static float GetAngleH(Quaternion rotation)
+    {
+        var axis = new Vector3(rotation.X, rotation.Y, rotation.Z).Length();
+        return axis == 0 ? 0 : float.RadiansToDegrees(2 * MathF.Atan2(axis, rotation.W)) * rotation.Y / axis;
+    }
+
+    /// <summary>Puts a node exactly where another one is, under the same parent.</summary>
+    public static void CopyTransform(GameObject src, GameObject dst)
+    {
+        dst.SetParent(src.Parent);
+        (dst.Position, dst.Rotation, dst.Scale) = (src.Position, src.Rotation, src.Scale);
+    }
+}

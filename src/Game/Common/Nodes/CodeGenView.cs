@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Game.Common;
+
+/// <summary>The nodes of a window by name, looked up once.</summary>
+public abstract class CodeGenView
+{
+    public GameObject transform { get; private set; } = null!;
+
+    /// <summary>Binds the view to a tree; a view goes on to find its own nodes below it.</summary>
+    public virtual void FindChildren(GameObject root, bool resetPosition = true)
+    {
+        transform = root;
+        if (resetPosition) root.Position = Vector2.Zero;
+    }
+}

@@ -1,0 +1,55 @@
+using Engine;
+using Engine.UI;
+using Game.Common;
+using Game.Config;
+using Game.Frame;
+using Game.UI;
+using Sdk.Plugins;
+
+namespace Game.Debug;
+
+/// <summary>The tabs on which the platform layer is tried out and its recorder is read.</summary>
+internal static class PlatformCommands
+{
+    private const int ShownCalls = 60;
+
+    public static IEnumerable<DebugCfg> Platform() =>
+    [
+        new("Vibrate\nkind 0 to 6 (a plain one)", static (kind, _) =>
+        {
+            var demo = Root.Node.GetOrAdd<HapticsDemo>();
+            if (kind.Length == 0) demo.OnClickVibrate();
+            else demo.OnClickHaptics((HapticTypes)DebugCfg.Number(kind, most: (int)HapticTypes.Heavy));
+        }),
+        new("Blur the room\n1 on, 0 off (1)", static (on, _) => QZ7Utils.EnableBlur(DebugCfg.Number(on, 1) > 0)) { ClosesMenu = true },
+        new("Capture the room\nseconds of moving picture (0)", static (seconds, _) => Capture(DebugCfg.Number(seconds, 0))) { ClosesMenu = true },
+        new("Show or hide memory", static (_, _) => InGameMemInspector.On ^= true) { ClosesMenu = true },
+        new("Wait\nseconds (3)", static (seconds, _) => Global.ShowUIWaiting(DebugCfg.Number(seconds, 3))) { ClosesMenu = true },
+    ];
+
+    /// <summary>The latest call first; a click copies it.</summary>
+    public static IEnumerable<DebugCfg> Recorder() =>
+    [
+        new("Log the recorder", static (_, _) => Log.Info(string.Join('\n', PlatformRecorder.Instance.Calls))),
+        new("Clear the recorder", static (_, _) => PlatformRecorder.Instance.Clear()),
+        .. PlatformRecorder.Instance.Calls.Reverse().Take(ShownCalls).Select(static call => new DebugCfg(
+            $"{call.Service}: {call.Name}\n{call.At:HH:mm:ss} {Short(call.Details)}", (_, _) => KorvelNativeBridge.Copy(call.ToString()))),
+    ];
+
+    private static string Short(string details) => details.Length > 48 ? details[..47] + "…" : details;
+
+    // A click takes it away.
+    private static void Capture(int seconds)
+    {
+        var frame = new GameObject("Capture", UIRoot.Instance.EffectRoot) { Size = Screen.Canvas * 0.4f + new Vector2(16) };
+        frame.Add<Image>();
+        var picture = new GameObject("Picture", frame) { Size = Screen.Canvas * 0.4f }.Add<Image>();
+        var renderer = seconds > 0 ? new SceneRenderer(frame.Name, CameraManager.MainCamera, picture) : new SceneRenderer2(frame.Name, CameraManager.MainCamera, picture);
+        renderer.Render(seconds);
+        frame.Add<Button>().Clicked += () =>
+        {
+            renderer.Dispose();
+            frame.Destroy();
+        };
+    }
+}

@@ -1,0 +1,32 @@
+using Engine.UI;
+using Game.Frame;
+using Game.Unlocks;
+using Sdk.Network;
+using Sdk.Plugins;
+using Sdk.Storage;
+
+namespace Game.Debug;
+
+/// <summary>Who plays, how far the server has her save, and what store and videos say of themselves through <see cref="Sockets.Readout"/>.</summary>
+public sealed class ShowNetwork() : Readout(TextAlign.TopRight)
+{
+    private static readonly string[] Plugged = ["Owned products", "Ad exposures", "Rewarded video", "Interstitial"];
+
+    protected override string Read()
+    {
+        var (saves, api, segment) = (StorageManager.Instance, APIManager.Instance, RFMModel.Instance.GetClientTypeByRFM());
+        var plugged = Sockets.Instance.Readouts;
+        return string.Join('\n',
+        [
+            $"PLAYERID: {saves.GetStorage<StorageCommon>().PlayerId}",
+            $"NETWORK: {api.HasNetwork}",
+            $"LOGIN: {api.loginStatus}",
+            $"LOCAL_VER: {saves.LocalVersion} REMOTE_ACK: {saves.RemoteVersionACK} REMOTE_LOCAL: {saves.RemoteVersionSYN}",
+            "",
+            .. Plugged.Union(plugged.Keys).Select(name => $"{name}: {plugged.GetValueOrDefault(name)?.Invoke().TrimEnd() ?? "-"}"),
+            $"versionName:{KorvelNativeBridge.GetVersionName()}",
+            $"versionCode:{KorvelNativeBridge.GetVersionCode()}",
+            $"Player segment:{(ClientType)segment},TypeID:{segment}",
+        ]);
+    }
+}

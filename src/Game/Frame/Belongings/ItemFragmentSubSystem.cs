@@ -1,0 +1,41 @@
+using Game.Common;
+using Game.Config;
+using Sdk.Core;
+
+namespace Game.Frame;
+
+/// <summary>Pieces of boosters: how many make a whole one, and which of them a box holds. It only answers; the caller pays and grants.</summary>
+public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
+{
+    private static readonly Dictionary<int, int> _fragment2Item = new()
+    {
+        [ResourceId.fragment_quick_helper] = ResourceId.quick_helper,
+        [ResourceId.fragment_double_price] = ResourceId.double_price,
+        [ResourceId.fragment_instant_cook] = ResourceId.instant_cook,
+        [ResourceId.fragment_combo_helper] = ResourceId.combo_helper,
+    };
+
+    private List<TableFragment>? _cfgList;
+
+    // Read at the first question, so that the start does not wait for it.
+    private List<TableFragment> Rows => _cfgList ??= TableManager.Instance.GetTable<TableFragment>();
+
+    public void ReLoadConfig() => _cfgList = null;
+
+    public bool IsFragment(int id) => _fragment2Item.ContainsKey(id);
+
+    public bool WillRandomFragment(ItemData itemData) => itemData.id == ResourceId.fragment_box;
+
+    /// <summary>Opens boxes into as many pieces of one kind. Anything else stays what it is, and so does a box while no kind has a weight.</summary>
+    public ItemData Random(ItemData itemData) => WillRandomFragment(itemData) && Rows.FindAll(static row => row.weight > 0) is [_, ..] kinds
+        ? new ItemData(kinds.WeightedSelection(0, static row => row.weight).id, itemData.count) : itemData;
+
+    public int GetFragment2ItemCost(int id) => Rows.Find(row => row.id == id)?.compose ?? 1;
+
+    /// <summary>Whether the player has enough for one booster.</summary>
+    public bool CosumeFragment2Item(int id) => Fragment2Item(id, UserData.Instance.GetRes(id)) is not null;
+
+    /// <summary>The one booster that so many pieces make, or null.</summary>
+    public ItemData? Fragment2Item(int id, int count) =>
+        _fragment2Item.TryGetValue(id, out var booster) && count >= GetFragment2ItemCost(id) ? new ItemData(booster, 1) : null;
+}

@@ -1,0 +1,49 @@
+using Engine;
+using Sdk.Core;
+
+namespace Game.Frame;
+
+/// <summary>Messages by number, as the steps of lessons have them, delivered inside the sender's call.</summary>
+public static class GloabelMessageManager
+{
+    private static Dictionary<int, List<MsgHandler>> handlers => Board.Instance.Handlers;
+
+    /// <summary>The same receiver with the same callback counts once.</summary>
+    public static void RegistMsg(IMsgReceiver receiver, int id, Action<AEventData?>? callback)
+    {
+        if (callback is null || IndexOf(receiver, id, callback) >= 0)
+        {
+            Log.Warning($"Message {id}: the callback is missing or registered already");
+            return;
+        }
+        handlers.TryAdd(id, []);
+        handlers[id].Add(new MsgHandler(receiver, callback));
+    }
+
+    public static void RemoveMsg(IMsgReceiver receiver, int id, Action<AEventData?>? callback)
+    {
+        if (IndexOf(receiver, id, callback) is >= 0 and var index) handlers[id].RemoveAt(index);
+    }
+
+    /// <summary>Calls each listener once, also those that register meanwhile; one that leaves meanwhile costs nobody else her turn.</summary>
+    public static void SendMsg(IMsgSender? sender, int id, AEventData? data = null)
+    {
+        if (!handlers.TryGetValue(id, out var all))
+        {
+            DebugUtil.Log($"Message {id} of {sender} is not registered");
+            return;
+        }
+        var told = new HashSet<MsgHandler>();
+        while (all.Find(told.Add) is { } next) next.Callback(data);
+    }
+
+    public static void ClearMsg() => handlers.Clear();
+
+    private static int IndexOf(IMsgReceiver receiver, int id, Action<AEventData?>? callback) =>
+        handlers.GetValueOrDefault(id)?.FindIndex(each => each.Receiver == receiver && each.Callback == callback) ?? -1;
+
+    private sealed class Board : Singletion<Board>
+    {
+        public Dictionary<int, List<MsgHandler>> Handlers { get; } = [];
+    }
+}

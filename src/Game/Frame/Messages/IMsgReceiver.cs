@@ -1,0 +1,4 @@
+namespace Game.Frame;
+
+/// <summary>Listens to numbered messages under its own identity.</summary>
+public interface IMsgReceiver;

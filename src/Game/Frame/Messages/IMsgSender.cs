@@ -1,0 +1,4 @@
+namespace Game.Frame;
+
+/// <summary>Sends numbered messages.</summary>
+public interface IMsgSender;

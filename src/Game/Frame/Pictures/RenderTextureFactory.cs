@@ -1,0 +1,49 @@
+using Engine.Drawing;
+
+namespace Game.Frame;
+
+/// <summary>Lends pictures to draw into, and keeps a few of each size for the next one who asks.</summary>
+public sealed class RenderTextureFactory : GlobalSystem<RenderTextureFactory>, IInitable
+{
+    public const int MaxCountAKey = 2;
+
+    private readonly List<RenderTexture> _unusedRenderTexture = [], _usingRenderTexture = [];
+
+    /// <summary>The wish of the developer menu; edges are smoothed whatever it is.</summary>
+    public int AntiAliasing { get; private set; } = 2;
+
+    public void SetAntiAliasing(int level) => AntiAliasing = level;
+
+    public RenderTexture Create(string name, int width, int height)
+    {
+        var texture = _unusedRenderTexture.FindLast(free => free.Width == width && free.Height == height) ?? new RenderTexture(width, height);
+        _unusedRenderTexture.Remove(texture);
+        _usingRenderTexture.Add(texture);
+        texture.Name = name;
+        return texture;
+    }
+
+    /// <summary>Takes back what it has lent; anything else is left alone.</summary>
+    public void Destroy(RenderTexture? rt)
+    {
+        if (rt is null || !_usingRenderTexture.Remove(rt)) return;
+        if (_unusedRenderTexture.Count(free => free.Width == rt.Width && free.Height == rt.Height) < MaxCountAKey) _unusedRenderTexture.Add(rt);
+        else rt.Release();
+    }
+
+    public void ClearUnUsed() => Free(_unusedRenderTexture);
+
+    public void Init() { }
+
+    public void Release()
+    {
+        Free(_usingRenderTexture);
+        ClearUnUsed();
+    }
+
+    private static void Free(List<RenderTexture> textures)
+    {
+        textures.ForEach(static texture => texture.Release());
+        textures.Clear();
+    }
+}

@@ -1,0 +1,52 @@
+using System.Collections;
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+
+namespace Game.Frame;
+
+/// <summary>Shows in an image what a camera sees: moving for a while after each request, then still.</summary>
+public class SceneRenderer(string name, Camera camera, Image image) : IDisposable
+{
+    private RenderTexture? _rt;
+    private Routine? _coRender;
+
+    protected Image Image => image;
+
+    protected virtual Vector2 Pixels => image.Node.Size;
+
+    /// <summary>Begins anew, for so many seconds.</summary>
+    public void Render(float time)
+    {
+        _coRender?.Stop();
+        _coRender = CoroutineManager.Instance.StartCoroutine(Run(time));
+    }
+
+    public void Dispose()
+    {
+        _coRender?.Stop();
+        if (image) (image.Sprite, image.Color) = (null, Color.Clear);
+        RenderTextureFactory.Instance.Destroy(_rt);
+        _rt = null;
+        GC.SuppressFinalize(this);
+    }
+
+    protected virtual IEnumerator Run(float time)
+    {
+        var end = Time.Now + time;
+        do
+        {
+            Take();
+            yield return Wait.EndOfFrame;
+        }
+        while (Time.Now < end);
+    }
+
+    protected void Take()
+    {
+        if (!image) return;
+        _rt ??= RenderTextureFactory.Instance.Create(name, (int)Pixels.X, (int)Pixels.Y);
+        _rt.Draw(camera, except: image.Node);
+        (image.Sprite, image.Color) = (_rt.Sprite, Color.White);
+    }
+}

@@ -1,0 +1,19 @@
+using System.Collections;
+using Engine;
+using Engine.UI;
+
+namespace Game.Frame;
+
+/// <summary>Hides its image, waits, and then shows one picture of the camera, as sharp as the screen.</summary>
+public sealed class SceneRenderer2(string name, Camera camera, Image image) : SceneRenderer(name, camera, image)
+{
+    protected override Vector2 Pixels => Screen.Size;
+
+    protected override IEnumerator Run(float time)
+    {
+        (Image.Sprite, Image.Color) = (null, Color.Clear);
+        yield return Wait.Seconds(time);
+        yield return Wait.EndOfFrame;
+        Take();
+    }
+}

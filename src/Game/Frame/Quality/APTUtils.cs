@@ -1,0 +1,32 @@
+using System.Diagnostics;
+using Sdk.Core;
+
+namespace Game.Frame;
+
+/// <summary>Measures how long loading takes, one thing at a time, for the recorder. The launch and every change of scene are measured.</summary>
+public sealed class APTUtils : Singletion<APTUtils>
+{
+    public const string Service = "timing";
+
+    private (Annotation What, long Began)? running;
+
+    /// <summary>Ends the measurement before.</summary>
+    public void StartRecordingLoadingTime(Annotation annotation)
+    {
+        StopRecordingLoadingTime();
+        running = (annotation, Stopwatch.GetTimestamp());
+    }
+
+    public void StopRecordingLoadingTime()
+    {
+        if (running is var (what, began)) ProfilerUtils.Record(what.ToString(), began);
+        running = null;
+    }
+
+    /// <summary>Starts one, and hands over what ends it.</summary>
+    public void RecordingLoadingTime(Annotation annotation, Action<Action>? finishHandler)
+    {
+        StartRecordingLoadingTime(annotation);
+        finishHandler?.Invoke(StopRecordingLoadingTime);
+    }
+}

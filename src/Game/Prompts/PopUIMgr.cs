@@ -1,0 +1,48 @@
+using Engine;
+using Game.Frame;
+using Sdk.Core;
+
+namespace Game.Prompts;
+
+/// <summary>Models that have a window to show when the player is free; those added first come first.</summary>
+public sealed class PopUIMgr : Singletion<PopUIMgr>
+{
+    private readonly List<UIPopData> _lstPops = [];
+
+    /// <summary>A model with a window of its own.</summary>
+    public interface IUIPop
+    {
+        void PopUI();
+    }
+
+    /// <summary>How many want to open.</summary>
+    public int Count => _lstPops.Count(static entry => entry.willOpen);
+
+    public void AddPop(IUIPop? ui)
+    {
+        if (ui is null) Log.Warning("A pop-up without a model is not queued");
+        else _lstPops.Add(new UIPopData(ui));
+    }
+
+    /// <summary>Marks a model that was added as wanting to open.</summary>
+    public void SetPop(IUIPop ui) => _lstPops.Find(entry => entry.ui == ui)?.willOpen = true;
+
+    /// <summary>Opens one, unless a level or a lesson is running.</summary>
+    public void Pop()
+    {
+        _lstPops.RemoveAll(static entry => entry.ui is Component { IsDestroyed: true });
+        if (_lstPops.Find(static entry => entry.willOpen) is not { } next || Sockets.Instance.HomeHolds.Exists(static isBusy => isBusy())) return;
+        next.willOpen = false;
+        next.ui.PopUI();
+    }
+
+    public void Init() => _lstPops.Clear();
+
+    public void Dispose() => Init();
+
+    private sealed class UIPopData(IUIPop model)
+    {
+        public readonly IUIPop ui = model;
+        public bool willOpen;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Globalization;
+using Game.Config;
+using Game.Frame;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Storage;
+
+namespace Game.Prompts;
+
+/// <summary>Says after a level which prompts are due, and remembers those that the player has answered or put off.</summary>
+public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
+{
+    private const string TimeFormat = "yyyy-MM-dd HH:mm:ss";
+
+    private List<PopupData>? _popupCfgs;
+
+    public enum PopupType
+    {
+        LikeUs,
+        RateUs,
+        BindFacebook,
+    }
+
+    private static StorageCommonData Saved => StorageManager.Instance.GetStorage<StorageHotel>().CommonData;
+
+    // Read at the first question, so that the start does not wait for it.
+    private List<PopupData> Rules => _popupCfgs ??= TableManager.Instance.GetTable<TableGlobal_Popup>().ConvertAll(static row => new PopupData(
+        row.type switch { "fb_reward" => PopupType.BindFacebook, "rate_us" => PopupType.RateUs, _ => PopupType.LikeUs },
+        row.priority, row.first_show_level, row.show_every_level));
+
+    /// <summary>Has the rules read anew.</summary>
+    public void OnGameResReady() => _popupCfgs = null;
+
+    /// <summary>Queues what is due; <paramref name="levelCount"/> is the level that comes next.</summary>
+    public void OnWordLevelFinished(int levelCount, int todayLevelCount)
+    {
+        var won = levelCount - 1;
+        var first = Rules.Where(rule => won == rule.minLevel);
+        var again = Rules.Where(rule => won >= rule.minLevel && rule.levelGap > 0 && todayLevelCount % rule.levelGap == 0);
+        foreach (var rule in first.Concat(again).Where(CanPopUp)) UIPopupManager.Instance.Add(new(rule.type, 0, rule.priority));
+    }
+
+    public bool CanPopUp(PopupData data) => NextTimeOf(data.type) <= Utils.Now && data.type switch
+    {
+        PopupType.BindFacebook => !AccountManager.Instance.HasBindFacebook(),
+        PopupType.LikeUs => AccountManager.Instance.HasBindFacebook() && !Saved.LikeUs,
+        PopupType.RateUs => !Saved.RateUs,
+        _ => true,
+    };
+
+    /// <summary>Holds a prompt back until then, by the player's own clock; one without a rule is not remembered.</summary>
+    public void SetNextPopupTime(PopupType pt, DateTime dateTime)
+    {
+        if (!Rules.Exists(rule => rule.type == pt)) return;
+        var text = dateTime.ToString(TimeFormat, CultureInfo.InvariantCulture);
+        if (pt == PopupType.LikeUs) Saved.LastPopupLikeUs = text;
+        else if (pt == PopupType.RateUs) Saved.LastPopupRateUs = text;
+        else Saved.LastPopupConnectFacebook = text;
+    }
+
+    public void ClearPopupIntervalTime() => Rules.ForEach(rule => SetNextPopupTime(rule.type, DateTime.MinValue));
+
+    public void Finished(PopupType pt)
+    {
+        Saved.LikeUs |= pt == PopupType.LikeUs;
+        Saved.RateUs |= pt == PopupType.RateUs;
+        Saved.ConnectFacebook |= pt == PopupType.BindFacebook;
+    }
+
+    public bool HasFinished(PopupType pt) => SavedOf(pt).Finished;
+
+    private static DateTime NextTimeOf(PopupType pt) =>
+        DateTime.TryParse(SavedOf(pt).NextTime, CultureInfo.InvariantCulture, out var time) ? time : DateTime.MinValue;
+
+    private static (bool Finished, string? NextTime) SavedOf(PopupType pt) => pt switch
+    {
+        PopupType.LikeUs => (Saved.LikeUs, Saved.LastPopupLikeUs),
+        PopupType.RateUs => (Saved.RateUs, Saved.LastPopupRateUs),
+        PopupType.BindFacebook => (Saved.ConnectFacebook, Saved.LastPopupConnectFacebook),
+        _ => (true, null),
+    };
+
+    /// <summary>A rule: due after the level <paramref name="minLevel"/>, and from then on after every <paramref name="levelGap"/> levels of one day.</summary>
+    public sealed record PopupData(PopupType type, int priority, int minLevel, int levelGap);
+}

@@ -1,0 +1,25 @@
+using Game.Common;
+using Game.UI;
+
+namespace Game.Prompts;
+
+/// <summary>A window that is a prompt: it knows which, and tells once that it has closed.</summary>
+public abstract class UIPopupBase : UIWindow
+{
+    private Action? _onClose;
+
+    protected PopupSubSystem.PopupType PopupType { get; private set; }
+
+    public void SetPopupInfo(UIPopupManager.PopupData data, Action? onClose)
+    {
+        (_onClose, PopupType) = (onClose, data.type);
+        _SetPopupInfo(data);
+    }
+
+    /// <summary>Whether it opened by itself, or the player asked for it.</summary>
+    public abstract void MarkAutoPopup(bool auto);
+
+    protected abstract void _SetPopupInfo(UIPopupManager.PopupData data);
+
+    protected override void OnCloseWindow(bool destroy) => Once.Run(ref _onClose);
+}

@@ -1,0 +1,55 @@
+using Engine;
+using Engine.UI;
+using Game.Config;
+using Game.Config.General;
+using Game.Hotel;
+using Sdk.Core;
+using Sdk.Plugins;
+
+namespace Game.Reminders;
+
+/// <summary>Plans the five reminders of the table.</summary>
+public sealed class NotificationManager : Singletion<NotificationManager>
+{
+    public const string APP_NAME_KEY = "&key.NAME";
+
+    private const int EnergyRow = 5;
+
+    private static readonly Color Red = new(255, 68, 68);
+
+    private Dictionary<int, PushNotification> pushNotificationDict = [];
+
+    /// <summary>False when the table has no rows. Of two with one id the first holds.</summary>
+    public bool InitConfigPre()
+    {
+        pushNotificationDict = QZ7Utils.GetNotificationList().DistinctBy(static row => row.Id).ToDictionary(static row => row.Id);
+        if (pushNotificationDict.Count == 0) Log.Warning("have not pushnotification json data");
+        return pushNotificationDict.Count > 0;
+    }
+
+    public void PushLocalNotifications() => Plan(static row => row.TimeInSecond * 1000L, static untilFull => untilFull);
+
+    public void DebugPush() => Plan(static row => (row.Id + 1) * 5000, static _ => 40);
+
+    public void ClearNotifications()
+    {
+        DebugUtil.Log("Clearing Local Notifications");
+        LocalNotification.ClearNotifications();
+    }
+
+    internal static void Send(int id, long delayMs, string titleKey, string textKey, string bigIcon = "") =>
+        LocalNotification.SendNotification(id, delayMs, Label.Translate(titleKey), Label.Translate(textKey), Red, bigIcon);
+
+    private void Plan(Func<PushNotification, long> delayOf, Func<long, long> energyDelay)
+    {
+        if (pushNotificationDict.Count < EnergyRow) return;
+        LocalNotification.ClearNotifications();
+        DebugUtil.Log("Sending notifications");
+        for (var id = 1; id <= EnergyRow; id++)
+        {
+            if (!pushNotificationDict.TryGetValue(id, out var row)) continue;
+            if (id < EnergyRow) Send(id, delayOf(row), APP_NAME_KEY, row.Text);
+            else if (HotelEnergyModel.Instance.MilisecondsBeforeEnergyFull() is > 0 and var untilFull) Send(id, energyDelay(untilFull), APP_NAME_KEY, row.Text);
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+using Engine;
+using Game.Common;
+using Game.Config.Rooms;
+using Game.Frame;
+using Sdk.Core;
+using Sdk.Plugins;
+using Sdk.Storage;
+
+namespace Game.Reminders;
+
+/// <summary>Plans a reminder for each of some days, at one hour, with the texts in a new order each time.</summary>
+public sealed class NotificationSubsystem : GlobalSystem<NotificationSubsystem>, IOnApplicationPause
+{
+    /// <summary>In place of a delay: each on its own day.</summary>
+    public const int ByTable = -1;
+
+    // Leaving plans the reminders of NotificationManager, which has the same ids.
+    public NotificationSubsystem() => Enable = false;
+
+    private static StorageCommonData Saved => StorageManager.Instance.GetStorage<StorageHotel>().CommonData;
+
+    public bool IsNotificationOn() => Saved.NotifitionOn;
+
+    public void SetNotification(bool on)
+    {
+        Saved.NotifitionOn = on;
+        if (!on) LocalNotification.ClearNotifications();
+    }
+
+    /// <summary>Plans all of them so many seconds ahead. Never throws: the game may be on its way to saving.</summary>
+    public void CreateLocalNotification(long delay = ByTable)
+    {
+        try { if (IsNotificationOn()) Plan(delay); }
+        catch (Exception error) { Log.Error(this, error); }
+    }
+
+    public void OnApplicationPause(bool pauseStatus)
+    {
+        if (!Enable) return;
+        if (pauseStatus) CreateLocalNotification();
+        else LocalNotification.ClearNotifications();
+    }
+
+    private static void Plan(long delay)
+    {
+        var (now, tables) = (Utils.Now, DataVisiter.Instance);
+        if (tables.GetGlobalStringConfig(GlobalStringConfigKey.notification_days) is not { Length: > 0 } list) return;
+        var days = StringUtils.StringToIntList(list);
+        var hour = TimeSpan.TryParse(tables.GetGlobalStringConfig(GlobalStringConfigKey.notification_time), CultureInfo.InvariantCulture, out var time) ? time : default;
+        var texts = Enumerable.Range(1, days.Count).ToList();
+        Algorithm.ShuffleInPlace(texts);
+        for (var i = 0; i < days.Count; i++)
+        {
+            var seconds = delay == ByTable ? (long)(now.Date.AddDays(days[i]) + hour - now).TotalSeconds : delay;
+            NotificationManager.Send(i, seconds * 1000, "Game_Name", $"Noti_Text_{texts[i]}", "app_icon");
+        }
+    }
+}

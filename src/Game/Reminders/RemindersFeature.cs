@@ -1,0 +1,39 @@
+using Engine;
+using Game.Frame;
+using Sdk.Plugins;
+
+namespace Game.Reminders;
+
+/// <summary>Notifications that call the player back.</summary>
+public sealed class RemindersFeature : Feature
+{
+    public override void Plug(Sockets game)
+    {
+        game.SubSystem<NotificationSubsystem>();
+        game.AtLaunch(static () => new GameObject("Reminders").Add<Planner>());
+        game.AtStart("reminders", static () => NotificationManager.Instance.InitConfigPre());
+        game.Command("Platform", "Debug push\nplans the reminders within seconds", static (_, _) => NotificationManager.Instance.DebugPush());
+        game.Command("Platform", "Daily reminders\nseconds (by the table)", static (seconds, _) =>
+        {
+            NotificationSubsystem.Instance.SetNotification(true);
+            NotificationSubsystem.Instance.CreateLocalNotification(DebugCfg.Number(seconds, NotificationSubsystem.ByTable));
+        });
+    }
+
+    // A component of its own, made after the one that saves: whatever fails here, the save is written.
+    private sealed class Planner : Component
+    {
+        protected override void OnPause(bool paused)
+        {
+            if (paused) NotificationManager.Instance.PushLocalNotifications();
+            else NotificationManager.Instance.ClearNotifications();
+        }
+
+        protected override void OnFocus(bool focused)
+        {
+            if (focused) LocalNotification.ClearNotifications();
+        }
+
+        protected override void OnQuit() => NotificationManager.Instance.PushLocalNotifications();
+    }
+}

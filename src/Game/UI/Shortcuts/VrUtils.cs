@@ -1,0 +1,89 @@
+using Engine;
+using Engine.Animation;
+using Game.Common;
+using Game.Frame;
+using Sdk.Core;
+using Sdk.Network;
+
+namespace Game.UI;
+
+/// <summary>Count-downs, days and clips' lengths, by the server's clock unless <c>local</c> asks for the device's.</summary>
+public static class VrUtils
+{
+    public static readonly DateTime UtcStartTime = DateTime.UnixEpoch;
+
+    private const float UnknownClipSeconds = 0.5f;
+    private const long LastMillisecond = TimeConst.MaxMillis - TimeConst.UnixEpochTicks / TimeSpan.TicksPerMillisecond - 1;
+
+    public static long CurrentTimeMillis(bool local = false) => (long)(local ? DeviceHelper.CurrentTimeMillis() : APIManager.Instance.GetServerTime());
+
+    public static long GetTimeStamp(bool local = false) => CurrentTimeMillis(local);
+
+    public static long ServerTimeSecond(bool local = false) => CurrentTimeMillis(local) / TimeConst.MillisPerSecond;
+
+    /// <summary>"59:59", "23:59:59", "1d", "1d 01h".</summary>
+    public static string displayTimeStr(long second) => second switch
+    {
+        > -3600 and < 3600 => $"{second / 60:d2}:{second % 60:d2}",
+        < 86400 => $"{second / 3600:d2}:{second / 60 % 60:d2}:{second % 60:d2}",
+        _ => second / 3600 % 24 is > 0 and var hours ? $"{second / 86400}d {hours:d2}h" : $"{second / 86400}d",
+    };
+
+    public static string CountDown(long endSeconds, out bool isCountEnd, string finishStr = "00:00", bool local = false)
+    {
+        var left = endSeconds - ServerTimeSecond(local);
+        isCountEnd = left < 1;
+        return isCountEnd ? finishStr : displayTimeStr(left);
+    }
+
+    public static string CountDown(DateTime endTime, out bool isCountEnd) => CountDown(DateTime2Seconds(endTime), out isCountEnd);
+
+    public static long DateTime2Seconds(DateTime time) => Convert.ToInt64((time - UtcStartTime).TotalSeconds);
+
+    public static long DateTime2MilliSeconds(DateTime time) => Convert.ToInt64((time - UtcStartTime).TotalMilliseconds);
+
+    public static DateTime Second2Datetime(long utc) => Millisecond2Datetime(long.CreateSaturating(utc * 1000m));
+
+    /// <summary>The start of 1970 for a count that no calendar has.</summary>
+    public static DateTime Millisecond2Datetime(long utc)
+    {
+        if (utc is >= LastMillisecond + 1 - TimeConst.MaxMillis and <= LastMillisecond) return UtcStartTime.AddTicks(utc * TimeSpan.TicksPerMillisecond);
+        Engine.Log.Warning($"{utc} ms is no date");
+        return UtcStartTime;
+    }
+
+    /// <summary>By the player's own calendar.</summary>
+    public static bool IsSameDayWithToday(long millsecconds) => TimeZoneInfo.ConvertTimeFromUtc(Millisecond2Datetime(millsecconds), Host.Zone).Date == Utils.Now.Date;
+
+    /// <summary>By the calendar of UTC, in milliseconds.</summary>
+    public static bool IsSameDay(long day1, long day2) => Millisecond2Datetime(day1).Date == Millisecond2Datetime(day2).Date;
+
+    public static float GetAnimTime(Animator? animator, string? clipName) =>
+        animator && clipName is not null && animator.Has(clipName) ? animator.Length(clipName) : UnknownClipSeconds;
+
+    /// <summary>Calls back when the clip's time is over, whatever has become of the clip.</summary>
+    public static void PlayAnim(Animator animator, string animname, Action? finishEvent = null)
+    {
+        animator.Play(animname);
+        if (finishEvent is not null) TimeScheduler.Schedule(GetAnimTime(animator, animname), finishEvent);
+    }
+
+    public static string FirstCharToUpper(string str) => str.Length == 0 ? str : char.ToUpperInvariant(str[0]) + str[1..];
+
+    public static bool isPadSize() => CommonUtils.IsLE_16_10;
+
+    /// <summary>Logs for developers only, unless it is meant for every run.</summary>
+    public static void Log(string msg, string tag = "", LogLevel logLevel = LogLevel.Info, bool releaseLog = false)
+    {
+        var line = $"Game/{tag}::{msg}";
+        if (releaseLog || GameOptions.Current.Debug && logLevel == LogLevel.Error) Engine.Log.Error(line);
+        else if (GameOptions.Current.Debug && logLevel == LogLevel.Warning) Engine.Log.Warning(line);
+        else if (GameOptions.Current.Debug) DebugUtil.Log(line);
+    }
+
+    public static void LogError(Exception e, string msg = "")
+    {
+        if (msg.Length > 0) Log(msg, e.GetType().Name, LogLevel.Error);
+        BIManager.Instance.SendException(e);
+    }
+}

@@ -1,0 +1,31 @@
+using Game.Config.Hotel;
+using Sdk.Core;
+
+namespace Game.UI;
+
+/// <summary>Says whether a window should wait because a more important one is open.</summary>
+public sealed class ConflictDialogManager : Singletion<ConflictDialogManager>
+{
+    /// <summary>Empty until <see cref="InitConfigs"/>: then no window is in another's way.</summary>
+    public List<OrderConfig> OrderConfigs { get; private set; } = [];
+
+    public void InitConfigs() => new ConflictFile(this).InitConfig();
+
+    /// <summary>The higher, the more important; -1 for a window without a row.</summary>
+    public int GetWindowOrder(string windowName) => OrderConfigs.Find(row => row.DialogName == windowName)?.OrderId ?? -1;
+
+    /// <summary>The windows that may stay open below this one: none, as <see cref="UIManager"/> has it.</summary>
+    public List<string> GetFrinends(string windowName) => [];
+
+    public bool CheckConflict(string windowName, IReadOnlyDictionary<string, UIWindow> memoryWindows) =>
+        GetWindowOrder(windowName) is > 0 and var order
+        && memoryWindows.Any(other => other.Value is { mIsOpen: true } && GetWindowOrder(other.Key) > order && !GetFrinends(other.Key).Contains(windowName));
+
+    private sealed class ConflictFile : HotelFile
+    {
+        public ConflictFile(ConflictDialogManager rules) : base("Configs/CommonConfig/conflict", "conflict") =>
+            Sheet<OrderConfig>("order", rows => rules.OrderConfigs = rows);
+
+        protected override string[] Needed { get; } = ["order"];
+    }
+}

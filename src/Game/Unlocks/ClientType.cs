@@ -1,0 +1,14 @@
+namespace Game.Unlocks;
+
+/// <summary>Players by their payments. The first four pay much; of each pair the second has not paid for long.</summary>
+public enum ClientType
+{
+    HighValue = 1,
+    HighBack,
+    HighDeep,
+    HighStay,
+    Potential,
+    New,
+    NormalMaintance,
+    Lose,
+}

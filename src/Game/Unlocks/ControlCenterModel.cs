@@ -1,0 +1,113 @@
+using Engine;
+using Game.Config.ControlCenter;
+using Game.Hotel;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Storage;
+
+namespace Game.Unlocks;
+
+/// <summary>Says whether a feature is open to this player, and keeps the widgets that events have registered.</summary>
+public sealed class ControlCenterModel : Singletion<ControlCenterModel>
+{
+    private readonly Dictionary<eSchedule, UIScheduleInfo> scheduleDict = [];
+    private Dictionary<eMainControl, MainControl> configs = [];
+    private Dictionary<eSchedule, Schedule> scheduleInfo = [];
+
+    /// <summary>Makes a widget below the anchor; false leaves the place to the next.</summary>
+    public delegate bool OnCreateFun(GameObject parent, UIScheduleSource source, eMapMode mode, int levelId);
+
+    /// <summary>The player's visit before this one as the server knows it, in milliseconds; 0 while it has not said.</summary>
+    public Func<ulong> LastLoginDate { get; set; } = static () => 0;
+
+    /// <summary>Reads the table: one that was kept in the preferences, or else the shipped one.</summary>
+    public static void Init()
+    {
+        var file = ControlCenterConfigManager.Instance;
+        file.InitConfig(Utils.ReadFromLocal("controlcenter", ""));
+        Instance.configs = ByName<eMainControl, MainControl>(file.MainControlList, static row => row.Id);
+        Instance.scheduleInfo = ByName<eSchedule, Schedule>(file.ScheduleList, static row => row.Id);
+    }
+
+    public static MainControl? GetConfig(eMainControl t) => Instance.configs.GetValueOrDefault(t);
+
+    public static Schedule? GetConfigSchedule(eSchedule t) => Instance.scheduleInfo.GetValueOrDefault(t);
+
+    /// <summary>A feature without a row is locked.</summary>
+    public static bool IsUnlock(eMainControl t) => GetConfig(t) is { } row && CheckUnlockType(row.UnlockType, row.UnlockParam);
+
+    /// <summary>The same, and not on maps before the one where it opens.</summary>
+    public static bool IsUnlockInMap(eMainControl t, int mapId) => IsUnlock(t) && mapId >= HotelUtils.GetMapIdByLevelId(GetUnlockParam(t, UnlockType.ArriveLevel));
+
+    public static bool IsActiveInMapMode(eMainControl t) => GetConfig(t) is not null;
+
+    /// <summary>The parameter of the feature's first condition of that kind, or 0.</summary>
+    public static int GetUnlockParam(eMainControl t, UnlockType unlockType) =>
+        GetConfig(t) is { } row ? GetUnlockParam(unlockType, row.UnlockType, row.UnlockParam) : 0;
+
+    public static int GetUnlockParam(UnlockType t, List<int>? unlockType, List<int> unlockParam) =>
+        unlockType?.IndexOf((int)t) is >= 0 and var index ? unlockParam[index] : 0;
+
+    /// <summary>Whether all conditions hold; it stops at the first that does not.</summary>
+    public static bool CheckUnlockType(List<int>? unlockType, List<int> unlockParam, bool showLog = false)
+    {
+        foreach (var (index, type) in (unlockType ?? []).Index())
+        {
+            if (Holds((UnlockType)type, unlockParam[index])) continue;
+            if (showLog) DebugUtil.Log($"Locked by {(UnlockType)type} {unlockParam[index]}");
+            return false;
+        }
+        return true;
+    }
+
+    public void RegisterSchedule(eSchedule t, OnCreateFun f)
+    {
+        if (!scheduleDict.TryAdd(t, new UIScheduleInfo(t, f))) Log.Warning($"The schedule {t} is registered already");
+    }
+
+    public void UnRegisterSchedule(eSchedule t)
+    {
+        if (!scheduleDict.Remove(t)) Log.Warning($"The schedule {t} is not registered");
+    }
+
+    /// <summary>Those with an order above 0, the highest first.</summary>
+    public List<UIScheduleInfo> GetSchedules() => [.. scheduleDict.Values.Where(static each => each.Cfg?.Order > 0).OrderByDescending(static each => each.Cfg!.Order)];
+
+    private static bool Holds(UnlockType type, int p)
+    {
+        var common = StorageManager.Instance.GetStorage<StorageCommon>();
+        // A negative bound is never reached.
+        var bound = unchecked((ulong)p);
+        return type switch
+        {
+            UnlockType.ArriveLevel => p < 1 || HotelUtils.IsArrivedLevel(p),
+            UnlockType.PassLevel => p < 1 || HotelUtils.IsPassLevel(p),
+            UnlockType.PlayerType => p != (common.RevenueUSDCents > 0 ? 2 : 1),
+            UnlockType.RegisterTimeGreater => Seconds(common.InstalledAt, DeviceHelper.CurrentTimeMillis()) >= bound,
+            UnlockType.RegisterTimeLess => Seconds(common.InstalledAt, DeviceHelper.CurrentTimeMillis()) <= bound,
+            UnlockType.LastLoginTimeGreater => SecondsAway() >= bound,
+            UnlockType.LastLoginTimeLess => SecondsAway() <= bound,
+            _ => throw new ArgumentOutOfRangeException(nameof(type), type, "No such condition."),
+        };
+    }
+
+    private static ulong? SecondsAway() =>
+        (Instance.LastLoginDate(), APIManager.Instance.GetLastSyncServerTime()) is ( > 0 and var from, > 0 and var to) ? Seconds(from, to) : null;
+
+    // A clock that was set back has let no time pass.
+    private static ulong Seconds(ulong from, ulong to) => to > from ? (to - from) / 1000 : 0;
+
+    private static Dictionary<TName, TRow> ByName<TName, TRow>(List<TRow> rows, Func<TRow, string> idOf) where TName : struct, Enum
+    {
+        var byName = new Dictionary<TName, TRow>();
+        foreach (var row in rows)
+            if (Enum.TryParse<TName>(idOf(row), out var name)) byName[name] = row;
+        return byName;
+    }
+
+    /// <summary>A registered widget.</summary>
+    public sealed record UIScheduleInfo(eSchedule Type, OnCreateFun OnCreate)
+    {
+        public Schedule? Cfg => GetConfigSchedule(Type);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Game.Unlocks;
+
+/// <summary>The window that asks for the widgets.</summary>
+public enum UIScheduleSource
+{
+    LevelStart,
+    LevelResult,
+}

@@ -1,0 +1,31 @@
+using Engine;
+using Game.Config;
+using Game.Config.ControlCenter;
+using Game.Frame;
+
+namespace Game.Unlocks;
+
+/// <summary>What depends on who the player is.</summary>
+public sealed class UnlocksFeature : Feature
+{
+    public override void Plug(Sockets game)
+    {
+        game.AtStart("control centre", ControlCenterModel.Init);
+        game.Check(Check);
+        game.Command("Platform", "Unlocks and segment", static (_, _) => Log.Info(
+            $"Unlocked: {string.Join(", ", Enum.GetValues<eMainControl>().Where(ControlCenterModel.IsUnlock))}; "
+            + $"segment {(ClientType)RFMModel.Instance.GetClientTypeByRFM()}; test group '{ABTestManager.Instance.groups}'"));
+    }
+
+    private static void Check(ConfigCheck check)
+    {
+        var file = ControlCenterConfigManager.Instance;
+        file.InitConfig();
+        check.Each(file, "maincontrol", file.MainControlList, null, row =>
+        {
+            if (!Enum.TryParse<eMainControl>(row.Id, out _)) check.Fault($"names the feature \"{row.Id}\", which does not exist");
+            check.Paired(nameof(row.UnlockType), row.UnlockType.Count, nameof(row.UnlockParam), row.UnlockParam.Count);
+            row.UnlockType.ForEach(type => check.Known("condition", [.. Enum.GetValues<UnlockType>().Cast<int>()], type));
+        });
+    }
+}

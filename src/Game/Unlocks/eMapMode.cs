@@ -1,0 +1,10 @@
+namespace Game.Unlocks;
+
+/// <summary>The kind of map on which a hotel level is played.</summary>
+public enum eMapMode
+{
+    None,
+    Main,
+    Sakura,
+    Extreme,
+}

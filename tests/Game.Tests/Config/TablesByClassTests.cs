@@ -1,0 +1,55 @@
+using Game.Config.Rooms;
+using Game.Frame;
+using Sdk.Assets;
+using Sdk.Core;
+
+namespace Game.Tests.Config;
+
+public sealed class TablesByClassTests : Scene, IDisposable
+{
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    [Fact]
+    public void ABoxOpensIntoPiecesByTheTableAndStaysABoxWithoutOne()
+    {
+        var (pieces, box) = (ItemFragmentSubSystem.Instance, new ItemData(ResourceId.fragment_box, 3));
+        var opened = Enumerable.Range(0, 100).Select(_ => pieces.Random(box)).Select(static item => (item.id, item.count));
+        Assert.Equal([(1001, 3), (1002, 3), (1003, 3), (1004, 3)], opened.Distinct().Order());
+        Assert.Equal((null, ResourceId.combo_helper), (pieces.Fragment2Item(1004, 7)?.id, pieces.Fragment2Item(1004, 8)?.id));
+
+        Write("fragment", "[]");
+        pieces.ReLoadConfig();
+        Assert.Same(box, pieces.Random(box));
+        Assert.Equal(1, pieces.GetFragment2ItemCost(1004));
+    }
+
+    [Fact]
+    public void RowsAreFoundByKeyAndPlaceAndADamagedTableHasNone()
+    {
+        Write("wheel_expend", """[{"id": 1, "Expend_Item_num": 10}, {"id": 2, "Expend_Item_num": 20}]""");
+        Write("room_level", """[{"id": 1, "Room_id": 1, "Level": 2}, {"id": 2, "Room_id": 2, "Level": 2}]""");
+        Write("global_config_number", "[{");
+        var tables = DataVisiter.Instance;
+
+        Assert.Equal((10, 20), (tables.GetSpinCostConfig(-3)!.Expend_Item_num, tables.GetSpinCostConfig(1000)!.Expend_Item_num));
+        Assert.Equal(2, tables.GetTableRoomLevel(2, 2)!.GetID());
+        Assert.Equal((0, ""), (tables.GetGlobalNumberConfig("any"), tables.GetGlobalStringConfig("none")));
+        Assert.Single(Lines);
+    }
+
+    [Fact]
+    public void ShippedListsAreRead()
+    {
+        Assert.False(MaskWord.Check("BullShitter"));
+        Assert.Equal("icons", AtlasConfigController.Instance.GetAtlasPath("any/where/icons")!.SdPath);
+        Assert.Null(AtlasConfigController.Instance.GetAtlasPath("Icons"));
+    }
+
+    private void Write(string table, string rows)
+    {
+        TableManager.Instance.TestFolder = folder.FullName;
+        File.WriteAllText(Path.Combine(folder.FullName, table + ".json"), rows);
+    }
+}

@@ -1,0 +1,68 @@
+using Engine;
+using Engine.Input;
+using Game.App;
+using Game.Frame;
+using Sdk.Core;
+
+namespace Game.Tests.Frame;
+
+public sealed class GameStateTests : Scene
+{
+    [Fact]
+    public void ASmallGameGetsItsFingersAndCanvasBehindTheCurtainAndGivesThemBack()
+    {
+        var (presses, done) = (0, 0);
+        Pointer.WentDown += _ => presses++;
+        Host.Step(0.1f);
+        PressWithTwoFingers();
+        Assert.Equal(1, presses);
+
+        Main.Game.ChangeState(StateTinyGame.Instance, true, () => done++);
+        Host.Step(2.4f);
+        Assert.False(Main.Game.IsInTinyGame());
+        Host.Step(0.7f);
+        Main.Game.ChangeState(StateTinyGame.Instance, false, () => done++);
+        PressWithTwoFingers();
+        Assert.Equal((true, 3, 1), (Main.Game.IsInTinyGame(), presses, done));
+        Assert.InRange(Screen.Canvas.Y, 767.9f, 769);
+
+        Main.Game.ChangeState(StateLogin.Instance);
+        Host.Step(0.3f);
+        Assert.Equal((false, Screen.BaseCanvas), (Pointer.MultiTouch, Screen.Canvas));
+        Assert.Empty(Lines);
+    }
+
+    [Theory]
+    [InlineData(false, 800, 512, 60, 2400)]
+    [InlineData(true, 1200, 4096, 30, 1194)]
+    [InlineData(true, 0, 1199, 30, 1194)]
+    [InlineData(true, 1250, 1200, 60, 2400)]
+    [InlineData(true, 0, 0, 60, 2400)]
+    public void OnlyAWeakPhoneGetsFewerFramesAndPixels(bool isMobile, int megahertz, int megabytes, int frames, int width)
+    {
+        DeviceHelper.Facts = new Machine(isMobile, megahertz, megabytes);
+        Screen.Resize(2400, 1080);
+        QualitySubSystem.Instance.AutoApply();
+        var got = (Time.TargetFrameRate, (int)Screen.Size.X);
+        DeviceHelper.Facts = new DeviceFacts();
+        Screen.Resize(1334, 750);
+
+        Assert.Equal((frames, width), got);
+    }
+
+    private static void PressWithTwoFingers()
+    {
+        for (var finger = 0; finger < 2; finger++) Pointer.Down(new(100), finger);
+        for (var finger = 0; finger < 2; finger++) Pointer.Up(new(100), finger);
+        Host.Step(0.3f);
+    }
+
+    private sealed class Machine(bool isMobile, int megahertz, int megabytes) : DeviceFacts
+    {
+        public override bool IsMobile => isMobile;
+
+        public override int ProcessorMegahertz => megahertz;
+
+        public override int MemoryMegabytes => megabytes;
+    }
+}

@@ -1,0 +1,76 @@
+using Engine;
+using Game.App;
+using Game.Home;
+using Game.Prompts;
+using Game.Tests.Hotel;
+using Game.UI;
+using static Game.Prompts.PopupSubSystem;
+
+namespace Game.Tests.Prompts;
+
+public sealed class PromptTests : HotelScene
+{
+    private static IEnumerable<PopupType> Due => UIPopupManager.Instance.Waiting.Select(static prompt => prompt.type);
+
+    [Theory]
+    [InlineData(44, 20, null)]
+    [InlineData(45, 1, PopupType.BindFacebook)]
+    [InlineData(46, 0, null)] // Its gap is 0: never again.
+    [InlineData(70, 1, null)] // A like needs the account.
+    [InlineData(90, 20, PopupType.RateUs)] // Due twice, queued once.
+    [InlineData(130, 19, null)]
+    [InlineData(130, 40, PopupType.RateUs)]
+    public void APromptIsDueAtItsLevelAndThenByTheLevelsOfADay(int won, int today, PopupType? due)
+    {
+        PopupSubSystem.Instance.OnWordLevelFinished(won + 1, today);
+
+        Assert.Equal(due is { } type ? [type] : [], Due);
+    }
+
+    [Fact]
+    public void APromptThatWasPutOffWaitsAndOneThatWasAnsweredStaysAway()
+    {
+        var (rules, queue, opened, ended) = (PopupSubSystem.Instance, UIPopupManager.Instance, 0, 0);
+        UIInterface.Instance.PopUpRateUs = () => opened++;
+        queue.RegisterOnPopingEnd(() => ended++);
+        Root.Find("Game")!.Get<MyMain>()!.LaterOneDay();
+        rules.OnWordLevelFinished(91, 1);
+        queue.TryPopup();
+        Pass(24 * 60);
+        Assert.Equal((0, 0), (opened, ended));
+
+        rules.OnWordLevelFinished(46, 1);
+        rules.OnWordLevelFinished(91, 1);
+        queue.TryPopup();
+        queue.TryPopup();
+        Pass(0);
+        Assert.Equal((1, 1), (opened, ended));
+
+        rules.Finished(PopupType.RateUs);
+        rules.OnWordLevelFinished(91, 1);
+        Assert.Equal([PopupType.BindFacebook], Due);
+    }
+
+    [Fact]
+    public void MarkedModelsOpenOneAtATimeAndNeverInALevel()
+    {
+        var (queue, first, second) = (PopUIMgr.Instance, new Model(), new Model());
+        queue.AddPop(first);
+        queue.AddPop(second);
+        foreach (var model in (Model[])[second, first, new()]) queue.SetPop(model);
+        ClientMgr.Instance.IsInTheGame = true;
+        queue.Pop();
+        Assert.Equal(2, queue.Count);
+
+        ClientMgr.Instance.IsInTheGame = false;
+        queue.Pop();
+        Assert.Equal((1, 0, 1), (first.Opened, second.Opened, queue.Count));
+    }
+
+    private sealed class Model : PopUIMgr.IUIPop
+    {
+        public int Opened { get; private set; }
+
+        public void PopUI() => Opened++;
+    }
+}

@@ -1,0 +1,74 @@
+using Engine;
+using Game.Config;
+using Game.Hotel;
+using Game.Reminders;
+using Game.Tests.Hotel;
+using Sdk.Core;
+using Sdk.Plugins;
+
+namespace Game.Tests.Reminders;
+
+public sealed class ReminderTests : HotelScene
+{
+    private static IEnumerable<int> Ids => LocalNotification.Pending.Keys.Order();
+
+    [Fact]
+    public void LeavingPlansOneSetAndComingBackWithdrawsIt()
+    {
+        Host.Pause(true);
+        Assert.Equal([1, 2, 3, 4], Ids);
+        Assert.Equal((86_400_000, "Pelican Peaks"), (LocalNotification.Pending[4].DelayMs, LocalNotification.Pending[4].Title));
+        Assert.DoesNotContain("UI_", LocalNotification.Pending[4].Message, StringComparison.Ordinal);
+
+        Host.Pause(false);
+        Assert.Empty(Ids);
+
+        HotelEnergyModel.Instance.SetEnergy(1);
+        Host.End();
+        Assert.Equal(HotelEnergyModel.Instance.MilisecondsBeforeEnergyFull(), LocalNotification.Pending[5].DelayMs);
+    }
+
+    [Fact]
+    public void AMissingRowIsSkippedAndAMonthDoesNotTurnNegative()
+    {
+        var rows = QZ7Utils.GetNotificationList();
+        (rows[0].TimeInSecond, rows[1].Id) = (30 * 86_400, 9);
+        NotificationManager.Instance.InitConfigPre();
+        Host.Pause(true);
+
+        Assert.Equal([1, 3, 4], Ids);
+        Assert.Equal(2_592_000_000, LocalNotification.Pending[1].DelayMs);
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void AFailureWhilePlanningDoesNotStopTheSave()
+    {
+        var saves = Sdk.Storage.StorageManager.Instance;
+        saves.SaveToLocal();
+        var before = Engine.Data.Preferences.GetString("StorageData");
+        Saved.MaxLevel = 77;
+        Engine.UI.Label.Translate = static _ => throw new InvalidOperationException("no texts");
+        Host.Pause(true);
+
+        Assert.Contains(Lines, static line => line.Contains("no texts", StringComparison.Ordinal));
+        Assert.NotEqual(before, Engine.Data.Preferences.GetString("StorageData"));
+    }
+
+    [Fact]
+    public void TheDailyPlanHasAnotherTextForEachDayAtOneHourAndNeedsItsSwitch()
+    {
+        var daily = NotificationSubsystem.Instance;
+        daily.CreateLocalNotification();
+        Assert.Empty(Ids);
+
+        daily.SetNotification(true);
+        daily.CreateLocalNotification();
+        var plan = LocalNotification.Pending.Values;
+        Assert.Equal(5, plan.Select(static each => each.Message).Where(static text => !text.StartsWith("Noti_", StringComparison.Ordinal)).Distinct().Count());
+        Assert.Equal(Utils.Now.Date.AddDays(14).AddHours(18.5), Utils.Now.AddMilliseconds(LocalNotification.Pending[4].DelayMs));
+
+        daily.SetNotification(false);
+        Assert.Empty(Ids);
+    }
+}

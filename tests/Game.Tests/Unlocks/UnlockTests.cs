@@ -1,0 +1,90 @@
+using Engine;
+using Game.Tests.Hotel;
+using Game.Unlocks;
+using Sdk.Assets;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Tests.Unlocks;
+
+public sealed class UnlockTests : HotelScene
+{
+    private const int Day = 86_400;
+
+    private static StorageCommon Common => StorageManager.Instance.GetStorage<StorageCommon>();
+
+    [Theory]
+    [InlineData(UnlockType.RegisterTimeGreater, Day, Day - 1, false)]
+    [InlineData(UnlockType.RegisterTimeGreater, Day, Day, true)]
+    [InlineData(UnlockType.RegisterTimeLess, Day, Day, true)]
+    [InlineData(UnlockType.RegisterTimeLess, Day, Day + 1, false)]
+    [InlineData(UnlockType.RegisterTimeGreater, Day, -60, false)] // The clock was set back.
+    [InlineData(UnlockType.RegisterTimeLess, Day, -60, true)]
+    [InlineData(UnlockType.RegisterTimeGreater, -1, Day, false)]
+    [InlineData(UnlockType.LastLoginTimeGreater, 0, 0, false)] // The server has not said.
+    [InlineData(UnlockType.LastLoginTimeLess, Day, 0, false)]
+    [InlineData(UnlockType.PlayerType, 1, 0, false)]
+    [InlineData(UnlockType.PlayerType, 2, 0, true)]
+    [InlineData(UnlockType.PlayerType, 3, 0, true)]
+    [InlineData(UnlockType.PassLevel, 0, 0, true)]
+    [InlineData(UnlockType.PassLevel, 11_001, 0, false)]
+    public void AConditionHolds(UnlockType type, int parameter, int secondsSinceInstall, bool holds)
+    {
+        Common.InstalledAt = Ago(secondsSinceInstall);
+
+        Assert.Equal(holds, ControlCenterModel.CheckUnlockType([(int)type], [parameter]));
+    }
+
+    [Fact]
+    public void AKeptTableTakesThePlaceOfTheShippedOneAndOrdersTheWidgets()
+    {
+        Assert.True(ControlCenterModel.IsUnlock(eMainControl.RateUs));
+        Utils.SaveToLocal("controlcenter", """
+            {"maincontrol": [{"Id": "Pet"}, {"Id": "rateus"}, {"Id": "World", "UnlockType": [3, 99], "UnlockParam": [1]}], "mainui": [], "mainuientrance": [],
+             "schedule": [{"Id": "Easter", "Order": 2}, {"Id": "Sakura", "Order": 5}, {"Id": "WinStreak", "Order": 9}, {"Id": "LevelRush", "Order": 0}, {"Id": "SpeedRace", "Order": 1}]}
+            """);
+        ControlCenterModel.Init();
+        Assert.Equal([eMainControl.Pet], Enum.GetValues<eMainControl>().Where(ControlCenterModel.IsUnlock));
+
+        var (group, placed) = (new GameObject("EventGroup"), new List<string>());
+        _ = (new GameObject("Point1", group), new GameObject("Point2", group));
+        foreach (var type in Enum.GetValues<eSchedule>())
+            ControlCenterModel.Instance.RegisterSchedule(type, (anchor, _, _, _) =>
+            {
+                placed.Add($"{type} {anchor.Name}");
+                return type != eSchedule.WinStreak;
+            });
+        group.Add<UIScheduleGroup>().Init(UIScheduleSource.LevelStart);
+        Assert.Equal(["WinStreak Point1", "Sakura Point1", "Easter Point2"], placed);
+    }
+
+    // The averages: 7 days, twice a day, 5 dollars.
+    [Theory]
+    [InlineData(0, 0, 0, ClientType.New)]
+    [InlineData(0, 0, 8, ClientType.Lose)]
+    [InlineData(2, 500, 0, ClientType.HighValue)]
+    [InlineData(16, 500, 8, ClientType.HighBack)]
+    [InlineData(13, 500, 7, ClientType.HighDeep)]
+    [InlineData(1, 500, 8, ClientType.HighStay)]
+    [InlineData(2, 499, 1, ClientType.Potential)]
+    [InlineData(16, 499, 8, ClientType.NormalMaintance)]
+    public void PaymentsDecideTheSegment(uint payments, ulong cents, int daysAgo, ClientType segment)
+    {
+        (Common.RevenueCount, Common.RevenueUSDCents) = (payments, cents);
+        Saved.FirstRevenueTime = (long)(Common.InstalledAt = Common.LastRevenueTime = Ago(daysAgo * Day));
+
+        Assert.Equal(segment, (ClientType)RFMModel.Instance.GetClientTypeByRFM());
+    }
+
+    [Fact]
+    public void OnlyHerOwnGroupsTestIsThePlayers()
+    {
+        string?[] keys = [null, ABTestKeys.CARD_PASS_LEVEL, ABTestKeys.HOME_RV];
+        Assert.Equal([true, false, false], keys.Select(ABTestManager.Instance.CheckABTest));
+
+        ChangeableConfig.Instance.SetGroupId("CardPass_B");
+        Assert.Equal([true, true, false], keys.Select(ABTestManager.Instance.CheckABTest));
+    }
+
+    private static ulong Ago(int seconds) => (ulong)((long)DeviceHelper.CurrentTimeMillis() - seconds * 1000L);
+}
