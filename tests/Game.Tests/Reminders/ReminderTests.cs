@@ -1,10 +1,13 @@
 using Engine;
+using Engine.Data;
+using Engine.UI;
 using Game.Config;
 using Game.Hotel;
 using Game.Reminders;
 using Game.Tests.Hotel;
 using Sdk.Core;
 using Sdk.Plugins;
+using Sdk.Storage;
 
 namespace Game.Tests.Reminders;
 
@@ -44,15 +47,16 @@ public sealed class ReminderTests : HotelScene
     [Fact]
     public void AFailureWhilePlanningDoesNotStopTheSave()
     {
-        var saves = Sdk.Storage.StorageManager.Instance;
-        saves.SaveToLocal();
-        var before = Engine.Data.Preferences.GetString("StorageData");
+        StorageManager.Instance.SaveToLocal();
+        var before = Preferences.GetString("StorageData");
         Saved.MaxLevel = 77;
-        Engine.UI.Label.Translate = static _ => throw new InvalidOperationException("no texts");
+        var translate = Label.Translate;
+        Label.Translate = static _ => throw new InvalidOperationException("no texts");
         Host.Pause(true);
+        Label.Translate = translate;
 
         Assert.Contains(Lines, static line => line.Contains("no texts", StringComparison.Ordinal));
-        Assert.NotEqual(before, Engine.Data.Preferences.GetString("StorageData"));
+        Assert.NotEqual(before, Preferences.GetString("StorageData"));
     }
 
     [Fact]
