@@ -2,9 +2,11 @@ using SkiaSharp;
 
 namespace Bake;
 
-/// <summary>All that comes of one SVG file: its measures and its two pictures, encoded.</summary>
+/// <summary>All that comes of one SVG file: its measures and its pictures, encoded.</summary>
 /// <param name="Measures">Width, height, origin x y and the four insets.</param>
-sealed record Baked(float[] Measures, byte[] Small, byte[] Large)
+/// <param name="Picture">An exact sprite in its own size; any other in its largest, which the game shrinks as it decodes.</param>
+/// <param name="Twice">An exact sprite twice as large; empty for the others.</param>
+sealed record Baked(float[] Measures, byte[] Picture, byte[] Twice)
 {
     public const int MeasureCount = 8;
 
@@ -12,13 +14,13 @@ sealed record Baked(float[] Measures, byte[] Small, byte[] Large)
     const int Version = 2;
 
     // Icons, and frames whose middle is stretched, show every flaw.
-    static readonly Kind Exact = new(Scale: 2, SmallQuality: null, LargeQuality: null);
-    static readonly Kind Piece = new(Scale: 2, SmallQuality: 92, LargeQuality: 85);
+    static readonly Kind Exact = new(Scale: 2, Quality: null);
+    static readonly Kind Piece = new(Scale: 2, Quality: 85);
 
-    // Soft and without outlines; one and a half fills a screen of 1920 x 1080 pixel for pixel.
-    static readonly Kind Scenery = new(Scale: 1.5f, SmallQuality: 88, LargeQuality: 82);
+    // One and a half fills a screen of 1920 x 1080 pixel for pixel.
+    static readonly Kind Scenery = new(Scale: 1.5f, Quality: 85);
 
-    const float PieceArea = 20_000, SceneryArea = 500_000;
+    const float PieceArea = 20_000, SceneryArea = 160_000;
 
     // Without loss the figure is an effort: more takes half as long again and saves a twentieth.
     const int LosslessEffort = 25;
@@ -41,9 +43,10 @@ sealed record Baked(float[] Measures, byte[] Small, byte[] Large)
         var area = size.Width * size.Height;
         var kind = area >= SceneryArea ? Scenery : area < PieceArea || measures[4..].Any(inset => inset > 0) ? Exact : Piece;
         using var large = Paint(size, kind.Scale, draw);
+        if (kind.Quality is { } quality) return new Baked(measures, Encode(large, quality), []);
         using var image = SKImage.FromPixels(large.PeekPixels());
         using var small = Paint(size, 1, canvas => canvas.DrawImage(image, SKRect.Create(size), new SKSamplingOptions(SKFilterMode.Linear)));
-        return new Baked(measures, Encode(small, kind.SmallQuality), Encode(large, kind.LargeQuality));
+        return new Baked(measures, Encode(small, null), Encode(large, null));
     }
 
     /// <summary>The drawing fills whole pixels: half a one at the edge would show as a seam between tiles.</summary>
@@ -67,5 +70,5 @@ sealed record Baked(float[] Measures, byte[] Small, byte[] Large)
     }
 
     /// <summary>How a sort of picture is baked. No quality means no loss; alpha never has any.</summary>
-    sealed record Kind(float Scale, int? SmallQuality, int? LargeQuality);
+    sealed record Kind(float Scale, int? Quality);
 }

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Bake;
 
-/// <summary>Turns a folder of SVG files into WebP pictures in two sizes, with an index of all.</summary>
+/// <summary>Turns a folder of SVG files into WebP pictures, with an index of all.</summary>
 sealed class Baker(string sprites, string output, Cache cache)
 {
     // Each holds up to 100 MB while it draws a backdrop.
@@ -22,7 +22,7 @@ sealed class Baker(string sprites, string output, Cache cache)
         var changed = new List<Source>();
         foreach (var source in Directory.GetFiles(sprites, "*.svg", SearchOption.AllDirectories).Select(ReadSource))
         {
-            if (known.TryGetValue(source.Name, out var old) && old.Hash == source.Mark && File.Exists(SmallFile(old.Name)) && File.Exists(LargeFile(old.Name)))
+            if (known.TryGetValue(source.Name, out var old) && old.Hash == source.Mark && File.Exists(PictureFile(old.Name)))
                 all.Add(old);
             else
                 changed.Add(source);
@@ -31,7 +31,7 @@ sealed class Baker(string sprites, string output, Cache cache)
         all.Sort((a, b) => string.CompareOrdinal(a.Name, b.Name));
 
         foreach (var gone in known.Keys.Except(all.Select(s => s.Name)))
-            foreach (var file in new[] { SmallFile(gone), LargeFile(gone) }.Where(File.Exists))
+            foreach (var file in new[] { PictureFile(gone), TwiceFile(gone) }.Where(File.Exists))
                 File.Delete(file);
         Files.Replace(indexFile, Encoding.UTF8.GetBytes(string.Concat(all.Select(s => s.ToLine() + "\n"))));
         // An old index makes the next build come here again, which repeats the warning until the file is mended.
@@ -44,9 +44,9 @@ sealed class Baker(string sprites, string output, Cache cache)
         return 0;
     }
 
-    string SmallFile(string name) => Path.Combine(output, name + ".webp");
+    string PictureFile(string name) => Path.Combine(output, name + ".webp");
 
-    string LargeFile(string name) => Path.Combine(output, name + "@2.webp");
+    string TwiceFile(string name) => Path.Combine(output, name + "@2.webp");
 
     Source ReadSource(string file)
     {
@@ -122,8 +122,11 @@ sealed class Baker(string sprites, string output, Cache cache)
 
     Sprite Save(string name, Baked baked, string mark)
     {
-        Files.Replace(SmallFile(name), baked.Small);
-        Files.Replace(LargeFile(name), baked.Large);
+        if (baked.Twice.Length > 0)
+            Files.Replace(TwiceFile(name), baked.Twice);
+        else if (File.Exists(TwiceFile(name)))
+            File.Delete(TwiceFile(name));
+        Files.Replace(PictureFile(name), baked.Picture);
         var m = baked.Measures;
         return new Sprite(name, m[0], m[1], m[2], m[3], m[4..], mark);
     }

@@ -61,10 +61,10 @@ sealed class Cache(string folder)
             using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(file)));
             var measures = new float[Baked.MeasureCount];
             for (var i = 0; i < measures.Length; i++) measures[i] = reader.ReadSingle();
-            int small = reader.ReadInt32(), large = reader.ReadInt32();
-            if (small <= 0 || large <= 0 || (long)small + large != reader.BaseStream.Length - reader.BaseStream.Position) return null;
+            int picture = reader.ReadInt32(), twice = reader.ReadInt32();
+            if (picture <= 0 || twice < 0 || (long)picture + twice != reader.BaseStream.Length - reader.BaseStream.Position) return null;
             File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
-            return new Baked(measures, reader.ReadBytes(small), reader.ReadBytes(large));
+            return new Baked(measures, reader.ReadBytes(picture), reader.ReadBytes(twice));
         }
         catch (Exception e) when (Files.IsTrouble(e))
         {
@@ -77,10 +77,10 @@ sealed class Cache(string folder)
         using var bytes = new MemoryStream();
         using var writer = new BinaryWriter(bytes);
         foreach (var measure in baked.Measures) writer.Write(measure);
-        writer.Write(baked.Small.Length);
-        writer.Write(baked.Large.Length);
-        writer.Write(baked.Small);
-        writer.Write(baked.Large);
+        writer.Write(baked.Picture.Length);
+        writer.Write(baked.Twice.Length);
+        writer.Write(baked.Picture);
+        writer.Write(baked.Twice);
         try
         {
             Files.Replace(file, bytes.ToArray());

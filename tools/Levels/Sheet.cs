@@ -120,8 +120,8 @@ public sealed class Sheet : IDisposable
 
     private void Draw(SKCanvas canvas, string name, float x, float y)
     {
-        if (Picture(name) is { } picture)
-            canvas.DrawImage(picture, x, y, Smooth);
+        if (Picture(name) is { } picture && Resources.Load<Engine.Drawing.Sprite>(name)?.Size is { } size)
+            canvas.DrawImage(picture, SKRect.Create(new SKPoint(x, y), new SKSize(size.X, size.Y)), Smooth);
     }
 
     private SKImage? Picture(string name)

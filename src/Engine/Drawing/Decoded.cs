@@ -12,11 +12,11 @@ internal sealed class Decoded
     private SKImage? image;
     private long lastTaken = round;
 
-    public Decoded(string file, bool twice, bool ahead)
+    /// <summary>The sprite's largest picture, or one of a pixel a unit.</summary>
+    public Decoded(Sprite sprite, bool twice, bool ahead)
     {
-        var path = file + (twice ? "@2.webp" : ".webp");
-        if (ahead) task = Task.Run(() => Read(path));
-        else image = Read(path);
+        if (ahead) task = Task.Run(() => Read(sprite, twice));
+        else image = Read(sprite, twice);
         All.Add(this);
     }
 
@@ -51,12 +51,22 @@ internal sealed class Decoded
         if (image != Sprites.StandInPicture) image?.Dispose();
     }
 
-    private static SKImage Read(string path)
+    // Large sprites have one file, which the decoder shrinks where less is wanted.
+    private static SKImage Read(Sprite sprite, bool twice)
     {
+        var path = twice && File.Exists(sprite.File + "@2.webp") ? sprite.File + "@2.webp" : sprite.File + ".webp";
         try
         {
-            using var packed = SKImage.FromEncodedData(path);
-            if (packed is not null) return packed.ToRasterImage(true);
+            using var codec = SKCodec.Create(path);
+            if (codec is not null)
+            {
+                var info = codec.Info.WithAlphaType(codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+                if (!twice)
+                    info = info.WithSize(Math.Min(info.Width, (int)MathF.Ceiling(sprite.Size.X)), Math.Min(info.Height, (int)MathF.Ceiling(sprite.Size.Y)));
+                using var pixels = SKBitmap.Decode(codec, info);
+                pixels?.SetImmutable();
+                if (pixels is not null) return SKImage.FromBitmap(pixels);
+            }
             Log.Warning($"The picture '{path}' is missing or damaged");
         }
         catch (IOException error)

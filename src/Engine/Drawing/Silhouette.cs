@@ -12,11 +12,11 @@ internal sealed class Silhouette
     private readonly BitArray solid = new(0);
     private readonly int width, height;
 
-    public Silhouette(string file)
+    public Silhouette(string file, Vector2 units)
     {
         using var codec = SKCodec.Create(file);
         if (codec is null) return;
-        var size = codec.GetScaledDimensions(1f / Cell);
+        var size = codec.GetScaledDimensions(units.X / Cell / codec.Info.Width);
         using var pixels = SKBitmap.Decode(codec, new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         if (pixels is null) return;
         (width, height, solid) = (size.Width, size.Height, new BitArray(size.Width * size.Height));

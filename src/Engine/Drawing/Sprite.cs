@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 /// <remarks>The pixels are decoded when first needed, ahead of time after <see cref="Preload"/>, and forgotten when unused for long.</remarks>
 public sealed class Sprite
 {
-    // Half size, once, twice (scenery: one and a half times). Only the last two exist as files.
+    // Half size, once, twice (scenery: one and a half times).
     private const int Half = 0, Once = 1, Twice = 2;
 
     private const int LargestShared = 512;
@@ -40,7 +40,7 @@ public sealed class Sprite
     public void Preload(float scale = 1) => PreloadFor(Screen.PixelsPerUnit * Math.Max(scale, 1));
 
     /// <summary>True where the picture is solid; the place is a share of its size, from the upper left.</summary>
-    public bool IsSolidAt(Vector2 share) => File is null || (silhouette ??= new Silhouette(File + ".webp")).Has(share);
+    public bool IsSolidAt(Vector2 share) => File is null || (silhouette ??= new Silhouette(File + ".webp", Size)).Has(share);
 
     /// <summary>Decodes ahead for so many pixels a unit.</summary>
     internal void PreloadFor(float pixels)
@@ -48,7 +48,7 @@ public sealed class Sprite
         var level = LevelFor(pixels);
         if (File is null || cells[level] is { IsGone: false }) return;
         level = Math.Max(Once, level);
-        if (decoded[level] is null or { IsDropped: true }) decoded[level] = new Decoded(File, level == Twice, ahead: true);
+        if (decoded[level] is null or { IsDropped: true }) decoded[level] = new Decoded(this, level == Twice, ahead: true);
     }
 
     /// <summary>Frees the pixels of a picture made at run time. A baked sprite comes back when it is drawn again.</summary>
@@ -106,7 +106,7 @@ public sealed class Sprite
     private SKImage Decode(int level)
     {
         if (decoded[level] is not { IsDropped: false } picture)
-            decoded[level] = picture = new Decoded(File!, level == Twice, ahead: false);
+            decoded[level] = picture = new Decoded(this, level == Twice, ahead: false);
         return picture.Take();
     }
 
