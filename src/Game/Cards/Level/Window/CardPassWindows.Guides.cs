@@ -74,8 +74,8 @@ public sealed partial class CardPassWindows
         if (turned) Notice(GameGuideConditionTypeEnum.CanotSolitaire, Pass.Id);
         if (!refused) Notice(GameGuideConditionTypeEnum.HandCardSolitaireCardIce, 0);
         if (!Guides.IsGuide || level.State != LevelState.Playing) return;
-        // A lesson points at cards that lie still.
-        After(cue + LevelFeel.LessonAfter, () =>
+        // A lesson points at cards that lie still, and in the light.
+        After(Math.Max(cue + LevelFeel.LessonAfter, (float)(busyUntil - Time.Now)), () =>
         {
             if (isLeaving || level.State != LevelState.Playing) return;
             if (IsLevelOf(QZ7GameGuideType.Solitaire)) Guides.DoGuide(QZ7GameGuideType.Solitaire);
