@@ -129,7 +129,7 @@ public sealed partial class CardPassWindows
     {
         Time.Scale = 1;
         EndStockBonus();
-        PutAway(Scenery, 0.12f);
+        PutAway(Scenery, 0.05f);
         Tint(WinTint);
         AudioManager.Instance.PlayMusic("win", loop: false);
         ShowTip("WinSettleTip", "Solitaire_win_Voice02");
