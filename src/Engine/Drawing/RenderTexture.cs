@@ -37,7 +37,7 @@ public sealed class RenderTexture(int width, int height)
     {
         using var picture = source.Snapshot();
         Canvas.Clear(SKColors.Black);
-        Canvas.DrawImage(picture, SKRect.Create(Width, Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        Canvas.DrawImage(picture, SKRect.Create(Width, Height), Smooth);
         Keep();
     }
 

@@ -10,6 +10,9 @@ public sealed class ABTestManager : Singletion<ABTestManager>
 
     public bool isTargetPlayer => ChangeableConfig.Instance.IsTargetPlayer();
 
+    /// <summary>For developers: logs the group, of which nothing is kept here.</summary>
+    public void ReloadData() => DebugUtil.Log($"Test group '{groups}', target player: {isTargetPlayer}");
+
     /// <summary>No key means everybody.</summary>
     public bool CheckABTest(string? ABTestKey) => string.IsNullOrEmpty(ABTestKey) || isTargetPlayer && groups == ABTestKey;
 }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+using Engine;
 using Game.Config.Rooms;
 using Game.Frame;
 using Sdk.Assets;
@@ -45,6 +47,16 @@ public sealed class TablesByClassTests : Scene, IDisposable
         Assert.False(MaskWord.Check("BullShitter"));
         Assert.Equal("icons", AtlasConfigController.Instance.GetAtlasPath("any/where/icons")!.SdPath);
         Assert.Null(AtlasConfigController.Instance.GetAtlasPath("Icons"));
+    }
+
+    [Fact]
+    public void PlayersGetTheReleaseSettingsAndNoSecretOfTheBuild()
+    {
+        var shipped = Resources.Load<string>(ConfigurationController.ConfigurationControllerPath)!;
+        var settings = JsonSerializer.Deserialize<ConfigurationController>(shipped)!;
+
+        Assert.Equal(0, settings.version);
+        Assert.DoesNotMatch("(?i)keystore|pass", shipped + JsonSerializer.Serialize(settings));
     }
 
     private void Write(string table, string rows)

@@ -35,7 +35,8 @@ public sealed class KawaseBlur : Component
     protected override void Awake()
     {
         image = new GameObject("Blur", Node).Add<Image>();
-        image.Node.Stretch();
+        // The outermost pixels of a stretched picture are half clear.
+        image.Node.Stretch(-3);
         (image.Enabled, image.Alpha) = (false, 0);
     }
 

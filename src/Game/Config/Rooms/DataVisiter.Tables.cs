@@ -34,6 +34,9 @@ public sealed partial class DataVisiter
 
     public HotelWorldConfig? GetChapterConfig(int chapter) => HotelConfigManager.Instance.WorldConfigDic.GetValueOrDefault(chapter);
 
+    /// <summary>Has these tables read anew at their next question.</summary>
+    public void ClearCatch() => tables.Clear();
+
     /// <summary>The first row with that id: for features whose rows this floor does not know.</summary>
     public T? Row<T>(int id) where T : TableBase, new() => Rows<T>().Find(row => row.GetID() == id);
 
