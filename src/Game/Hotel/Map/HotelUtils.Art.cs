@@ -16,7 +16,7 @@ public static partial class HotelUtils
     {
         [DiamondImageName] = "icons/diamond",
         [EnergyImageName] = "icons/energy",
-        [EnergyUnlimitedImageName] = "icons/energy",
+        [EnergyUnlimitedImageName] = "icons/energy-endless",
         [KeyChainImageName] = "icons/key",
         [LikeImageName] = "hotel/marks/like",
         [SmileImageName] = "hotel/marks/smile",
