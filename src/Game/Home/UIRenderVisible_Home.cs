@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Game.Home;
+
+/// <summary>Switches a node's drawn part off while the node's rectangle is out of sight.</summary>
+public sealed class UIRenderVisible_Home : Component
+{
+    private const float ForcedSeconds = 5;
+
+    private float forced;
+
+    /// <summary>What is switched; the child "RenderNode" unless said.</summary>
+    public GameObject? firstChild { get; set; }
+
+    /// <summary>Shows the part for a while, wherever it is.</summary>
+    public void ForceActive()
+    {
+        forced = ForcedSeconds;
+        firstChild?.Active = true;
+    }
+
+    protected override void Start() => firstChild ??= Node.Find("RenderNode");
+
+    protected override void LateUpdate(float dt)
+    {
+        if ((forced -= dt) > 0 || !firstChild) return;
+        var middle = Vector2.Transform(Node.RectMin + Node.Size / 2, Node.ToCanvas);
+        var beyond = Vector2.Abs(middle) - (Screen.Canvas + Vector2.Abs(Node.Size * Node.CanvasScale)) / 2;
+        firstChild.Active = beyond is { X: <= 0, Y: <= 0 };
+    }
+}

@@ -1,0 +1,77 @@
+using Engine;
+using Engine.Data;
+using Engine.Drawing;
+using Engine.Platform;
+using Engine.UI;
+using Game.Common;
+using Game.Frame;
+using Game.UI;
+using Sdk.Assets;
+
+namespace Game.Rooms;
+
+/// <summary>A desktop has no share sheet: a picture goes into the player's folder, and she is told where.</summary>
+public static class ShareUtils
+{
+    public const string SHARE_IMG_NAME = "shared_img{0}.png", SHARE_PATH = "Share", deafaultWaterMarkImgPath = "UI/Basic/Login/logo";
+
+    private const int WatermarkMargin = 16;
+
+    /// <summary>Saves the picture with the game's mark on it, and puts the words that go with it on the clipboard.</summary>
+    public static void ShareImg(Sprite picture, string shareTitle, string shareContent, string shareSubject = "", string waterMarkPath = "")
+    {
+        var marked = GetWatermark(waterMarkPath) is { } watermark ? AddWatermark(picture, watermark, WatermarkMargin, WatermarkMargin) : null;
+        if (Save(marked ?? picture, "UI_picture_shared"))
+        {
+            Host.Device.Clipboard = string.Join('\n', new[] { shareTitle, shareSubject, shareContent }.Where(static line => line.Length > 0));
+            GamePauseManager.Instance.RegisterPauseReason(GamePauseManager.PauseReasonMask.Share);
+        }
+        marked?.Release();
+    }
+
+    /// <summary>Saves the picture as it is.</summary>
+    public static void SaveImg(Sprite picture) => Save(picture, "UI_picture_saved");
+
+    public static Sprite? GetWatermark(string waterMarkPath) => Resources.Load<Sprite>(waterMarkPath.Length > 0 ? waterMarkPath : deafaultWaterMarkImgPath);
+
+    /// <summary>A copy with the mark so many pixels from its lower right corner. The caller releases it.</summary>
+    public static Sprite AddWatermark(Sprite background, Sprite watermark, int foffsetX, int offsetY)
+    {
+        var sheet = new GameObject("Sheet") { Size = background.Pixels };
+        sheet.Add<Image>().Sprite = background;
+        var corner = (sheet.Size - watermark.Size) / 2 - new Vector2(foffsetX, offsetY);
+        new GameObject("Mark", sheet) { Size = watermark.Size, Position = corner with { Y = -corner.Y } }.Add<Image>().Sprite = watermark;
+        var marked = Renderer.Capture(sheet, 1);
+        sheet.Destroy();
+        return marked;
+    }
+
+    private static bool Save(Sprite picture, string doneKey)
+    {
+        var file = TryWrite(picture);
+        // A path has no spaces to break at.
+        var where = $"<size=22>{string.Join('\n', (file ?? "").Chunk(40).Select(static line => new string(line)))}</size>";
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            DescString = file is null ? "UI_picture_failed" : $"{LocalizationManager.Instance.GetLocalizedString(doneKey)}\n{where}",
+        });
+        return file is not null;
+    }
+
+    // The file is all that the player gets, so none is ever replaced.
+    private static string? TryWrite(Sprite picture)
+    {
+        if (GameOptions.Current.Folder?.PathOf(SHARE_PATH) is not { } folder) return null;
+        try
+        {
+            var file = Enumerable.Range(1, int.MaxValue).Select(index => Path.Combine(folder, PathManager.Fill(SHARE_IMG_NAME, index))).First(static path => !File.Exists(path));
+            Picture.Save(picture, file);
+            return file;
+        }
+        catch (Exception error) when (DiskErrors.IsOfDisk(error))
+        {
+            Log.Warning($"A picture could not be saved: {error.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+using Game.Common;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Rooms;
+
+/// <summary>A post card of the room on screen, to keep or to send. Its argument is called when it closes.</summary>
+[WindowPath(UINameConst.UIFinishedRoomSaveShare)]
+public sealed class UIFinishedRoomSaveShareController : UIWindow
+{
+    private Image photo = null!;
+    private Sprite? picture;
+    private Action? callBack;
+
+    protected override void PrivateAwake()
+    {
+        photo = GetItem<Image>("MidImage/RoomImage");
+        BindClick("Top/CloseButton", () => Close(), "sfx_button_s");
+        // Both leave a file behind: a double click makes one.
+        BindClick("ButtonGroup/SaveButtonGroup", () => { if (picture is not null) ShareUtils.SaveImg(picture); }).Spends = true;
+        BindClick("ButtonGroup/ShareButtonGroup", BtnShare_Click).Spends = true;
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        callBack = objs.FirstOrDefault() as Action;
+        UIMainGroupController.HideOtherUIForPopPanel();
+        if (RoomManager.Instance.CurrentInOrStrorageRoom is not { } room) return;
+        picture?.Release();
+        picture = RoomManager.Instance.ScreenShotCamera(Vector2.Truncate(photo.Node.Size) * 2);
+        photo.Sprite = picture;
+        GetItem<Label>("MidImage/Name").Key = room.Data.RoomName;
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        picture?.Release();
+        photo.Sprite = picture = null;
+        if (UIMainGroupController.Instance is not null) UIMainGroupController.TryAnimShow(this);
+        Once.Run(ref callBack);
+    }
+
+    private void BtnShare_Click()
+    {
+        var texts = LocalizationManager.Instance;
+        if (picture is not null) ShareUtils.ShareImg(picture, texts.GetLocalizedString("NAME"), texts.GetLocalizedString("UI_social_invite_share_msg"));
+    }
+}

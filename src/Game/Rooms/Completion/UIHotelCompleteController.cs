@@ -1,0 +1,39 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Rooms;
+
+/// <summary>The thanks after the last room, with a post card of each.</summary>
+[WindowPath(Path)]
+public sealed class UIHotelCompleteController : UIWindow
+{
+    public const string Path = "Home/UIHotelComplete";
+
+    private const float BetweenCards = 0.12f;
+
+    private Action? onSeen;
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        BindClick("Root/CloseButton", () => { if (!IsClosing) Close(onSeen); });
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        onSeen = objs.FirstOrDefault() as Action;
+        AudioManager.Instance.PlaySound("sfx_room_decor_Complete01_show");
+        var rooms = UIRoomListPanelController.GetRooms();
+        CommonUtils.FillList(GetItem("Root/Rooms"), rooms.Count, (i, card) =>
+        {
+            GetItem<Image>("Picture", card).Sprite = RoomCell.PictureOf(rooms[i]);
+            GetItem<Label>("Name", card).Key = rooms[i].Room_Name;
+            (card.Scale, card.Rotation) = (Vector2.Zero, i % 2 == 0 ? 2.5f : -2);
+            card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.2f + i * BetweenCards);
+        });
+        foreach (var figure in Node.GetBelow<Character>()) figure.Play("happy");
+    }
+}

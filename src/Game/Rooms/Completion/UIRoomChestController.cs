@@ -1,0 +1,44 @@
+using Engine;
+using Game.Common;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Rooms;
+
+/// <summary>The chest of a finished room opens on what the player has been paid already.</summary>
+[WindowPath(Path)]
+public sealed class UIRoomChestController : UIWindow
+{
+    public const string Path = "Home/UIRoomChest";
+
+    // The coins land and are counted.
+    private const float CountSeconds = 1.7f;
+
+    private List<string> rewards = [];
+    private Action? then;
+
+    public override bool IsLocked => true;
+
+    /// <summary>Calls back when all is counted. One that is swept away with its room does not: the next way home goes on from there.</summary>
+    public static void Show(List<string> rewards, Action? then)
+    {
+        if (UIManager.Instance.OpenWindow<UIRoomChestController>(UIWindowType.Normal) is { } window) (window.rewards, window.then) = (rewards, then);
+        else then?.Invoke();
+    }
+
+    protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
+
+    protected override void OnOpenWindow(object[] objs) => AudioManager.Instance.PlaySound("sfx_ui_Common_Open_Box");
+
+    // The clip calls it.
+    private void OnOpened()
+    {
+        if (rewards.Count == 0) return;
+        CommonRewardCtrl.Instance.OpenReward(rewards, "UI_LackOfStars_reward", () => { if (this) Count(); });
+        CurrencyUtils.Show(TopCurrencyType.Coin);
+        var coins = Reward.Parse(rewards).Where(static each => each.Item.Id == ResourceId.Gold).Sum(static each => each.Count);
+        CurrencyUtils.InsUi.Bar.ShowEarlier(TopCurrencyType.Coin, UserData.Instance.GetRes(ResourceId.Gold) - coins);
+    }
+
+    private void Count() => StartRoutine(CommonUtils.DelayWork(CountSeconds, () => Close(then)));
+}

@@ -1,0 +1,70 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
+using Game.Common;
+using Game.Rooms.Decorating;
+using Game.Rooms.Model;
+using Game.UI;
+using Sdk.Assets;
+
+namespace Game.Rooms;
+
+/// <summary>Shows up to three new designs, and sends a trail from each to its place in the room.</summary>
+[WindowPath(UINameConst.UIUnlockPanel)]
+public sealed class UIUnlockPanelController : UIWindow
+{
+    private const int Slots = 3;
+    private const float LookSeconds = 2, FadeSeconds = 0.5f;
+
+    private List<RoomItem> items = [];
+    private Action? callback;
+    private bool isLeaving;
+
+    public static void Show(List<RoomItem> unlockList, Action? callback) => UIManager.Instance.OpenWindow(UINameConst.UIUnlockPanel, unlockList, callback!);
+
+    public override bool OnBackKey()
+    {
+        PlayMagicFlyto();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        PopsIn = false;
+        Node.Listen().On(PointerKind.Click, _ => PlayMagicFlyto()).Lifts = false;
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        (items, callback) = (objs is [List<RoomItem> list, ..] ? [.. list.Take(Slots)] : [], objs.ElementAtOrDefault(1) as Action);
+        for (var i = 0; i < Slots; i++) (Slot(i).Active, GetItem<Image>("Root/Icon", Slot(i)).Sprite) = (i < items.Count, items.ElementAtOrDefault(i)?.Icon);
+        CommonUtils.TweenOpen(GetItem("Root/Bg"));
+        StartRoutine(CommonUtils.DelayWork(LookSeconds, PlayMagicFlyto));
+    }
+
+    protected override void OnCloseWindow(bool destroy) => Once.Run(ref callback);
+
+    private GameObject Slot(int index) => GetItem($"Root/Bg/Target/UnlockItem{index + 1}");
+
+    private void PlayMagicFlyto()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        GetItem<Animator>("Root").Play("UIUnlockPanel_disappear");
+        StartRoutine(Fly());
+    }
+
+    private IEnumerator Fly()
+    {
+        yield return Wait.Seconds(FadeSeconds);
+        var seconds = 0f;
+        if (UIDecorationMainController.I is { } room && Resources.Load<GameObject>(PathManager.ParticalSystemsCommon + "/Trail_001") is { } trail)
+            foreach (var (index, item) in items.Index())
+                seconds = TransformFly.FlyToTargetPos(Slot(index).WorldPosition, Camera.Interface.ScreenToCanvas(item.Node.ScreenPos) / 100, trail, null,
+                    room.Node, TransformFly.FlyData.DefaultData, _ => room.ShowNewBubble(item.Node.Config.Id));
+        yield return Wait.Seconds(seconds);
+        Close();
+    }
+}

@@ -1,0 +1,17 @@
+namespace Game.Rooms;
+
+/// <summary>Hears how a download goes, and exactly one of its three ends.</summary>
+public interface DownloadingListener
+{
+    void Prepare2Download(bool isDownloadingStarter) { }
+
+    /// <summary>Nobody could be asked which files are needed.</summary>
+    void OnDownloadVersionFileFailed() => OnDownloadResFailed();
+
+    void OnDownloadResFailed();
+
+    void OnDownloadFinished();
+
+    /// <summary>The share that has arrived, 0 to 1.</summary>
+    void OnDownloading(float rate) { }
+}

@@ -1,0 +1,78 @@
+using Engine;
+using Game.Config.Rooms;
+using Game.Frame;
+using Sdk.Core;
+
+namespace Game.Rooms;
+
+/// <summary>Keeps at most one download a room. Whoever asked last hears how it goes.</summary>
+public sealed class RoomResDownloadUtil : Singletion<RoomResDownloadUtil>
+{
+    private readonly Dictionary<int, DownloadItem> downloading = [];
+
+    public static RoomResDownloadUtil I => Instance;
+
+    /// <summary>Begins a room's download, anew if it runs.</summary>
+    public void StartDownload(int roomId, Action<float>? onDownloading, Action<bool>? onFinish)
+    {
+        StopDownload(roomId);
+        var item = downloading[roomId] = new DownloadItem(roomId) { Progress = onDownloading, Finish = onFinish };
+        item.Routine = CoroutineManager.Instance.StartCoroutine(DownloadUtils.DownloadRoomRes(item, roomId));
+    }
+
+    /// <summary>Ends a download without a word to anybody.</summary>
+    public void StopDownload(int roomId)
+    {
+        if (downloading.Remove(roomId, out var item)) item.Routine?.Stop();
+    }
+
+    /// <summary>Forgets a download, which goes on.</summary>
+    public void RemoveDownloadTask(int roomId) => downloading.Remove(roomId);
+
+    public bool IsRoomResReady(int roomId) => LevelResVisiter.Instance.IsRoomResReady(roomId);
+
+    /// <summary>If so, the caller takes its callbacks over.</summary>
+    public bool IsRoomDownloading(int roomId, Action<float>? onDownloading, Action<bool>? onFinish)
+    {
+        if (!downloading.TryGetValue(roomId, out var item)) return false;
+        (item.Progress, item.Finish) = (onDownloading, onFinish);
+        return true;
+    }
+
+    /// <summary>Quietly fetches the room that opens next.</summary>
+    public void PreloadNextRoomRes()
+    {
+        var next = RoomManager.Instance.CurrentMaxUnlockRoom + 1;
+        if (DataVisiter.Instance.GetRoomCfg(next) is not null && !downloading.ContainsKey(next) && !IsRoomResReady(next)) StartDownload(next, null, null);
+    }
+
+    private sealed class DownloadItem(int roomId) : DownloadingListener
+    {
+        public Action<float>? Progress { get; set; }
+
+        public Action<bool>? Finish { get; set; }
+
+        public Routine? Routine { get; set; }
+
+        public void OnDownloadResFailed() => End(false);
+
+        public void OnDownloadFinished() => End(true);
+
+        public void OnDownloading(float rate)
+        {
+            try { Progress?.Invoke(rate); }
+            catch (Exception error)
+            {
+                // A broken progress bar is no reason to lose the room.
+                Log.Warning($"The download of room {roomId} goes on unwatched: {error.Message}");
+                Progress = null;
+            }
+        }
+
+        private void End(bool succeeded)
+        {
+            if (I.downloading.GetValueOrDefault(roomId) == this) I.RemoveDownloadTask(roomId);
+            Finish?.Invoke(succeeded);
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Rooms;
+
+/// <summary>Fetches a room while the player watches.</summary>
+[WindowPath(Path)]
+public sealed class RvRestaurantDownloadController : UIWindow, DownloadingListener
+{
+    public const string Path = "Common/RvRestaurantDownload";
+
+    private Slider slider = null!;
+    private Engine.Routine? download;
+
+    public int RoomId { get; private set; }
+
+    public bool IsDownloading { get; private set; }
+
+    /// <summary>Asks first.</summary>
+    public static void ShowLackRes(int roomId) =>
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_download_resources_tip", HasCancelButton = true, OKCallback = () => Open(roomId) });
+
+    public void Init(int roomId)
+    {
+        RoomId = roomId;
+        StartDownload();
+    }
+
+    /// <summary>The download is the window's own, and ends with it.</summary>
+    public void StartDownload()
+    {
+        RoomResDownloadUtil.I.StopDownload(RoomId);
+        download?.Stop();
+        Prepare2Download(true);
+        download = StartRoutine(DownloadUtils.DownloadRoomRes(this, RoomId));
+    }
+
+    public void Prepare2Download(bool isDownloadingStarter)
+    {
+        ShowPage(isDownloading: true);
+        slider.Value = 0;
+    }
+
+    public void OnDownloading(float rate) => slider.Value = rate;
+
+    public void OnDownloadFinished() => ShowPage(isDownloading: false);
+
+    public void OnDownloadResFailed()
+    {
+        var roomId = RoomId;
+        IsDownloading = false;
+        ClickClose();
+        LevelResVisiter.Instance.TipDownLoadError(() => Open(roomId));
+    }
+
+    public void ClickClose() => CloseWindowWithinUIMgr();
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        slider = GetItem<Slider>("BaseBoard/Downloading/Slider");
+        BindClick("BaseBoard/CloseButton", ClickClose);
+        BindClick("BaseBoard/DownloadComplete/ButtonGroup/ConfirmButton", ClickClose);
+    }
+
+    private static void Open(int roomId) => UIManager.Instance.OpenWindow<RvRestaurantDownloadController>(UIWindowType.PopupTip)?.Init(roomId);
+
+    private void ShowPage(bool isDownloading) =>
+        (IsDownloading, GetItem("BaseBoard/Downloading").Active, GetItem("BaseBoard/DownloadComplete").Active) = (isDownloading, isDownloading, !isDownloading);
+}

@@ -1,0 +1,55 @@
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.UI;
+using Game.Common;
+using Game.Config.Rooms;
+using Game.Home;
+using Game.Rooms.Model;
+using Game.UI;
+
+namespace Game.Rooms;
+
+/// <summary>One room of the list, as a post card.</summary>
+internal sealed class RoomCell(GameObject node, Room room)
+{
+    public GameObject Node => node;
+
+    public Room Room => room;
+
+    public bool IsLocked { get; private set; }
+
+    public static Sprite PictureOf(TableRoom row) => Sprites.Get($"WorldRoomIcon/roomlist_room_{row.RoomRes_id:00}");
+
+    /// <summary>Shows the room as it stands now. In the show of a new room there are no chests, and nobody is anywhere.</summary>
+    public void SetItem(bool isLocked, bool inShow)
+    {
+        IsLocked = isLocked;
+        Part<Image>("RoomIcon").Sprite = Part<Image>("Locked/Dust").Sprite = PictureOf(room.Data.RoomConfig);
+        Part<Image>("BottomGroup/Decorate").Show($"WorldRoomIconItem/roomlist_room_{room.ResId:00}_item");
+        Part<Label>("TittleGroup/Content").Key = room.Data.RoomName;
+        new UIProgress(Part("BottomGroup/ProgressGroup"), "Slider", "Content").SetData(room.OwnNodeCount, room.NodeCount, "{0}/{1}");
+        (Part("Locked").Active, Part("BottomGroup").Active) = (isLocked, !isLocked);
+        Part("BottomGroup/Done").Active = room.IsRoomComplete;
+        Part("Here").Active = !inShow && room.Id == RoomManager.Instance.GetCurrentStorageRoomId();
+        new RoomRewardBox(Part("Box")).UpdateRoomInfo(room.Id);
+        Part("Box").Active &= !inShow && !room.IsRoomComplete;
+        // Without a bar to end, the chest sits on the card's corner.
+        if (isLocked) Part("Box").Position = new Vector2(178, -122);
+        Light(false);
+    }
+
+    public void Light(bool isOn) => Part("Light").Active = Part("BottomGroup/Decorate").Active = isOn;
+
+    public void Play(string state) => node.Get<Animator>()?.Play(state);
+
+    public void Rattle()
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        Part<Animator>("Locked/Lock").Play("loop");
+    }
+
+    private GameObject Part(string path) => node.Find("Root/" + path)!;
+
+    private T Part<T>(string path) where T : class => Part(path).Get<T>()!;
+}

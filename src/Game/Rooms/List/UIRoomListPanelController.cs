@@ -1,0 +1,192 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config.Rooms;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Rooms;
+
+/// <summary>All rooms of the hotel, side by side: the way back into any that is open. Opened with a room's id, it shows that room opening.</summary>
+[WindowPath(UINameConst.RoomListPanelUI)]
+public sealed class UIRoomListPanelController : UIWindow
+{
+    // The second half of a double click on the room button must not close the list.
+    private const float ReadyAfter = 0.35f;
+    private const float BeforeFlight = 1, FlightSeconds = 0.8f, UnlockSeconds = 2.4f;
+
+    private readonly List<RoomCell> cells = [];
+    private ScrollView list = null!;
+    private Button enter = null!;
+    private RoomCell? selected;
+    private Action? unlockEndCb;
+    private int unlockRoomId;
+    private bool takesTaps;
+
+    /// <summary>The list while it is open.</summary>
+    public static UIRoomListPanelController? Instance => UIManager.Instance.GetOpenedWindowByPath<UIRoomListPanelController>(UINameConst.RoomListPanelUI);
+
+    public bool InUnlockShow => unlockRoomId > 0;
+
+    private static RoomManager Rooms => RoomManager.Instance;
+
+    public static void Show() => Open();
+
+    /// <summary>Calls back once, when the player has seen it.</summary>
+    public static void ShowUnlockRoom(int roomId, Action? callback) => Open(roomId, callback!);
+
+    /// <summary>The rooms in the order of their table; of two rows with one id the later stands in the place of the first.</summary>
+    public static List<TableRoom> GetRooms() => [.. HomeConfigModel.Instance.GetRoomList().GroupBy(static row => row.Id).Select(static rows => rows.Last())];
+
+    /// <summary>Fetches a room ahead of time, for as long as the list is open.</summary>
+    public void PreDowloadRoom(int roomId)
+    {
+        var model = Node.GetOrAdd<ActivityRoomModel>();
+        model.Init(roomId);
+        model.TryDownloadRoomRes();
+    }
+
+    public override bool OnBackKey()
+    {
+        OnClickExitBtn();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        (list, enter) = (GetItem<ScrollView>("Scroll View"), BindClick("EnterButton", OnClickEnterBtn));
+        BindClick("ExitBtn", OnClickExitBtn);
+        // A tap between two cards is a miss, not a wish to leave.
+        Quiet(list.Node.Listen().On(PointerKind.Click, static _ => { }));
+        Quiet(GetItem("Shade").Listen().On(PointerKind.Click, _ => OnClickExitBtn()));
+        var rooms = GetRooms().Select(static row => Rooms.GetRoom(row.Id)!).ToList();
+        CommonUtils.FillList(list.Content!, rooms.Count, (i, node) =>
+        {
+            var cell = new RoomCell(node, rooms[i]);
+            node.Name = $"Room{cell.Room.Id}";
+            node.GetOrAdd<Button>().OnClick(() => OnTap(cell));
+            cells.Add(cell);
+        });
+
+        static void Quiet(PointerListener listener) => (listener.Lifts, listener.Invites) = (false, static _ => false);
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        (unlockRoomId, unlockEndCb) = (objs is [int id, ..] ? id : 0, objs.ElementAtOrDefault(1) as Action);
+        SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowRoomChoose");
+        GetItem("ExitBtn").Active = list.Interactable = !InUnlockShow;
+        GetItem("Tip").Active = false;
+        selected = cells.Find(static cell => cell.Room.Id == Rooms.GetCurrentStorageRoomId());
+        foreach (var cell in cells)
+        {
+            cell.SetItem(isLocked: !cell.Room.IsUnlock || cell.Room.Id == unlockRoomId, InUnlockShow);
+            cell.Play(cell == selected ? "loop_appear" : "appear");
+        }
+        selected?.Light(true);
+        Layouts.Rebuild(list.Node);
+        if (selected is not null) list.ShowNode(selected.Node, 0);
+        StartRoutine(InUnlockShow ? ShowUnlockRoomImp() : CommonUtils.DelayWork(ReadyAfter, () => takesTaps = true));
+        if (!InUnlockShow && selected is not null) ShowTip(selected.Room.Data.RoomConfig.RoomTips);
+    }
+
+    private static void Open(params object[] objs)
+    {
+        // Each opening begins with fresh cards.
+        UIManager.Instance.CloseWindow(UINameConst.RoomListPanelUI);
+        UIMainGroupController.HideOtherUIForPopPanel();
+        UIManager.Instance.OpenWindow<UIRoomListPanelController>(UIWindowType.Normal, objs);
+    }
+
+    private void OnTap(RoomCell cell)
+    {
+        if (!takesTaps) return;
+        if (cell.IsLocked)
+        {
+            cell.Rattle();
+            ShowTip("UI_home_room_locked");
+            return;
+        }
+        ShowTip(cell.Room.Data.RoomConfig.RoomTips);
+        if (cell == selected) return;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        selected?.Light(false);
+        selected?.Play("normal");
+        (selected = cell).Light(true);
+        cell.Play("loop");
+        if (Math.Abs(cell.Node.CanvasPosition.X) + cell.Node.Size.X * 0.55f > Screen.Canvas.X / 2) list.ShowNode(cell.Node);
+        EnableEnterButton(cell.Room != Rooms.CurrentStorageRoom);
+    }
+
+    private void EnableEnterButton(bool active)
+    {
+        if (active == (enter.Node.Active && enter.Interactable)) return;
+        (enter.Node.Active, enter.Interactable) = (true, active);
+        enter.Node.Get<Animator>()?.Play(active ? "appear" : "disappear", () => enter.Node.Active = active);
+    }
+
+    private void ShowTip(string key)
+    {
+        var (tip, text) = (GetItem("Tip"), GetItem<Label>("Tip/BG/Text"));
+        if (tip.Active && text.Key == key) return;
+        (text.Key, tip.Active) = (key, true);
+        tip.Get<Animator>()?.Play("appear");
+    }
+
+    private IEnumerator ShowUnlockRoomImp()
+    {
+        yield return Wait.Seconds(ReadyAfter);
+        if (cells.Find(cell => cell.Room.Id == unlockRoomId) is { } from)
+        {
+            list.ShowNode(from.Node, 0.5f);
+            yield return Wait.Seconds(BeforeFlight - ReadyAfter);
+            var stage = new RoomCell(GetItem("MiddleGroup/RoomItem"), from.Room);
+            stage.SetItem(isLocked: true, inShow: true);
+            GetItem("MiddleGroup").Active = GetItem("Rays").Active = true;
+            stage.Node.ScaleTo(stage.Node.Scale, FlightSeconds).SetEase(Ease.InOutSine);
+            stage.Node.MoveTo(Vector2.Zero, FlightSeconds).SetEase(Ease.InOutSine);
+            (stage.Node.CanvasPosition, stage.Node.Scale, from.Node.Scale) = (from.Node.CanvasPosition, Vector2.One, Vector2.Zero);
+            list.Node.FadeTo(0, FlightSeconds / 2);
+            yield return Wait.Seconds(FlightSeconds);
+            stage.Play("unlock");
+            yield return Wait.Seconds(0.5f);
+            AudioManager.Instance.PlaySound("sfx_room_decor_Unlock");
+            GetItem<Label>("Ribbon/Label").Key = "UI_roomlist_new";
+            GetItem("Ribbon").PunchScale(0.15f, 0.4f);
+            ShowTip(from.Room.Data.RoomConfig.RoomTips);
+            yield return Wait.Seconds(UnlockSeconds);
+        }
+        Close(unlockEndCb ?? BackHome);
+    }
+
+    private void OnClickExitBtn()
+    {
+        if (!takesTaps) return;
+        takesTaps = false;
+        Close(BackHome);
+    }
+
+    private static void BackHome()
+    {
+        UIMainGroupController.TryAnimShow();
+        WorldCheckModel.Instance.ResumeCheck();
+    }
+
+    private void OnClickEnterBtn()
+    {
+        if (!takesTaps || selected is not { Room.Id: var roomId }) return;
+        if (LevelResVisiter.Instance.TryShowHomeLackRes(roomId))
+        {
+            RvRestaurantDownloadController.ShowLackRes(roomId);
+            return;
+        }
+        takesTaps = false;
+        Close();
+        Rooms.EnterNormalRoomFromHomeState(roomId);
+    }
+}

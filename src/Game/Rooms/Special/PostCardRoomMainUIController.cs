@@ -1,0 +1,34 @@
+using Game.Frame;
+using Game.Rooms.Decorating;
+using Game.UI;
+
+namespace Game.Rooms;
+
+/// <summary>What stands in for the home bar in a post card's room: the way back, and the way to the other cards.</summary>
+[WindowPath(UINameConst.PostCardMainUI)]
+public sealed class PostCardRoomMainUIController : UIWindow
+{
+    public void AnimShow(bool show) => GetItem("LeftBottomGroup").Active = show;
+
+    public override bool OnBackKey()
+    {
+        if (UIDecorationMainController.NeedsScreen) return false;
+        OnClickReturnBtn();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        BindClick("LeftBottomGroup/Return", OnClickReturnBtn);
+        BindClick("LeftBottomGroup/BtnPostcards", static () => PostCardRoomModel.I.OpenPostCards?.Invoke()).Node.Active = PostCardRoomModel.I.OpenPostCards is not null;
+    }
+
+    protected override void AddEventListener() => AddEvent(EventEnum.OnChangePostCardRoom, _ => CloseWindowWithinUIMgr());
+
+    private void OnClickReturnBtn()
+    {
+        PostCardRoomModel.I.ReturnNormalRoom();
+        CloseWindowWithinUIMgr();
+    }
+}

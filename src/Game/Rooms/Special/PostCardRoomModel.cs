@@ -1,0 +1,107 @@
+using Game.Common;
+using Game.Frame;
+using Game.Rooms.Model;
+using Game.UI;
+using Sdk.Core;
+
+namespace Game.Rooms;
+
+/// <summary>A visit to the room of a post card: it is decorated for its own sake, without bubbles, experience, chest or a next room.</summary>
+public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
+{
+    private readonly EventListeners events = new();
+
+    public static PostCardRoomModel I => Instance;
+
+    /// <summary>-1 until a post card was chosen.</summary>
+    public int PostCardRoomId { get; private set; } = -1;
+
+    public bool IsInited => PostCardRoomId != -1;
+
+    /// <summary>True while the post card's rules hold.</summary>
+    public bool IsInside { get; private set; }
+
+    /// <summary>Opens the player's post cards; without it the room has no button for them.</summary>
+    public Action? OpenPostCards { get; set; }
+
+    private static RoomManager Rooms => RoomManager.Instance;
+
+    private static PostCardRoomMainUIController? Window => UIManager.Instance.GetOpenedWindowByPath<PostCardRoomMainUIController>(UINameConst.PostCardMainUI);
+
+    public void Init(int roomId) => PostCardRoomId = roomId;
+
+    /// <summary>A room that cannot be shown gives a message and leaves the player where she is.</summary>
+    public void EntryPostCardRoom(Action? OnRoomInitOver = null)
+    {
+        var roomId = PostCardRoomId;
+        if (Rooms.CurrentInRoom?.Id != roomId && LevelResVisiter.Instance.IsRoomResReady(roomId))
+            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.OnChangePostCardRoom));
+        InTheDark(() =>
+        {
+            Rooms.EnterRoom(roomId, () => OnEnterPostCardRoomInit(OnRoomInitOver), _ => { if (Rooms.CurrentInRoom is null) ReturnNormalRoom(); });
+            if (Rooms.CurrentInRoom?.Id == roomId) InitInjector();
+        });
+    }
+
+    public void OnEnterPostCardRoomInit(Action? OnInitUIOver)
+    {
+        InitDecorEvent();
+        CommonEvent.DispatchEvent(EventEnum.OnEnterPostCardRoom);
+        UIManager.Instance.OpenWindow<PostCardRoomMainUIController>(UIWindowType.Fixed);
+        OnInitUIOver?.Invoke();
+    }
+
+    // The rules hold until the room is out of sight: no bubble flashes up on the way out.
+    public void ReturnNormalRoom() => InTheDark(() =>
+    {
+        DeInit();
+        Rooms.EnterNormalRoomFromHomeState(Rooms.GetCurrentStorageRoomId(), showCutScene: false);
+    });
+
+    public void DeInit()
+    {
+        DeInitInjector();
+        DeInitDecorEvent();
+    }
+
+    public void InitInjector() => Inject(true);
+
+    public void DeInitInjector()
+    {
+        if (IsInside) Inject(false);
+    }
+
+    public void InitDecorEvent()
+    {
+        DeInitDecorEvent();
+        events.Add(EventEnum.OnDecorShowSelectPanel, static _ => Window?.AnimShow(false));
+        events.Add(EventEnum.OnDecorBackToMainUIState, static _ => Window?.AnimShow(!Rooms.IsCompleting));
+    }
+
+    public void DeInitDecorEvent() => events.RemoveAll();
+
+    // The curtain stays for the few frames that a room takes to stand.
+    private static void InTheDark(Action change) => CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Black, stage =>
+    {
+        if (stage == CutSceneCtrl.StageIndex.CoverScreen) change();
+    }, stayTime: 0.15f);
+
+    private static void OnRoomCompleteShowOver(Action _)
+    {
+        AudioManager.Instance.ResumeAllMusic();
+        Window?.AnimShow(true);
+    }
+
+    private void Inject(bool on)
+    {
+        IsInside = on;
+        var hooks = MethodInjector.I;
+        hooks.InjectCanShowRepBadgeDelegate(on ? static _ => false : null);
+        hooks.InjectShouldAddExpDelegate(on ? static (_, _) => false : null);
+        hooks.InjectExHideUIForCompleteShowDelegate(on ? static _ => Window?.AnimShow(false) : null);
+        hooks.InjectExOnRoomCompleteShowOverDelegate(on ? OnRoomCompleteShowOver : null);
+        hooks.InjectExShouldShowSelectBagNumDelegate(on ? static _ => false : null);
+        hooks.InjectExExItemCompleteAniDelegate(on ? static (_, animator) => animator.Play(Room.ANI_FIRST_CONFIRM) : null);
+        hooks.InjectCantShowBubblesDelegate(on ? static _ => true : null);
+    }
+}
