@@ -32,6 +32,11 @@ public sealed class Sprite
     /// <summary>Path of the baked picture without its ending; null for one made at run time.</summary>
     internal string? File { get; init; }
 
+    /// <summary>Width and height in pixels of a picture made at run time; of a baked one, its size.</summary>
+    public Vector2 Pixels => own is null ? Size : new Vector2(own.Width, own.Height);
+
+    internal SKImage Image => own ?? Decode(Once);
+
     /// <summary>Makes a sprite of a picture drawn or loaded at run time. The sprite owns the picture from now on.</summary>
     public static Sprite From(SKImage image, Vector2 size, Vector4 slice = default) =>
         new() { Name = "(picture)", Size = size, Slice = slice, own = image };

@@ -14,9 +14,17 @@ public static class Picture
         Write(surface, file);
     }
 
+    /// <summary>Writes a sprite as PNG.</summary>
+    public static void Save(Sprite sprite, string file) => Write(sprite.Image, file);
+
     internal static void Write(SKSurface surface, string file)
     {
         using var image = surface.Snapshot();
+        Write(image, file);
+    }
+
+    private static void Write(SKImage image, string file)
+    {
         using var pixels = new SKBitmap(new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888));
         image.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);

@@ -32,6 +32,7 @@ public static class Features
         new HomeFeature(),
         new RoomsFeature(),
         new DecoratingFeature(),
+        new TourFeature(),
         new UnlocksFeature(),
         new PromptsFeature(),
         new RemindersFeature(),

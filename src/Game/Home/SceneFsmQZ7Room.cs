@@ -102,6 +102,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         foreach (var guide in DecoratingLessons.Due(lastPassDataId)) Teach(guide);
         if (lastPassDataId == HarvestPassId || Guides.GetState(QZ7GameGuideType.BuyNewNode) == QZ7GuideState.Over) Teach(QZ7GameGuideType.HavrestBtn);
         if (Guides.GetGuideConfig(QZ7GameGuideType.GuideShop)?.Param1 == lastPassDataId) Teach(QZ7GameGuideType.GuideShop);
+        RoomResDownloadUtil.I.PreloadNextRoomRes();
         WorldCheckModel.Instance.RestartCheck();
     }
 

@@ -31,12 +31,7 @@ public sealed partial class UIMainGroupController
             GetItem<Image>(RoomButton + "/Scene/Scene").Show($"MainRoomIcon/Main_RoomIcon_{next.RoomRes_id}");
     }
 
-    public static void OnClickRoomList()
-    {
-        if (WindowClasses.Find(UINameConst.RoomListPanelUI) is null) return;
-        HideOtherUIForPopPanel();
-        UIManager.Instance.OpenWindow(UINameConst.RoomListPanelUI, UIWindowType.Normal);
-    }
+    public static void OnClickRoomList() => UIRoomListPanelController.Show();
 
     private void InitRoomProgress()
     {

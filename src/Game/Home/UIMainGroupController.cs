@@ -25,7 +25,7 @@ public sealed partial class UIMainGroupController : UIWindow
     private static readonly string[] PanelsHideUIMainGroup =
     [
         "Common/LevelProperty", "Common/UIContactUs", "Common/UIDailyTask", "Home/UIGallerySpin", "PiggyBank/PiggyBankMainUI",
-        "Common/Pause", "Osk3UI/Mail/FBMailBox", "Home/UIPublicReward", "Common/Notice4",
+        "Common/Pause", "Osk3UI/Mail/FBMailBox", "Home/UIPublicReward", "Common/Notice4", UINameConst.PostCardMainUI, UINameConst.RoomListPanelUI,
     ];
 
     // Larger things that clear the screen while they are there.

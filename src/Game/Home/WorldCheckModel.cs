@@ -28,6 +28,13 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         "CheckDailyTask",
     ];
 
+    // Steps that have no turn of their own and run only when they are asked for.
+    private static readonly string[] Unqueued =
+    [
+        "CheckSpecialPromotion", "ProfileUnlockCheck", "PortraitUnlockCheck", "ReputationUnlockCheck", "LevelRewardCheck", "CheckMapFinishGuide",
+        "CheckUpgradeReward", "CheckDailyBouns", "CheckFailBundle",
+    ];
+
     private int checkIndex = Order.Length;
     private float waited;
     private Routine? guideWait;
@@ -58,9 +65,21 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         IsInCheck = !IsHeld;
         if (!IsInCheck) return;
         while (++checkIndex < Order.Length)
-            if (Opens(checkIndex)) return;
+            if (Opens(Order[checkIndex])) return;
         IsInCheck = false;
         CommonEvent.DispatchEvent(EventEnum.OnCheckChainEnd);
+    }
+
+    /// <summary>Goes on if the steps were held: for whatever held them.</summary>
+    public void ResumeCheck()
+    {
+        if (!IsInCheck) ContinueCheck();
+    }
+
+    /// <summary>Runs one step out of turn, or the running one again; when it opens nothing, the others go on.</summary>
+    public void RunStep(string name)
+    {
+        if (!Opens(name)) ContinueCheck();
     }
 
     /// <summary>Goes on when a lesson is over, unless the next one begins in the same moment.</summary>
@@ -78,7 +97,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
 
     protected override void Awake()
     {
-        foreach (var name in Sockets.Instance.HomeChecks.Keys.Except(Order)) Log.Error($"There is no step '{name}' at home");
+        foreach (var name in Sockets.Instance.HomeChecks.Keys.Except(Order).Except(Unqueued)) Log.Error($"There is no step '{name}' at home");
     }
 
     protected override void Update(float dt)
@@ -90,12 +109,12 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         ContinueCheck();
     }
 
-    private bool Opens(int index)
+    private static bool Opens(string name)
     {
-        try { return Sockets.Instance.HomeChecks.GetValueOrDefault(Order[index])?.Invoke() ?? false; }
+        try { return Sockets.Instance.HomeChecks.GetValueOrDefault(name)?.Invoke() ?? false; }
         catch (Exception error)
         {
-            Log.Error($"'{Order[index]}'", error);
+            Log.Error($"'{name}'", error);
             return false;
         }
     }

@@ -1,3 +1,4 @@
+using Engine.Data;
 using Game.Ads;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
@@ -16,11 +17,13 @@ public sealed partial class RoomManager
     // Rooms whose end analytics hears of.
     private static readonly int[] Milestones = [1, 2, 3, 5, 7, 10, 15, 20];
 
+    private static readonly string[] Finale = [UINameConst.UIHomeComplete, UIRoomChestController.Path, UIHotelCompleteController.Path];
+
     /// <summary>The scene after a place's first design is over: the moment for the lessons that name the place.</summary>
     public event Action<long>? NodeDialogueOver;
 
-    /// <summary>True from the last choice in a room until its chest is open.</summary>
-    public bool IsCompleting => UIManager.Instance.IsWindowOpen(UINameConst.UIHomeComplete);
+    /// <summary>True from the last choice in a room until she is on her way to the next.</summary>
+    public bool IsCompleting => Array.Exists(Finale, static path => UIManager.Instance.IsWindowOpen(path)) || UIRoomListPanelController.Instance is { InUnlockShow: true };
 
     /// <summary>Begins the show when the room on screen has just been finished.</summary>
     public bool RoomCompleteTest()
@@ -59,7 +62,7 @@ public sealed partial class RoomManager
         if (CurrentInRoom is not { } room) return;
         AudioManager.Instance.ResumeAllMusic();
         if (Milestones.Contains(room.Id)) SolitaireBIManager.Instance.SendGameEvent($"GameEventPassRoom{room.Id}");
-        DoCompleteReward(() => GoOn(room));
+        DoCompleteReward(() => UnlockNextNewRoomOrMap(room.Id));
         AdLogicManager.Instance.TryShowInterstitial(InterstitialPosition.E_AllFurnishDone);
     }
 
@@ -70,7 +73,7 @@ public sealed partial class RoomManager
     public bool ResumeCompletion()
     {
         if (IsCompleting || RoomCompleteTest()) return true;
-        if (!CheckRoomCompleteReward()) return false;
+        if (!CheckRoomCompleteReward()) return TryThank();
         OnRoomCompleteShowOver();
         return true;
     }
@@ -87,8 +90,9 @@ public sealed partial class RoomManager
         {
             CardUtil.AddRewardItemToPlayer(rewards, new(ItemChangeReason.RoomComplete) { extras = { ["room_id"] = $"{room.Id}" } });
             data.IsAlreadyReward = true;
+            if (room.Id == LastRoom?.Id) Preferences.SetInt(ThanksDueKey, 1);
         });
-        if (rewards.Count > 0) CommonRewardCtrl.Instance.OpenReward(rewards, "UI_LackOfStars_reward", callback);
+        if (rewards.Count > 0) UIRoomChestController.Show(rewards, callback);
         else callback();
     }
 
@@ -137,13 +141,6 @@ public sealed partial class RoomManager
             window.CloseWindowWithinUIMgr();
             onOver();
         });
-    }
-
-    private void GoOn(Room finished)
-    {
-        if (UnlockNextNewRoomOrMap(finished.Id)) return;
-        UIMainGroupController.TryAnimShow();
-        WorldCheckModel.Instance.ContinueCheck();
     }
 
     // Its values: the room, the place, and what is to follow.

@@ -1,20 +1,27 @@
+using Engine.Data;
 using Game.Config.Hotel;
+using Game.Config.Rooms;
 using Game.Frame;
+using Game.Home;
 using Game.Hotel;
 using Game.Rooms.Model;
+using Game.UI;
+using Sdk.Storage;
 
 namespace Game.Rooms;
 
 /// <summary>From one room to the next.</summary>
 public sealed partial class RoomManager
 {
-    /// <summary>Shows that a room has opened, and calls back when the player has seen it.</summary>
-    public Action<int, Action> ShowUnlockRoom { get; set; } = static (_, seen) => seen();
+    // Saved with the last room's chest, and kept until the player has read the thanks.
+    private const string ThanksDueKey = "HotelCompleteDue";
 
     public int CurrentMaxUnlockRoom => Home.CurrentMaxUnlockRoom;
 
     /// <summary>The world of the room that was entered last; 0 before the first.</summary>
     public int PlayingChapterId { get; private set; }
+
+    private Room? LastRoom => HomeConfigModel.Instance.GetRoomList().FindLast(static row => row.Start_Node > 0) is { } row ? GetRoom(row.Id) : null;
 
     public bool IsRoomUnlock(int roomId) => CurrentMaxUnlockRoom >= roomId;
 
@@ -30,15 +37,20 @@ public sealed partial class RoomManager
         var next = roomId + 1;
         if (NextOf(roomId) is null)
         {
-            TryShowDialogue(RoomScene.OnRoomComplete, roomId, null);
+            if (!TryShowDialogue(RoomScene.OnRoomComplete, roomId, Stay)) Stay();
             return false;
         }
         var isNew = !IsRoomUnlock(next);
-        UnLockRoom(next);
+        StorageManager.Instance.InOneWrite(() => UnLockRoom(next));
         if (!isNew || !TryShowDialogue(RoomScene.OnRoomComplete, roomId, GoOn)) GoOn();
         return true;
 
         void GoOn() => UnlockAndEnterNormalRoomFromHomeState(next);
+
+        void Stay()
+        {
+            if (!TryThank()) BackToHome();
+        }
     }
 
     /// <summary>The same, when the room has enough places for it and none of them waits for its design.</summary>
@@ -48,6 +60,13 @@ public sealed partial class RoomManager
     /// <summary>For the way home: leads on to a room that is due, or that opened just before the game was closed.</summary>
     public bool UnLockNewRoomCheck()
     {
+        // She slipped away from a room between its last piece and its chest: no room opens before that is paid.
+        if (GetRoom(CurrentMaxUnlockRoom) is { IsRoomComplete: true, Data: { IsChoiceOpen: false, IsAlreadyReward: false } } owed
+            && owed != CurrentInRoom && LevelResVisiter.Instance.IsRoomResReady(owed.Id))
+        {
+            EnterNormalRoomFromHomeState(owed.Id);
+            return true;
+        }
         if (GetRoom(CurrentMaxUnlockRoom) is not { EnterTimes: 0, OwnNodeCount: 0 } fresh || LevelResVisiter.Instance.TryShowHomeLackRes(fresh.Id))
             return TryUnlockNewRoom(CurrentMaxUnlockRoom);
         UnlockAndEnterNormalRoomFromHomeState(fresh.Id);
@@ -55,7 +74,15 @@ public sealed partial class RoomManager
     }
 
     public void UnlockAndEnterNormalRoomFromHomeState(int roomId, bool showCutScene = true, bool needCheckChain = true) =>
-        ShowUnlockRoom(roomId, () => EnterNormalRoomFromHomeState(roomId, showCutScene, needCheckChain));
+        UIRoomListPanelController.ShowUnlockRoom(roomId, () => EnterNormalRoomFromHomeState(roomId, showCutScene, needCheckChain));
+
+    /// <summary>For the way home: the scene with which a room begins is offered once.</summary>
+    public bool RoomEnterDialogueCheck()
+    {
+        if (CurrentInRoom is not { Data.ShouldShowUnlockDialogue: false } room) return false;
+        room.Data.ShouldShowUnlockDialogue = true;
+        return TryShowDialogue(RoomScene.OnRoomUnlockEnter, room.Id, static () => WorldCheckModel.Instance.ContinueCheck());
+    }
 
     /// <summary>The world in which a room's map lies; -1 for none.</summary>
     public static int GetChapterIdByRoomId(int roomId) =>
@@ -75,6 +102,24 @@ public sealed partial class RoomManager
 
     /// <summary>Never back to an earlier one.</summary>
     public void SetCurrentChapter(int chapter) => Home.CurrentChapter = Math.Max(Home.CurrentChapter, chapter);
+
+    private static void BackToHome()
+    {
+        UIMainGroupController.TryAnimShow();
+        WorldCheckModel.Instance.ContinueCheck();
+    }
+
+    private bool TryThank()
+    {
+        if (!Preferences.HasKey(ThanksDueKey) || LastRoom is not { IsComplete: true }) return false;
+        HideUIForCompleteShow();
+        UIManager.Instance.OpenWindow<UIHotelCompleteController>(UIWindowType.Normal, () =>
+        {
+            StorageManager.Instance.InOneWrite(static () => Preferences.DeleteKey(ThanksDueKey));
+            BackToHome();
+        });
+        return true;
+    }
 
     private Room? NextOf(int roomId) => !IsEventRoom(roomId) && GetRoom(roomId + 1) is { IsToBeContinuedRoomLevel: false } next ? next : null;
 }

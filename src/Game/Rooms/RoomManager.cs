@@ -128,7 +128,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         inRoom.RemoveAll();
         if (CurrentInRoom is not { } room) return;
         UIManager.Instance.CloseWindow(UINameConst.UIDecorationMain, destroy: false);
-        UIManager.Instance.CloseWindow(UINameConst.UIHomeComplete);
+        foreach (var path in Finale) UIManager.Instance.CloseWindow(path);
         room.ClearGraphic();
         CurrentInRoom = null;
     }

@@ -4,6 +4,7 @@ namespace Game.Rooms;
 public enum RoomScene
 {
     OnRoomComplete = 2,
+    OnRoomUnlockEnter = 3,
     OnRoomNodeUnlock = 5,
     OnCleanOver = 6,
 }

@@ -9,7 +9,8 @@ namespace Game.Rooms;
 /// <summary>Brings up what lies over a room once it stands, and takes all of it down again.</summary>
 public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
 {
-    private static readonly string[] Windows = [UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup, UINameConst.UIDecorationExpBar];
+    private static readonly string[] Windows = [UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup, UINameConst.UIDecorationExpBar,
+        UINameConst.PostCardMainUI, UINameConst.RoomListPanelUI];
 
     /// <summary>A film has just ended with music of its own: the next room lets it play on.</summary>
     public bool CGVideoPlay { get; set; }
@@ -24,6 +25,7 @@ public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
 
     public void Exit()
     {
+        PostCardRoomModel.I.DeInit();
         RoomManager.Instance.ExitRoom();
         foreach (var path in Windows) UIManager.Instance.CloseWindow(path);
     }

@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Platform;
 using Engine.UI;
 using Game.Common;
+using Game.Config;
 using Game.Frame;
 using Game.UI;
 using Sdk.Assets;

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Drawing;
 using Engine.UI;
 using Game.Common;
+using Game.Config;
 using Game.Home;
 using Game.UI;
 

@@ -64,7 +64,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             Status = Rest;
             Refresh();
             Tell(EventEnum.OnDecorBackToMainUIState);
-            ResumeChecks();
+            WorldCheckModel.Instance.ResumeCheck();
         });
     }
 
@@ -143,12 +143,6 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         flow?.Stop();
         Status = status;
         flow = StartRoutine(steps);
-    }
-
-    // What wanted to pop up while the player was busy.
-    private static void ResumeChecks()
-    {
-        if (!WorldCheckModel.Instance.IsInCheck) WorldCheckModel.Instance.ContinueCheck();
     }
 
     private void Refresh()
