@@ -42,6 +42,7 @@ public sealed class TourFeature : Feature
 
     private static void Samples(Sockets game)
     {
+        game.Sample(UINameConst.RoomListPanelUI, UIRoomListPanelController.Show);
         game.Sample(UINameConst.RoomListPanelUI + " unlock", static () => UIRoomListPanelController.ShowUnlockRoom(2, static () => { }));
         game.Sample(UIRoomChestController.Path, static () => UIRoomChestController.Show(UIRoomListPanelController.GetRooms()[0].CompleteRewards, null));
         game.Sample(UINameConst.UIFinishedRoomSaveShare, static () => WithDesigns(static _ => UIManager.Instance.OpenWindow(UINameConst.UIFinishedRoomSaveShare)));

@@ -1,4 +1,4 @@
-using Engine;
+using Engine.Animation;
 using Game.Common;
 using Game.Frame;
 using Game.UI;
@@ -40,5 +40,9 @@ public sealed class UIRoomChestController : UIWindow
         CurrencyUtils.InsUi.Bar.ShowEarlier(TopCurrencyType.Coin, UserData.Instance.GetRes(ResourceId.Gold) - coins);
     }
 
-    private void Count() => StartRoutine(CommonUtils.DelayWork(CountSeconds, () => Close(then)));
+    private void Count()
+    {
+        Node.FadeTo(0, 0.25f);
+        StartRoutine(CommonUtils.DelayWork(CountSeconds, () => Close(then)));
+    }
 }

@@ -10,8 +10,8 @@ using Game.UI;
 
 namespace Game.Rooms;
 
-/// <summary>One room of the list, as a post card.</summary>
-internal sealed class RoomCell(GameObject node, Room room)
+/// <summary>One room of the list, as a post card and as a small tile below the cards.</summary>
+internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = null)
 {
     public GameObject Node => node;
 
@@ -26,7 +26,8 @@ internal sealed class RoomCell(GameObject node, Room room)
     {
         IsLocked = isLocked;
         Part<Image>("RoomIcon").Sprite = Part<Image>("Locked/Dust").Sprite = PictureOf(room.Data.RoomConfig);
-        Part<Image>("BottomGroup/Decorate").Show($"WorldRoomIconItem/roomlist_room_{room.ResId:00}_item");
+        var piece = Sprites.Get($"WorldRoomIconItem/roomlist_room_{room.ResId:00}_item");
+        Part<Image>("BottomGroup/Decorate").Sprite = piece;
         Part<Label>("TittleGroup/Content").Key = room.Data.RoomName;
         new UIProgress(Part("BottomGroup/ProgressGroup"), "Slider", "Content").SetData(room.OwnNodeCount, room.NodeCount, "{0}/{1}");
         (Part("Locked").Active, Part("BottomGroup").Active) = (isLocked, !isLocked);
@@ -37,9 +38,16 @@ internal sealed class RoomCell(GameObject node, Room room)
         // Without a bar to end, the chest sits on the card's corner.
         if (isLocked) Part("Box").Position = new Vector2(178, -122);
         Light(false);
+        if (pip?.Find<Image>("Icon") is not { } icon || pip.Find<Image>("Mark") is not { } mark) return;
+        (icon.Sprite, icon.Grey, mark.Node.Active) = (piece, isLocked, isLocked || room.IsRoomComplete);
+        mark.Show(isLocked ? "icons/lock" : "ui/check");
     }
 
-    public void Light(bool isOn) => Part("Light").Active = Part("BottomGroup/Decorate").Active = isOn;
+    public void Light(bool isOn)
+    {
+        Part("Light").Active = Part("BottomGroup/Decorate").Active = isOn;
+        pip?.Find<Image>("Back")?.Show(IsLocked ? "ui/slot-off" : isOn ? "ui/slot-on" : "ui/slot");
+    }
 
     public void Play(string state) => node.Get<Animator>()?.Play(state);
 

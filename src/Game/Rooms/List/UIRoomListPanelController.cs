@@ -20,6 +20,8 @@ public sealed class UIRoomListPanelController : UIWindow
     private const float ReadyAfter = 0.35f;
     private const float BeforeFlight = 1, FlightSeconds = 0.8f, UnlockSeconds = 2.4f;
 
+    private static readonly Vector2 BelowStage = new(0, -270);
+
     private readonly List<RoomCell> cells = [];
     private ScrollView list = null!;
     private Button enter = null!;
@@ -62,14 +64,17 @@ public sealed class UIRoomListPanelController : UIWindow
         (list, enter) = (GetItem<ScrollView>("Scroll View"), BindClick("EnterButton", OnClickEnterBtn));
         BindClick("ExitBtn", OnClickExitBtn);
         // A tap between two cards is a miss, not a wish to leave.
-        Quiet(list.Node.Listen().On(PointerKind.Click, static _ => { }));
+        foreach (var row in (GameObject[])[list.Node, GetItem("Pips")]) Quiet(row.Listen().On(PointerKind.Click, static _ => { }));
         Quiet(GetItem("Shade").Listen().On(PointerKind.Click, _ => OnClickExitBtn()));
         var rooms = GetRooms().Select(static row => Rooms.GetRoom(row.Id)!).ToList();
+        var pips = new List<GameObject>();
+        CommonUtils.FillList(GetItem("Pips"), rooms.Count, (_, pip) => pips.Add(pip));
         CommonUtils.FillList(list.Content!, rooms.Count, (i, node) =>
         {
-            var cell = new RoomCell(node, rooms[i]);
-            node.Name = $"Room{cell.Room.Id}";
+            var cell = new RoomCell(node, rooms[i], pips[i]);
+            (node.Name, pips[i].Name) = ($"Room{cell.Room.Id}", $"Pip{cell.Room.Id}");
             node.GetOrAdd<Button>().OnClick(() => OnTap(cell));
+            pips[i].GetOrAdd<Button>().OnClick(() => OnTap(cell));
             cells.Add(cell);
         });
 
@@ -80,7 +85,7 @@ public sealed class UIRoomListPanelController : UIWindow
     {
         (unlockRoomId, unlockEndCb) = (objs is [int id, ..] ? id : 0, objs.ElementAtOrDefault(1) as Action);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowRoomChoose");
-        GetItem("ExitBtn").Active = list.Interactable = !InUnlockShow;
+        GetItem("ExitBtn").Active = GetItem("Pips").Active = list.Interactable = !InUnlockShow;
         GetItem("Tip").Active = false;
         selected = cells.Find(static cell => cell.Room.Id == Rooms.GetCurrentStorageRoomId());
         foreach (var cell in cells)
@@ -106,6 +111,7 @@ public sealed class UIRoomListPanelController : UIWindow
     private void OnTap(RoomCell cell)
     {
         if (!takesTaps) return;
+        if (Math.Abs(cell.Node.CanvasPosition.X) + cell.Node.Size.X * 0.55f > Screen.Canvas.X / 2) list.ShowNode(cell.Node);
         if (cell.IsLocked)
         {
             cell.Rattle();
@@ -119,7 +125,6 @@ public sealed class UIRoomListPanelController : UIWindow
         selected?.Play("normal");
         (selected = cell).Light(true);
         cell.Play("loop");
-        if (Math.Abs(cell.Node.CanvasPosition.X) + cell.Node.Size.X * 0.55f > Screen.Canvas.X / 2) list.ShowNode(cell.Node);
         EnableEnterButton(cell.Room != Rooms.CurrentStorageRoom);
     }
 
@@ -158,6 +163,7 @@ public sealed class UIRoomListPanelController : UIWindow
             AudioManager.Instance.PlaySound("sfx_room_decor_Unlock");
             GetItem<Label>("Ribbon/Label").Key = "UI_roomlist_new";
             GetItem("Ribbon").PunchScale(0.15f, 0.4f);
+            GetItem("Tip").Anchored = BelowStage;
             ShowTip(from.Room.Data.RoomConfig.RoomTips);
             yield return Wait.Seconds(UnlockSeconds);
         }
