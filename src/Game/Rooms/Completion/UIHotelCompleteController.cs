@@ -14,6 +14,8 @@ public sealed class UIHotelCompleteController : UIWindow
 
     private const float BetweenCards = 0.12f;
 
+    private static readonly Vector2 Pitch = new(234, 166);
+
     private Action? onSeen;
 
     protected override void PrivateAwake()
@@ -31,6 +33,9 @@ public sealed class UIHotelCompleteController : UIWindow
         {
             GetItem<Image>("Picture", card).Sprite = RoomCell.PictureOf(rooms[i]);
             GetItem<Label>("Name", card).Key = rooms[i].Room_Name;
+            // Two rows, each in the middle.
+            var upper = (rooms.Count + 1) / 2;
+            card.Position = Pitch * (i < upper ? new Vector2(i - (upper - 1) / 2f, 0.5f) : new Vector2(i - (upper + rooms.Count - 1) / 2f, -0.5f));
             (card.Scale, card.Rotation) = (Vector2.Zero, i % 2 == 0 ? 2.5f : -2);
             card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.2f + i * BetweenCards);
         });

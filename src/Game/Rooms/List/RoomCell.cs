@@ -32,7 +32,7 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
         new UIProgress(Part("BottomGroup/ProgressGroup"), "Slider", "Content").SetData(room.OwnNodeCount, room.NodeCount, "{0}/{1}");
         (Part("Locked").Active, Part("BottomGroup").Active) = (isLocked, !isLocked);
         Part("BottomGroup/Done").Active = room.IsRoomComplete;
-        Part("Here").Active = !inShow && room.Id == RoomManager.Instance.GetCurrentStorageRoomId();
+        Part("Here").Active = !inShow && room == RoomManager.Instance.CurrentInOrStrorageRoom;
         new RoomRewardBox(Part("Box")).UpdateRoomInfo(room.Id);
         Part("Box").Active &= !inShow && !room.IsRoomComplete;
         // Without a bar to end, the chest sits on the card's corner.

@@ -20,7 +20,7 @@ public sealed class UIRoomListPanelController : UIWindow
     private const float ReadyAfter = 0.35f;
     private const float BeforeFlight = 1, FlightSeconds = 0.8f, UnlockSeconds = 2.4f;
 
-    private static readonly Vector2 BelowStage = new(0, -270);
+    private static readonly Vector2 BelowStage = new(0, -195);
 
     private readonly List<RoomCell> cells = [];
     private ScrollView list = null!;
@@ -87,7 +87,7 @@ public sealed class UIRoomListPanelController : UIWindow
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowRoomChoose");
         GetItem("ExitBtn").Active = GetItem("Pips").Active = list.Interactable = !InUnlockShow;
         GetItem("Tip").Active = false;
-        selected = cells.Find(static cell => cell.Room.Id == Rooms.GetCurrentStorageRoomId());
+        selected = cells.Find(static cell => cell.Room == Rooms.CurrentInOrStrorageRoom);
         foreach (var cell in cells)
         {
             cell.SetItem(isLocked: !cell.Room.IsUnlock || cell.Room.Id == unlockRoomId, InUnlockShow);
@@ -125,7 +125,7 @@ public sealed class UIRoomListPanelController : UIWindow
         selected?.Play("normal");
         (selected = cell).Light(true);
         cell.Play("loop");
-        EnableEnterButton(cell.Room != Rooms.CurrentStorageRoom);
+        EnableEnterButton(cell.Room != Rooms.CurrentInOrStrorageRoom);
     }
 
     private void EnableEnterButton(bool active)

@@ -1,0 +1,165 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Game.Config.Rooms;
+using Game.Frame;
+using Game.Home;
+using Game.Rooms;
+using Game.Rooms.Decorating;
+using Game.Rooms.Model;
+using Game.Tests.Home;
+using Game.UI;
+using SkiaSharp;
+
+namespace Game.Tests.Rooms;
+
+public sealed class TourTests : IDisposable
+{
+    private const string Bubble = "PlaceBg_Rectangle";
+    private const int Stars = 20, Coins = 500;
+
+    private readonly Player player = new();
+
+    private static RoomManager Rooms => RoomManager.Instance;
+
+    private static Type[] Windows => [.. UIManager.Instance.Stack.Select(static window => window.GetType())];
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void NeitherTapsNorTheBackKeyDisturbTheWayIntoTheNextRoom()
+    {
+        var stars = BuyTheLastPiece(1);
+        var (chance, seen) = (new Random(3), new HashSet<Type>());
+        for (var i = 0; i < 900 && Rooms.CurrentInRoom?.Id != 2; i++)
+        {
+            // The coins' plus sign and the button into a level lie in wait, too.
+            var pixel = Screen.Size * (i % 3) switch { 0 => new(0.18f, 0.94f), 1 => new(0.5f, 0.11f), _ => new Vector2(chance.NextSingle(), chance.NextSingle()) };
+            Pointer.Down(pixel);
+            Pointer.Up(pixel);
+            Keys.Press("Escape");
+            Host.Step(0.05f);
+            seen.UnionWith(Windows);
+        }
+        player.Do("wait 4\nsee CleanButton/PlaceBg\nsee BtnNextGoToLevel");
+
+        Assert.Equal([typeof(UIHomeCompleteController), typeof(UIRoomChestController), typeof(CommonRewardWindow), typeof(UIRoomListPanelController)], seen);
+        Assert.Equal((2, stars, Coins + ChestOf(1)), (Rooms.CurrentInRoom!.Id, Player.Owns.Stars, Player.Owns.Coins));
+    }
+
+    [Fact]
+    public void TheLastRoomEndsInThanksThatOutliveAKillAndComeOnce()
+    {
+        BuyTheLastPiece(9);
+        player.Do("wait-for SureBtn 30");
+        player.Kill();
+        player.Do("wait-for UIHotelComplete\nwait 1\nkey Escape\nwait 1\nsee BtnNextGoToLevel");
+        Assert.False(WorldCheckModel.Instance.IsInCheck);
+
+        player.Kill();
+        player.Do("wait 3");
+        Assert.Empty(Windows);
+        Assert.Equal((9, 9, Coins + ChestOf(9)), (Rooms.CurrentInRoom!.Id, Rooms.CurrentMaxUnlockRoom, Player.Owns.Coins));
+    }
+
+    [Fact]
+    public void AChestThatWasLeftBehindIsPaidBeforeTheNextRoomOpens()
+    {
+        BuyTheLastPiece(2);
+        Rooms.SetEnterRoomId(1);
+        player.Restart();
+        player.Do("wait-for SureBtn 40\nwait 0.5\ntap SureBtn\nwait-for CleanButton/PlaceBg 20");
+        Assert.Equal((3, Coins + ChestOf(2)), (Rooms.CurrentInRoom!.Id, Player.Owns.Coins));
+    }
+
+    [Fact]
+    public void TheListOffersOnlyOpenRoomsAndFetchesOneThatIsMissing()
+    {
+        RoomsPast.GoTo(2);
+        player.Restart();
+        var line = new WithheldRoom(1, 1) { Breaks = true };
+        LevelResVisiter.Instance.Source = line;
+        player.Do("tap SceneButton\ntap 1000 40\nwait 0.6\ntap Room3\ngone EnterButton\ntap Room1\nsee EnterButton\ntap Room2\nwait 0.3\ngone EnterButton");
+
+        player.Do("tap Room1\nwait 0.4\ntap EnterButton\nwait 0.4\ntap YesButton\nwait 1.5");
+        Assert.Equal([typeof(UIRoomListPanelController), typeof(NoticeController)], Windows);
+        Assert.Equal(2, Rooms.GetCurrentStorageRoomId());
+
+        line.Breaks = false;
+        player.Do("tap YesButton\nwait-for ConfirmButton\ntap ConfirmButton\ntap EnterButton\nwait 6\nsee BtnNextGoToLevel");
+        Assert.Equal((1, 1, 2u), (Rooms.CurrentInRoom!.Id, Rooms.GetCurrentStorageRoomId(), Rooms.CurrentInRoom.EnterTimes));
+        Assert.Empty(Windows);
+    }
+
+    [Fact]
+    public void APostCardRoomHasItsOwnRulesOnlyWhileSheIsInIt()
+    {
+        RoomsPast.Furnish(Rooms.CurrentInRoom!, 1);
+        player.Restart();
+        HomeConfigModel.Instance.Visit("Debug/SampleRoom");
+        RoomsPast.Furnish(RoomsPast.Arrive(501), 1);
+        var (cards, coins) = (PostCardRoomModel.I, Player.Owns.Coins);
+        cards.Init(501);
+
+        LevelResVisiter.Instance.Source = new WithheldRoom(501, 1);
+        cards.EntryPostCardRoom();
+        player.Do($"wait 2\ntap YesButton\nwait 1\nsee {Bubble}\nsee BtnNextGoToLevel");
+        Assert.False(MethodInjector.I.ExCantShowBubbles(static () => false));
+
+        LevelResVisiter.Instance.Source = new ShippedRooms();
+        cards.EntryPostCardRoom();
+        player.Do($"wait 2\ngone {Bubble}\nsee Return");
+        Assert.False(UIMainGroupController.TryAnimShow());
+        UIDecorationMainController.I!.DebugBuyAllItem();
+        player.Do("wait 0.5\ngone Return\nwait-for Return 30");
+        Assert.Equal((501, coins), (Rooms.CurrentInRoom!.Id, Player.Owns.Coins));
+        Assert.Empty(Windows);
+
+        player.Do($"key Escape\nwait 3\nsee {Bubble}\nsee BtnNextGoToLevel\ngone Return");
+        Assert.Equal((1, 1), (Rooms.CurrentInRoom.Id, Rooms.CurrentMaxUnlockRoom));
+    }
+
+    [Fact]
+    public void PicturesAreNeverReplacedAndOnlyASharedOneIsMarked()
+    {
+        UIManager.Instance.OpenWindow(UINameConst.UIFinishedRoomSaveShare);
+        player.Do("wait 1\ntap SaveButtonGroup\nwait 0.5\ntap YesButton\nwait 0.5\ntap ShareButtonGroup\nwait 0.5\ntap YesButton\nwait 0.5");
+        using var saved = SKBitmap.Decode(player.PathOf("Share/shared_img1.png"));
+        using var shared = SKBitmap.Decode(player.PathOf("Share/shared_img2.png"));
+        Assert.Equal((1456, 868), (shared.Width, shared.Height));
+        Assert.Equal(saved.GetPixel(100, 100), shared.GetPixel(100, 100));
+        Assert.NotEqual(saved.GetPixel(1370, 800), shared.GetPixel(1370, 800));
+
+        Directory.Delete(player.PathOf("Share"), true);
+        File.WriteAllText(player.PathOf("Share"), "in the way");
+        player.Do("tap SaveButtonGroup\nwait 0.5\ntext MiddleGroup/Title \"Your picture could not be saved.\"\nkey Escape\nwait 0.5\nkey Escape\nwait 1\nsee BtnNextGoToLevel");
+    }
+
+    [Fact]
+    public void NewDesignsCallBackOnceHoweverOftenSheTaps()
+    {
+        var calls = 0;
+        UIUnlockPanelController.Show([.. Rooms.CurrentInRoom!.GetAllItemsOfRoom().Take(5)], () => calls++);
+        player.Do("wait 0.3\ntap 600 600\ntap 600 600\nkey Escape\nwait 1.5");
+        Assert.Equal(1, calls);
+        player.Do("wait 3");
+        Assert.Equal((1, 0), (calls, Windows.Length));
+    }
+
+    private static int ChestOf(int roomId) =>
+        Reward.Parse(Rooms.GetRoom(roomId)!.Data.RoomConfig.CompleteRewards).Single(static reward => reward.Item.Id == ResourceId.Gold).Count;
+
+    /// <summary>Answers the stars that must be left.</summary>
+    private int BuyTheLastPiece(int roomId)
+    {
+        RoomsPast.GoTo(roomId);
+        var room = Rooms.GetRoom(roomId)!;
+        RoomsPast.Furnish(room, room.NodeCount - 1);
+        var price = RoomData.PriceOf(room.Data.GetAllNode().Values.Last()).count;
+        UserData.Instance.SetRes(ResourceId.Star, Stars);
+        UserData.Instance.SetRes(ResourceId.Gold, Coins);
+        player.Restart();
+        player.Do($"tap {Bubble}\ntap {Bubble}\nwait-for SelectUI\nwait 0.6\ntap FurnitureItem0\ntap ConfirmSelectButton");
+        return Stars - price;
+    }
+}
