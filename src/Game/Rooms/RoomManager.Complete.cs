@@ -126,6 +126,8 @@ public sealed partial class RoomManager
 
     private static void Show(Room room, Action<Action> show, Action onOver)
     {
+        // What she opened while the last piece was falling would lie over the room all through its show.
+        UIManager.Instance.CloseAllWindowsExcludeImportanceWindow();
         MethodInjector.I.ExHideUIForCompleteShow(HideUIForCompleteShow);
         CommonEvent.DispatchEvent(EventEnum.OnRoomCompleteShow);
         room.FocusOff();

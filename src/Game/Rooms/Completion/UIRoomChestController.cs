@@ -22,7 +22,8 @@ public sealed class UIRoomChestController : UIWindow
     /// <summary>Calls back when all is counted. One that is swept away with its room does not: the next way home goes on from there.</summary>
     public static void Show(List<string> rewards, Action? then)
     {
-        if (UIManager.Instance.OpenWindow<UIRoomChestController>(UIWindowType.Normal) is { } window) (window.rewards, window.then) = (rewards, then);
+        // As a pop-up it covers the coins, too, whose plus sign would lead away.
+        if (UIManager.Instance.OpenWindow<UIRoomChestController>(UIWindowType.PopupTip) is { } window) (window.rewards, window.then) = (rewards, then);
         else then?.Invoke();
     }
 
@@ -42,7 +43,7 @@ public sealed class UIRoomChestController : UIWindow
 
     private void Count()
     {
-        Node.FadeTo(0, 0.25f);
+        GetItem("Shade").FadeTo(0, 0.25f);
         StartRoutine(CommonUtils.DelayWork(CountSeconds, () => Close(then)));
     }
 }

@@ -5,6 +5,7 @@ using Engine.Input;
 using Engine.UI;
 using Game.Cards.Wallet;
 using Game.Common;
+using Game.Config;
 using Game.Config.Rooms;
 using Game.Frame;
 using Game.Home;
@@ -84,6 +85,7 @@ public sealed class UIRoomListPanelController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         (unlockRoomId, unlockEndCb) = (objs is [int id, ..] ? id : 0, objs.ElementAtOrDefault(1) as Action);
+        QZ7Utils.EnableBlur(true);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowRoomChoose");
         GetItem("ExitBtn").Active = GetItem("Pips").Active = list.Interactable = !InUnlockShow;
         GetItem("Tip").Active = false;
@@ -99,6 +101,8 @@ public sealed class UIRoomListPanelController : UIWindow
         StartRoutine(InUnlockShow ? ShowUnlockRoomImp() : CommonUtils.DelayWork(ReadyAfter, () => takesTaps = true));
         if (!InUnlockShow && selected is not null) ShowTip(selected.Room.Data.RoomConfig.RoomTips);
     }
+
+    protected override void OnCloseWindow(bool destroy) => QZ7Utils.EnableBlur(false);
 
     private static void Open(params object[] objs)
     {

@@ -9,6 +9,8 @@ public sealed class CheckChain : Component
     protected override void Awake()
     {
         BackEventManager.Subscribe(static () => UIRoot.Instance.Shield.Active, BackEventManager.First, "shield");
+        // What a curtain hides cannot be meant.
+        BackEventManager.Subscribe(static () => UIRoot.Instance.CutCanvas.Children.Any(static each => each.Active && each.Get<Curtain>()), BackEventManager.First, "curtain");
         BackEventManager.Subscribe(static () => UIManager.Instance.OnBackKey(), BackEventManager.Windows, "windows");
         BackEventManager.Subscribe(BackButtonCallBack, BackEventManager.Last, "quit");
     }
