@@ -22,6 +22,9 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     /// <summary>True until the player came home for the first time in this run.</summary>
     public bool IsFirstInRoom { get; set; } = true;
 
+    /// <summary>A new player has had her welcome; whoever greets her at home clears it.</summary>
+    public bool FirstEnterGame { get; set; }
+
     /// <summary>A reward of a hotel level waits to be shown.</summary>
     public bool ShouldShowLevelReward
     {
@@ -51,5 +54,6 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
 
     /// <summary>From a level home, behind the curtain; with the index of a level straight on to its entry.</summary>
     public void QuitLevel(int passId, bool won, int? again = null) =>
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.Home, SceneType.Home, passId, won, again ?? -1);
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home,
+            static () => CommonEvent.DispatchEvent(EventEnum.HotelLevelQuit), SceneType.Home, passId, won, again ?? -1);
 }

@@ -43,7 +43,11 @@ public sealed class LoginController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventFteEnterLoginScreen");
-        StorageManager.RunOnce(Welcome);
+        StorageManager.RunOnce(static () =>
+        {
+            Welcome();
+            ClientMgr.Instance.FirstEnterGame = true;
+        });
         var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
         if (hotel.LocalFirstRunTimeStamp == 0) hotel.LocalFirstRunTimeStamp = (ulong)Utils.TotalMilliseconds();
         CheckAndFixMapData(hotel.Maps);

@@ -9,7 +9,7 @@ namespace Game.UI;
 public static partial class CommonUtils
 {
     /// <summary>Milliseconds on the player's own clock since its 1970. Only for differences to values of the same kind, never for the server.</summary>
-    public static long GetWallClock() => (long)(Local(Host.Clock()) - Local(DateTime.UnixEpoch)).TotalMilliseconds;
+    public static long GetWallClock() => ConvertDateTimeToTimeStampWithZone(Local(Host.Clock()));
 
     /// <summary>The same in seconds.</summary>
     public static long GetWallClockSeconds() => GetWallClock() / 1000;
@@ -26,6 +26,26 @@ public static partial class CommonUtils
     /// <summary>The player's midnight before a moment; both in milliseconds since 1970, universal time.</summary>
     public static long ConvertUTCTimeToLocalZeroUTCTime(long utc) =>
         Sdk.Core.Utils.GetTimeStamp(Local(DateTime.UnixEpoch.AddMilliseconds(utc)).Date);
+
+    /// <summary>A date without a zone, from milliseconds since 1970.</summary>
+    public static DateTime ConvertFromUnixTimestamp(ulong timestamp) => DateTime.SpecifyKind(Frame.TimeUtils.GetDateTime(timestamp), DateTimeKind.Unspecified);
+
+    /// <summary>Milliseconds from 1970 to a date as it is written, whatever its zone.</summary>
+    public static long ConvertDateTimeToTimeStamp(DateTime date) => (long)(date - DateTime.UnixEpoch).TotalMilliseconds;
+
+    /// <summary>What <see cref="GetWallClock"/> says at a date of the player's own clock.</summary>
+    public static long ConvertDateTimeToTimeStampWithZone(DateTime date) => (long)(date - Local(DateTime.UnixEpoch)).TotalMilliseconds;
+
+    /// <summary>The time that the server told last, in milliseconds since 1970; 0 until it has, and then it is asked.</summary>
+    public static ulong GetLastSyncServerTime()
+    {
+        var api = Sdk.Network.APIManager.Instance;
+        if (api.GetLastSyncServerTime() == 0) api.AskForTime();
+        return api.GetLastSyncServerTime();
+    }
+
+    /// <summary>A field of a clock: "07".</summary>
+    public static string ConvertDateNumber(int number) => number.ToString("D2", CultureInfo.InvariantCulture);
 
     /// <summary>True while less than the given seconds have passed since a kept stamp (universal seconds, as text).</summary>
     public static bool IsLocalConfigValid(string? timeout, int CdTime) =>
@@ -66,6 +86,17 @@ public static partial class CommonUtils
 
     /// <summary>Numbers parted by commas; what is no number counts as 0.</summary>
     public static List<int> StringToIntList(string? str) => StringUtils.StringToIntList(str);
+
+    public static int ToInt32(string? str, int defaultValue) => int.TryParse(str, CultureInfo.InvariantCulture, out var number) ? number : defaultValue;
+
+    /// <summary>Reads "[3,7]"; anything else throws.</summary>
+    public static void GetStartAndEndValue(string valueStr, out int start, out int end) =>
+        (start, end) = valueStr.Trim().Trim('[', ']').Split(',') is [var first, var second, ..]
+            ? (int.Parse(first, CultureInfo.InvariantCulture), int.Parse(second, CultureInfo.InvariantCulture))
+            : throw new FormatException($"'{valueStr}' is no range");
+
+    /// <summary>Reads "RRGGBBAA"; colours that are left out are 0, and it is solid unless it says otherwise.</summary>
+    public static Color HexToColor(string hex) => Color.Parse(hex.PadRight(6, '0').PadRight(8, 'F')[..8]);
 
     /// <summary>True when a typed text has the form of a mail address.</summary>
     public static bool IsEmail(string? email) => email is not null && EmailForm().IsMatch(email.Trim());

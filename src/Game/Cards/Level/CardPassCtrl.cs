@@ -76,7 +76,7 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
 
     /// <summary>Makes one of the level's banners.</summary>
     public static GameObject GetPassTipPrefabByResName(string name, GameObject parent) =>
-        GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/TipPrefabs/" + name)!, parent);
+        GameObject.Instantiate(UIRoot.LoadPrefab("CardPassUI/TipPrefabs/" + name)!, parent);
 
     public static bool HasShop => WindowClasses.Find(UINameConst.ShopUI) is not null;
 

@@ -1,4 +1,5 @@
 using Game.Cards.Wallet;
+using Game.Frame;
 using Sdk.Core;
 
 namespace Game.Cards.Level;
@@ -15,4 +16,7 @@ public sealed class SolitaireClientManager : Singletion<SolitaireClientManager>
         CardPlayerModle.Instance.Init();
         WonLevel.Redeem();
     }
+
+    /// <summary>Into the next level through the loading screen, at the first stake.</summary>
+    public void BeforeEnterCardPass() => SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.CardPass);
 }

@@ -14,7 +14,7 @@ public static class CardGrants
             ? CardPlayerModle.Instance.AddPlayerCoin(count, argsBI)
             : CardPlayerModle.Instance.AddItemCount(itemType, count, argsBI);
 
-        /// <summary>Gives a list of "id|count" entries; what cannot be read is logged and left out.</summary>
+        /// <summary>Gives a list of "id|count" entries, each to the wallet that owns its item; what cannot be read is logged and left out.</summary>
         public static void AddRewardItemToPlayer(IEnumerable<string> rewardList, ItemChangeReasonArgs? argsBI = null)
         {
             foreach (var (item, count) in Reward.Parse(rewardList))
@@ -26,7 +26,7 @@ public static class CardGrants
                     if (argsBI.boostId > 0) argsBI.extras["boost_id"] = $"{argsBI.boostId}";
                     else argsBI.extras.Remove("boost_id");
                 }
-                CardUtil.AddPlayerItem(type, count, argsBI);
+                CardPlayerModelEx.AddItemCount(item.Id, count, argsBI);
             }
         }
     }

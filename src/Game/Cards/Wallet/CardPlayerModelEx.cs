@@ -1,23 +1,28 @@
 using Game.Cards.Rules;
+using Game.Hotel;
 using static Game.Cards.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Wallet;
 
-/// <summary>The wallet by item id, coins and stars included.</summary>
+/// <summary>The wallet by item id, coins and stars included. What belongs to the hotel is passed on to its wallets.</summary>
 public static class CardPlayerModelEx
 {
     private static CardPlayerModle Wallet => CardPlayerModle.Instance;
 
     public static int GetItemCount(int itemId) =>
-        TypeOf(itemId) is var type && type == CardItemType.Gold ? Wallet.GetPlayerCoinCount() : Wallet.GetItemCountByItemType(type);
+        IsHotels(itemId) ? HotelItemModel.Instance.ItemNumber(itemId)
+        : TypeOf(itemId) is var type && type == CardItemType.Gold ? Wallet.GetPlayerCoinCount() : Wallet.GetItemCountByItemType(type);
 
     public static bool IsItemEnough(int itemId, int count) => GetItemCount(itemId) >= count;
 
-    public static bool AddItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null) => CardUtil.AddPlayerItem(TypeOf(itemId), count, reasonArgs);
+    public static bool AddItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null) => IsHotels(itemId)
+        ? HotelItemModel.Instance.AddItem(itemId, count, ForHotel(reasonArgs))
+        : CardUtil.AddPlayerItem(TypeOf(itemId), count, reasonArgs);
 
     /// <summary>Takes items or coins, or nothing: false when there are not enough. Of stars it takes those that are there.</summary>
     public static bool CostItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null)
     {
+        if (IsHotels(itemId)) return HotelItemModel.Instance.CostItem(itemId, count, ForHotel(reasonArgs));
         switch (TypeOf(itemId))
         {
             case CardItemType.Gold: return Wallet.ReducePlayerCoin(count, reasonArgs);
@@ -29,4 +34,11 @@ public static class CardPlayerModelEx
     }
 
     private static CardItemType TypeOf(int itemId) => CardPassItemModle.ItemIdToItemType(itemId);
+
+    private static bool IsHotels(int itemId) => TypeOf(itemId) <= 0;
+
+    // The two games number their reasons apart: only a name that both know carries over.
+    private static HotelBI.ItemChangeReasonArgs? ForHotel(ItemChangeReasonArgs? args) =>
+        args is not null && Enum.TryParse<Protocol.BiEventQuillane.Types.ItemChangeReason>($"{args.reason}", out var reason)
+            ? new(reason) { data1 = args.data1, data2 = args.data2 } : null;
 }

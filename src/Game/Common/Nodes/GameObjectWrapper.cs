@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Common;
 
 /// <summary>Stands for a node that may be gone by now: then it answers neutral values and changes nothing.</summary>
-public class GameObjectWrapper
+public partial class GameObjectWrapper
 {
     public GameObjectWrapper(GameObject? gameObject)
     {
@@ -28,21 +28,20 @@ public class GameObjectWrapper
         if (GameObject) GameObject.Active = active;
     }
 
-    public Vector2 GetPosition(Space relativeTo) =>
-        !GameObject ? default : relativeTo == Space.World ? GameObject.WorldPosition : GameObject.Position;
+    /// <summary>Its name and its parent's, in one word.</summary>
+    public string GetNameMark() => Name + GetParent()?.Name;
 
-    public void SetPosition(Vector2 position, Space relativeTo)
+    public string GetLayer() => GameObject ? GameObject.Layer : "";
+
+    public void SetLayer(string layer)
     {
-        if (!GameObject) return;
-        if (relativeTo == Space.World) GameObject.WorldPosition = position;
-        else GameObject.Position = position;
+        if (GameObject) GameObject.Layer = layer;
     }
 
-    /// <summary>Scales evenly; 0 and less change nothing.</summary>
-    public void SetScale(float scale)
-    {
-        if (GameObject && scale > 0) GameObject.Scale = new Vector2(scale);
-    }
+    /// <summary>Null at the top of the tree.</summary>
+    public GameObject? GetParent() => GameObject && GameObject.Parent != Root.Node ? GameObject.Parent : null;
+
+    public int GetChildCount() => GameObject ? GameObject.Children.Count : 0;
 
     /// <summary>Moves the node below another one, into its middle, or to where it is seen now.</summary>
     public void SetParent(GameObject? parent, bool worldPositionStays)
@@ -50,5 +49,19 @@ public class GameObjectWrapper
         if (!GameObject) return;
         GameObject.SetParent(parent, worldPositionStays);
         if (!worldPositionStays) (GameObject.Position, GameObject.Rotation) = (default, 0);
+    }
+
+    /// <summary>Takes a node in and puts it as told; without a scale in its plain size.</summary>
+    public void AttachChild(GameObject? child, Vector2 position = default, float rotation = 0, Vector2? scale = null)
+    {
+        if (!GameObject || !child) return;
+        child.SetParent(GameObject);
+        (child.Position, child.Rotation, child.Scale) = (position, rotation, scale ?? Vector2.One);
+    }
+
+    /// <summary>Moves a node to the top of the tree; it stays where it is seen.</summary>
+    public void DetachChild(GameObject? child)
+    {
+        if (GameObject && child) child.SetParent(null, keepPlace: true);
     }
 }

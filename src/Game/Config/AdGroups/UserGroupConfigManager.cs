@@ -25,4 +25,10 @@ public sealed class UserGroupConfigManager : ConfigManager<UserGroupConfigManage
     public List<Country> CountryList { get; private set; } = [];
     public List<Game> GameList { get; private set; } = [];
     public List<RegistrationTime> RegistrationTimeList { get; private set; } = [];
+
+    public List<AdTask> AdTaskList { get; } = [];
+    public List<Bundle> BundleList { get; } = [];
+    public List<BundleRecall> BundleRecallList { get; } = [];
+    public List<BundleSakura> BundleSakuraList { get; } = [];
+    public List<BundleValentine2021> BundleValentine2021List { get; } = [];
 }

@@ -21,8 +21,11 @@ public sealed class UserData : GlobalSystem<UserData>
 
     public ResourceKeeper? KeeperOf(int resourceId) => keepers.GetValueOrDefault(resourceId);
 
+    /// <summary>Is asked for a resource that has no keeper of its own, before it counts as a plain counter.</summary>
+    public Func<int, ResourceKeeper?> OtherKeepers { get; set; } = static _ => null;
+
     public int GetRes(int resourceId) =>
-        keepers.TryGetValue(resourceId, out var keeper) ? keeper.Get()
+        Owner(resourceId) is { } keeper ? keeper.Get()
         : Hotel.BoostsData.TryGetValue(Key(resourceId), out var count) ? count : 0;
 
     public bool CanAfford(int id, int count) => GetRes(id) >= count;
@@ -35,13 +38,13 @@ public sealed class UserData : GlobalSystem<UserData>
 
     public void SetRes(int resourceId, int count)
     {
-        if (keepers.TryGetValue(resourceId, out var keeper)) keeper.Set(count);
+        if (Owner(resourceId) is { } keeper) keeper.Set(count);
         else Hotel.BoostsData[Key(resourceId)] = count;
     }
 
     public void AddRes(int resourceId, int count)
     {
-        if (KeeperOf(resourceId)?.Add is { } add) add(count);
+        if (Owner(resourceId)?.Add is { } add) add(count);
         else SetRes(resourceId, GetRes(resourceId) + count);
     }
 
@@ -56,7 +59,7 @@ public sealed class UserData : GlobalSystem<UserData>
     public bool CosumeRes(int resourceId, int count)
     {
         if (!CanAfford(resourceId, count)) return false;
-        if (KeeperOf(resourceId)?.Spend is { } spend) spend(count);
+        if (Owner(resourceId)?.Spend is { } spend) spend(count);
         else SetRes(resourceId, GetRes(resourceId) - count);
         return true;
     }
@@ -86,6 +89,8 @@ public sealed class UserData : GlobalSystem<UserData>
         ResourceId.infinity_energy or ResourceId.fsinfinity_energy => num / 60 + Label.Translate("UI_common_time_m"),
         _ => num.ToString(System.Globalization.CultureInfo.InvariantCulture),
     };
+
+    private ResourceKeeper? Owner(int resourceId) => KeeperOf(resourceId) ?? OtherKeepers(resourceId);
 
     private static string Key(int resourceId) => resourceId.ToString(System.Globalization.CultureInfo.InvariantCulture);
 }

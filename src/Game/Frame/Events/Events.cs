@@ -37,8 +37,15 @@ public sealed class ClaimedSystemMailRewardEvent(string mailId) : BaseEvent("CLA
 /// <summary>A download has finished.</summary>
 public sealed class DownloadFinishEvent() : BaseEvent("DOWNLOAD_FINISH");
 
+/// <summary>A number changed that a label may count along with.</summary>
+public abstract class NumberAnimationEvent(string type) : BaseEvent(type)
+{
+    /// <summary>Seconds to count; 0 leaves it to the label.</summary>
+    public float NumberAnimationDuration { get; init; }
+}
+
 /// <summary>The energy changed.</summary>
-public sealed class EnergyChangedEvent(bool isUnlimited, int current, int changed) : BaseEvent("ENERGY_CHANGED")
+public sealed class EnergyChangedEvent(bool isUnlimited, int current, int changed) : NumberAnimationEvent("ENERGY_CHANGED")
 {
     public bool IsEnergyUnlimited { get; } = isUnlimited;
 
@@ -71,6 +78,24 @@ public class RankUpdateEvent(string rankKey) : BaseEvent("ON_RANK_UPDATE", rankK
 public class SelfRankUpdateEvent(string rankKey) : BaseEvent("ON_SELF_RANK_UPDATE", rankKey)
 {
     public string rankKey { get; } = rankKey;
+}
+
+/// <summary>A timed event, as its leaderboard knows it.</summary>
+public interface IRankedActivity
+{
+    string ActivityType { get; }
+}
+
+/// <summary>The leaderboard of a timed event changed.</summary>
+public sealed class ActivityRankUpdateEvent(IRankedActivity? activity) : RankUpdateEvent(activity?.ActivityType ?? "")
+{
+    public IRankedActivity? activity { get; } = activity;
+}
+
+/// <summary>The player's own place in a timed event changed.</summary>
+public sealed class ActivitySelfRankUpdateEvent(IRankedActivity? activity) : SelfRankUpdateEvent(activity?.ActivityType ?? "")
+{
+    public IRankedActivity? activity { get; } = activity;
 }
 
 /// <summary>A red dot changed; the number is the index of its row.</summary>

@@ -1,5 +1,6 @@
 using Game.Config.Hotel;
 using Game.Frame;
+using Game.Home;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -56,6 +57,26 @@ internal static class HotelWallets
         if (TakeCounter(ResourceId.infinity_energy) is > 0 and var seconds) Lengthen(seconds);
         // From now on it sweeps the boosters that have run out.
         _ = HotelItemModel.Instance;
+        UserData.Instance.OtherKeepers = ItemKeeper;
+        EffectManager.Instance.CoinEffectOf = CoinEffectOf;
+    }
+
+    // Boosters, and the items that stand for a currency.
+    private static ResourceKeeper? ItemKeeper(int itemId)
+    {
+        var items = HotelItemModel.Instance;
+        if (itemId >= ResourceId.Buy5Card || items.GetItemConfigByID(itemId) is null) return null;
+        return new(() => items.ItemNumber(itemId), num => items.SetItemNumber(itemId, num))
+        {
+            Add = num => items.AddItem(itemId, num, null), Spend = num => items.CostItem(itemId, num, null),
+        };
+    }
+
+    private static string CoinEffectOf(int itemId)
+    {
+        var isFurthest = HotelItemModel.Instance.GetItemTypeById(itemId) == eBoosterType.AutoConvertCoin;
+        return HotelConfigManager.Instance.HotelWorldConfigs.Find(world => isFurthest ? world.WorldId == ClientMgr.Instance.MaxWorldID : world.CoinId == itemId)
+            ?.flyCoinEffect ?? HotelUtils.GetCurWorldCoinEff();
     }
 
     private static int? TakeCounter(int resourceId) => Saved.BoostsData.Remove($"{resourceId}", out var count) ? Math.Max(count, 0) : null;

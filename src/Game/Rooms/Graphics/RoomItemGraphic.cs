@@ -118,9 +118,8 @@ public sealed class RoomItemGraphic(RoomItem item)
             return;
         }
         var from = Camera.Interface.ScreenToCanvas(item.room.Camera.CanvasToScreen(item.Offset));
-        var trail = EffectManager.PlayEffect("vfx_Trail_Reputation_0", from, TrailSeconds + 0.4f);
-        trail?.CanvasTo(goal.CanvasPosition, TrailSeconds).SetEase(Ease.InQuad);
-        After(TrailSeconds, callback);
+        var trail = MethodInjector.I.ExRoomItemExpEffectPath(static path => path, EffectManager.ReputationEffectPath);
+        EffectManager.Instance.FlyRoomItemExp(from, goal, TrailSeconds, callback, effectPath: trail);
     }
 
     /// <summary>Switches the parts that the place's row names as its lights.</summary>

@@ -2,14 +2,12 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
-using Game.Config;
-using Game.Frame;
 using Sdk.Core;
 
 namespace Game.UI;
 
 /// <summary>Lets rewards fly to their counters and shows short effects over the windows.</summary>
-public sealed class EffectManager : Manager<EffectManager>
+public sealed partial class EffectManager : Manager<EffectManager>
 {
     private const string Folder = "UI/HotelEffects/", Burst = "vfx_Feedback_001";
     private const float BetweenIcons = 0.06f, Afterglow = 0.35f;
@@ -27,36 +25,6 @@ public sealed class EffectManager : Manager<EffectManager>
         for (var i = counters.Count - 1; i >= 0; i--)
             if (counters[i](resourceId) is { ActiveInTree: true } counter) return counter;
         return null;
-    }
-
-    /// <summary>Flies a reward to its counter and calls back with the first landing. One that is counted nowhere just rises.</summary>
-    public void FlyRewards(int rewardId, int rewardNum, Vector2 srcPos, Action? action = null, float delay = 0)
-    {
-        if (QZ7Utils.GetItem(rewardId) is not { } item)
-        {
-            Log.Warning($"FlyReward {rewardId} error :rewardConfig == null");
-            action?.Invoke();
-            return;
-        }
-        var isCoin = rewardId is ResourceId.Gold or ResourceId.Coin;
-        var isStar = rewardId == ResourceId.Star;
-        var sound = isCoin ? "sfx_ui_Common_Coins" : rewardId == ResourceId.Diamond ? "sfx_ui_Common_Diamond"
-            : isStar ? "sfx_ui_Common_Star" : "sfx_ui_Common_Item";
-        var counter = CounterOf(rewardId);
-        CommonEvent.DispatchEvent(EventEnum.OnFlyStarAudio);
-        Fly(new Flight(item.ItemIcon, srcPos, counter?.CanvasPosition ?? srcPos + new Vector2(0, 160))
-        {
-            Target = counter,
-            Count = isCoin ? GetFlyGoldCount(rewardNum) : 1,
-            Turn = isStar ? 360 : 0,
-            Scatter = isCoin ? 30 : 0,
-            Delay = delay,
-            StartSound = sound,
-            LandSound = sound + "_down",
-            // The counter counts along while the rest still lands.
-            Landed = index => { if (index == 0) action?.Invoke(); },
-            Done = () => CommonEvent.DispatchEvent(EventEnum.OnFlyStarOverAudio),
-        });
     }
 
     /// <summary>How many coins fly for an amount.</summary>
@@ -78,19 +46,30 @@ public sealed class EffectManager : Manager<EffectManager>
         for (var i = 0; i < flight.Count; i++) Launch(flight, i);
     }
 
+    /// <summary>Takes all that flies or bursts out of sight. Who waits for a landing is still called.</summary>
+    public void HideAll()
+    {
+        foreach (var effect in UIRoot.Instance.EffectRoot.Children) effect.Active = false;
+    }
+
+    /// <summary>Leaves everything as it is: each effect clears itself away, and none may end before its callback.</summary>
+    public void ClearAll() { }
+
     private static void Launch(Flight flight, int index)
     {
-        if (Pool.Take(Folder + flight.Tree, UIRoot.Instance.EffectRoot) is not { } body)
+        if (Pool.Take(flight.Tree.Contains('/') ? flight.Tree : Folder + flight.Tree, UIRoot.Instance.EffectRoot) is not { } body)
         {
             // Who waits for the landing must not wait for ever.
-            Land(flight, index, flight.To);
+            Land(flight, index, flight.To, isSeen: true);
             return;
         }
         if (body.TryFind("Icon")?.Get<Image>() is { } icon)
         {
-            icon.Alpha = 1;
+            icon.Alpha = flight.Model ? 0 : 1;
             if (flight.Sprite.Length > 0) icon.Show(flight.Sprite);
         }
+        var copy = GameObjectFactory.Clone(flight.Model, body);
+        if (copy) (copy.Active, copy.Position) = (true, default);
         var chance = Host.Random;
         var from = flight.From + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 2 * flight.Scatter;
         var pull = from + (flight.To - from) * new Vector2(chance.NextSingle() * 0.8f - 0.4f, 0.2f + chance.NextSingle() * 0.7f);
@@ -109,23 +88,25 @@ public sealed class EffectManager : Manager<EffectManager>
         }).SetEase(Ease.InOutSine).SetDelay(flight.Delay + index * BetweenIcons).OnComplete(() =>
         {
             if (body.TryFind("Icon")?.Get<Image>() is { } landed) landed.Alpha = 0;
+            copy?.Destroy();
             Tweens.Delay(Afterglow, () => Pool.Give(body));
-            Land(flight, index, to);
+            Land(flight, index, to, body.Active);
         });
     }
 
-    private static void Land(Flight flight, int index, Vector2 at)
+    private static void Land(Flight flight, int index, Vector2 at, bool isSeen)
     {
-        if (index == 0)
+        if (index == 0 && isSeen)
         {
             AudioManager.Instance.PlaySound(flight.LandSound);
             PlayEffect(Burst, at);
         }
-        if (flight.Target)
+        var counter = flight.Pulses ?? flight.Target;
+        if (counter && isSeen)
         {
-            flight.Target.KillTweens();
-            flight.Target.Scale = new Vector2(1.3f);
-            flight.Target.ScaleTo(1, 0.2f);
+            counter.KillTweens();
+            counter.Scale = new Vector2(1.3f);
+            counter.ScaleTo(1, 0.2f);
         }
         flight.Landed?.Invoke(index);
         if (index == flight.Count - 1) flight.Done?.Invoke();

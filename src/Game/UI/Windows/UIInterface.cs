@@ -23,6 +23,14 @@ public sealed class UIInterface : Singletion<UIInterface>
 
     public void ShowLikeUsUI(bool auto) => PopUpLikeUs.Run();
 
+    /// <summary>Says that the player lacks something, with its picture. Either answer calls back.</summary>
+    public void ShowLackResMsgBox(int resourceId, Action? onClose) => ShowMsgBoxWithTexture(new PopupInfo
+    {
+        title = UIMsgBoxController.UI_HOME_LACKCOINS_Title, content = UIMsgBoxController.UI_HOME_LACKCOINS_Content,
+        txtOk = UIMsgBoxController.UI_HOME_LACKCOINS_BUTTON_StartLevel, picture = UserData.GetResourceIcon(resourceId),
+        onButtonOk = onClose, onButtonCancel = onClose,
+    });
+
     private static void NextFrame(Action show)
     {
         CoroutineManager.Instance.StartCoroutine(Run());

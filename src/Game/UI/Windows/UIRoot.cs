@@ -77,6 +77,17 @@ public sealed class UIRoot : Manager<UIRoot>
         static float Fit(float value, float min, float max) => min > max ? (min + max) / 2 : Math.Clamp(value, min, max);
     }
 
+    /// <summary>The same within another node's rectangle; without one, within the screen.</summary>
+    public static bool FitUIPos(GameObject ui, GameObject? safeArea)
+    {
+        if (!safeArea) return FitUIPos(ui);
+        var (spare, middle) = ((Screen.Canvas - safeArea.Size * safeArea.CanvasScale) / 2, Vector2.Transform(safeArea.RectMin + safeArea.Size / 2, safeArea.ToCanvas));
+        return FitUIPos(ui, new Vector4(spare.X + middle.X, spare.Y - middle.Y, spare.X - middle.X, spare.Y + middle.Y));
+    }
+
+    /// <summary>Pixels in a unit of the windows, along each side.</summary>
+    public Vector2 GetScreenCanvasScale() => Screen.Size / mRoot.Size;
+
     /// <summary>The tree at a path below <c>UI/</c>; squarish windows take the one with "_IPAD" behind its name if there is one.</summary>
     public static GameObject? LoadPrefab(string windowName)
     {

@@ -12,8 +12,10 @@ public sealed partial class APIManager
     // For so long after the last word from the server the device's clock is believed.
     private const ulong TrustedMilliseconds = 2 * 60 * 60 * 1000;
 
+    private const ulong BetweenQuestions = 30_000;
+
     private long serverTimeOffset;
-    private ulong lastSyncServerTime, lastSyncLocalTime;
+    private ulong lastSyncServerTime, lastSyncLocalTime, askedAt;
     private float heartBeatTimer;
     private bool isClockDoubted;
 
@@ -45,6 +47,15 @@ public sealed partial class APIManager
         Send<CHeartBeat, SHeartBeat>(new(), reply => SaveServerTime(reply.Timestamp),
             static (code, text, _) => DebugUtil.LogWarning("heart beat errno = {0} errmsg = {1}", code, text));
         SDK.GetInstance().TrackEvent("heart_beat");
+    }
+
+    /// <summary>The same for who may ask in every frame: at most twice a minute.</summary>
+    public void AskForTime()
+    {
+        var now = DeviceHelper.CurrentTimeMillis();
+        if (now >= askedAt && now - askedAt <= BetweenQuestions) return;
+        askedAt = now;
+        HeartBeat();
     }
 
     private void TickHeartBeat(float dt)

@@ -1,0 +1,15 @@
+using Engine;
+using Engine.UI;
+using Game.Config.Texts;
+
+namespace Game.UI;
+
+/// <summary>Sets the bar and the label below it back when they are hidden, so that a loading bar begins at nothing next time.</summary>
+public sealed class SliderZero : Component
+{
+    protected override void OnDisable()
+    {
+        Node.GetBelow<Slider>().FirstOrDefault()?.Value = 0;
+        Node.GetBelow<Label>().FirstOrDefault()?.Text = LocalizationManager.Instance.GetLocalizedStringWithFormats("UI_loading_progress_text", "0.0");
+    }
+}

@@ -1,0 +1,18 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.UI;
+
+/// <summary>Draws an effect so many orders over its window, or under it, wherever it stands in the tree. 0 counts as 1.</summary>
+public sealed class UIEffect : Component
+{
+    public int layerOffset { get; set; }
+
+    // The window gets its order after it was made, and a pooled effect changes windows.
+    protected override void LateUpdate(float dt)
+    {
+        if (Node.Parent?.GetAbove<Canvas>() is not { } window) return;
+        var (own, order) = (Node.GetOrAdd<Canvas>(), window.Order + (layerOffset == 0 ? 1 : layerOffset));
+        if ((own.Camera, own.Layer, own.Order) != (window.Camera, window.Layer, order)) (own.Camera, own.Layer, own.Order) = (window.Camera, window.Layer, order);
+    }
+}
