@@ -33,12 +33,13 @@ internal sealed class TextBlock : IDisposable
     private float[] places = [];
     private int glyphCount;
     private TextStyle style = TextStyle.Get("body");
+    private TextSpacing spacing;
     private float factor = 1, start;
 
     /// <summary>Letters that no line break parts, with the space behind them.</summary>
     private record struct Piece(int Run, int Glyph, int Count, float Width, float Space, bool MayBreak, bool NewLine, bool EndsSentence = false);
 
-    private readonly record struct Line(int First, int End, float Width, float Height);
+    private readonly record struct Line(int First, int End, float Width, float Height, float Gap);
 
     /// <summary>What is drawn at once: the letters of one run in one line, or a sprite.</summary>
     private readonly record struct Part(SKTextBlob? Blob, int Run, float X, float Baseline, float Width);
@@ -68,9 +69,9 @@ internal sealed class TextBlock : IDisposable
     public bool HasLinks { get; private set; }
 
     /// <summary>Reads and measures a text. Size 0 takes the style's.</summary>
-    public void Set(string text, TextStyle style, float size, bool rich)
+    public void Set(string text, TextStyle style, float size, bool rich, TextSpacing spacing = default)
     {
-        this.style = style;
+        (this.style, this.spacing) = (style, spacing);
         pieces.Clear();
         (glyphCount, HasLinks, IsCut) = (0, false, false);
         RichText.Read(text, style, size > 0 ? size : style.Size, rich, runs);
@@ -88,7 +89,7 @@ internal sealed class TextBlock : IDisposable
     /// <summary>Cuts a run into pieces at its spaces; true when the next run may begin a new line.</summary>
     private bool Measure(ReadOnlySpan<char> text, int run, bool mayBreak)
     {
-        Fonts.Shape(text, runs[run].Face, runs[run].Size, Shaped);
+        Shape(text, runs[run]);
         var count = Shaped.Count;
         if (glyphs.Length < glyphCount + count)
         {
@@ -111,6 +112,19 @@ internal sealed class TextBlock : IDisposable
         }
         glyphCount += count;
         return mayBreak;
+    }
+
+    private void Shape(ReadOnlySpan<char> text, in TextRun run)
+    {
+        Fonts.Shape(text, run.Face, run.Size, Shaped);
+        if (spacing is { Character: 0, Word: 0 }) return;
+        var added = 0f;
+        for (var i = 0; i < Shaped.Count; i++)
+        {
+            Shaped.Places[i] += added;
+            added += (spacing.Character + (char.IsWhiteSpace(text[Shaped.Letters[i]]) ? spacing.Word : 0)) * run.Size / 100;
+        }
+        Shaped.Width += added;
     }
 
     /// <summary>Size of the text in its own letters, in lines at most as wide as given.</summary>
@@ -195,7 +209,7 @@ internal sealed class TextBlock : IDisposable
     private Vector2 Extent()
     {
         var size = Vector2.Zero;
-        foreach (var line in lines) size = new Vector2(Math.Max(size.X, line.Width), size.Y + line.Height);
+        foreach (var line in lines) size = new Vector2(Math.Max(size.X, line.Width), size.Y + line.Height + line.Gap);
         return size;
     }
 
@@ -251,7 +265,8 @@ internal sealed class TextBlock : IDisposable
             height = Math.Max(height, runs[pieces[i].Run].Size);
         }
         if (first == end) height = runs[pieces[Math.Min(end, pieces.Count - 1)].Run].Size;
-        lines.Add(new Line(first, end, width, height * Fonts.LineHeight));
+        var gap = end >= pieces.Count ? 0 : spacing.Line + (pieces[end].NewLine ? spacing.Paragraph : 0);
+        lines.Add(new Line(first, end, width, height * Fonts.LineHeight, gap * height / 100));
     }
 
     private void Place(Vector2 box, TextAlign align)
@@ -283,7 +298,7 @@ internal sealed class TextBlock : IDisposable
             var area = new SKRect(x - edge - 2, y - edge, x + width + edge + 2, y + line.Height * factor + edge);
             bounds = bounds.IsEmpty ? area : SKRect.Union(bounds, area);
             PlaceLine(line, x, baseline);
-            y += line.Height * factor;
+            y += (line.Height + line.Gap) * factor;
         }
         (Bounds, LineCount) = (bounds, lines.Count);
     }
@@ -369,7 +384,7 @@ internal sealed class TextBlock : IDisposable
     public float CaretAt(ReadOnlySpan<char> textBefore)
     {
         if (textBefore.Length == 0) return start;
-        Fonts.Shape(textBefore, runs[0].Face, runs[0].Size, Shaped);
+        Shape(textBefore, runs[0]);
         return start + Shaped.Width * factor;
     }
 

@@ -29,6 +29,9 @@ public sealed class Label : Graphic
     /// <summary>Looks a text key up; what is no key comes back unchanged. The game sets it.</summary>
     public static Func<string, string> Translate { get => translate; set { translate = value; language++; } }
 
+    /// <summary>The spacing that the language wants for a text style. The game sets it.</summary>
+    public static Func<string, TextSpacing> SpacingOf { get; set; } = static _ => default;
+
     /// <summary>Looked up now and again after a change of language; what is no key shows as it stands.</summary>
     public string Key
     {
@@ -220,7 +223,7 @@ public sealed class Label : Graphic
     {
         if (isRead) return;
         isRead = true;
-        block.Set(Text, TextStyle.Get(style), fontSize, Rich);
+        block.Set(Text, TextStyle.Get(style), fontSize, Rich, SpacingOf(style));
         if (block.HasLinks && !Node.IsTemplate && Node.Get<PointerListener>()?.Handles(PointerKind.Click) != true)
             Node.Listen().On(PointerKind.Click, Clicked).Lifts = false;
     }

@@ -26,6 +26,8 @@ public sealed class GameMain : Component
         TableManager.Instance.TestFolder =
             GameOptions.Current is { Debug: true, Folder: { } folder } ? Path.Combine(folder.Path, "TestConfig") : null;
         Label.Translate = LocalizationManager.Instance.GetLocalizedString;
+        var spacing = new TMPSettings();
+        Label.SpacingOf = style => spacing.GetLocaleParam(LocalizationManager.Instance.GetCurrentLocale(), style).Spacing;
         LocaleConfigManager.Instance.LoadBakLocale();
         LocalizationManager.Instance.MatchLanguage();
         SetModel.Instance.Init();

@@ -9,6 +9,11 @@ public sealed class KitFeature : Feature
     {
         game.SubSystem<BackEventManager>();
         game.AtStart("curtains", static () => CommonCutSceneCtrl.Instance.Init());
+        game.Commands("Common", static () =>
+        [
+            new DebugCfg("Fly a reward\nitem id, count", static (id, count) =>
+                EffectManager.Instance.FlyRewards(DebugCfg.Number(id, ResourceId.Gold), DebugCfg.Number(count, 1), default)) { ClosesMenu = true },
+        ]);
         Messages(game);
         Rewards(game);
         Curtains(game);
@@ -23,6 +28,7 @@ public sealed class KitFeature : Feature
             title = UIMsgBoxController.UI_HOME_LACKCOINS_Title, content = UIMsgBoxController.UI_HOME_LACKCOINS_Content,
             txtOk = UIMsgBoxController.UI_HOME_LACKCOINS_BUTTON_StartLevel, showCancel = true,
         }));
+        game.Sample(UINameConst.UIMsgBoxWithTexture + " lack", static () => UIInterface.Instance.ShowLackResMsgBox(ResourceId.Diamond, null));
         game.Sample("PrivacyPolicy/LegalText", static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"));
         game.Sample("CardCommonUI/Prefabs/TipBoxItems", static () =>
             TipBoxItemsController.ShowTip("", [new(50006, 300), new(50007, 2)], UIRoot.Instance.EffectRoot));

@@ -2,7 +2,6 @@ using Engine;
 using Game.Config.ControlCenter;
 using Game.Hotel;
 using Sdk.Core;
-using Sdk.Network;
 using Sdk.Storage;
 
 namespace Game.Unlocks;
@@ -92,7 +91,7 @@ public sealed class ControlCenterModel : Singletion<ControlCenterModel>
     }
 
     private static ulong? SecondsAway() =>
-        (Instance.LastLoginDate(), APIManager.Instance.GetLastSyncServerTime()) is ( > 0 and var from, > 0 and var to) ? Seconds(from, to) : null;
+        (Instance.LastLoginDate(), UI.CommonUtils.GetLastSyncServerTime()) is ( > 0 and var from, > 0 and var to) ? Seconds(from, to) : null;
 
     // A clock that was set back has let no time pass.
     private static ulong Seconds(ulong from, ulong to) => to > from ? (to - from) / 1000 : 0;

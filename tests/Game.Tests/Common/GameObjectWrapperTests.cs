@@ -32,4 +32,33 @@ public sealed class GameObjectWrapperTests : Scene
         wrapper.SetScale(2);
         Assert.Equal((null, false, default), (wrapper.Name, wrapper.GetActive(), wrapper.GetPosition(Space.World)));
     }
+
+    [Fact]
+    public void TurnAndSizeInTheWorldAllowForTheParent()
+    {
+        var list = new Node { Name = "List" };
+        var cell = new GameObjectWrapper(new GameObject("Cell"));
+        list.SetScale(new Vector2(2, 4), Space.Self);
+        list.AttachChild(cell.GameObject, new Vector2(50, 0));
+        cell.SetScale(new Vector2(2), Space.World);
+        cell.SetScale(new Vector2(5, 0), Space.Self);
+        Assert.Equal(("CellList", 1, new Vector2(1, 0.5f)), (cell.GetNameMark(), list.GetChildCount(), cell.GetScale(Space.Self)));
+        Near(new Vector2(2, 1), cell.TransformPoint(new Vector2(50)));
+        Near(new Vector2(50), cell.InverseTransformPoint(new Vector2(2, 1)));
+        Near(Vector2.One, cell.TransformVector(new Vector2(50)));
+
+        list.SetScale(new Vector2(1), Space.Self);
+        list.SetRotation(30, Space.Self);
+        cell.SetRotation(90, Space.World);
+        Assert.Equal(60, cell.GetRotation(Space.Self));
+        Near(Vector2.Normalize(cell.TransformVector(Vector2.UnitX)), cell.GetRight());
+
+        var seen = cell.GetPosition(Space.World);
+        list.DetachChild(cell.GameObject);
+        list.Dispose();
+        Near(seen, cell.GetPosition(Space.World));
+        Assert.Equal(("Cell", Vector2.One, 0), (cell.GetNameMark(), list.GetScale(Space.World), list.GetChildCount()));
+
+        static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.001f, $"{actual} is not {expected}");
+    }
 }

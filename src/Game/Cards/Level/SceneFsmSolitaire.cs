@@ -26,6 +26,9 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
         ClientMgr.Instance.BeginLevel();
         ClientMgr.Instance.IsInTheGame = true;
         CommonCutSceneCtrl.Instance.CloseCutScene();
+        // For who comes through the loading screen.
+        Startup.UiLoadingController.Hide();
+        SeaView.Hide();
         home = Root.TryFind("HomeMain");
         if (home) home.Active = false;
     }

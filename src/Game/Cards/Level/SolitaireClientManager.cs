@@ -17,6 +17,6 @@ public sealed class SolitaireClientManager : Singletion<SolitaireClientManager>
         WonLevel.Redeem();
     }
 
-    /// <summary>Into the next level through the loading screen, at the first stake.</summary>
+    /// <summary>Into the next level through the loading screen, at the lowest stake.</summary>
     public void BeforeEnterCardPass() => SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.CardPass);
 }

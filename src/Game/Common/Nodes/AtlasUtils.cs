@@ -6,7 +6,8 @@ namespace Game.Common;
 /// <summary>Puts a picture of an atlas into an image that may be missing. Without a name or a picture the image is cleared.</summary>
 public static class AtlasUtils
 {
-    public const string common = "UICommon/UICommon", store = "StoreAtlas/StoreAtlas";
+    // Folders below resources/sprites: what all windows share, and the pictures of goods.
+    public const string common = "ui", store = "icons";
 
     public static void SetAtlas(Image? image, string? atlas, string? sprite, bool useNativeSize = false)
     {

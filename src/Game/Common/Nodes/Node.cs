@@ -5,5 +5,10 @@ namespace Game.Common;
 /// <summary>A wrapper that makes its own empty node, and takes it away again.</summary>
 public sealed class Node() : GameObjectWrapper(new GameObject(nameof(Node))), IDisposable
 {
+    private static Node? root;
+
+    /// <summary>A shared place for what belongs nowhere else.</summary>
+    public static Node Root => root is { GameObject.IsDestroyed: false } ? root : root = new();
+
     public void Dispose() => GameObjectFactory.Destroy(GameObject);
 }

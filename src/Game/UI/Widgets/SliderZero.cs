@@ -1,6 +1,6 @@
 using Engine;
 using Engine.UI;
-using Game.Config.Texts;
+using Game.Config;
 
 namespace Game.UI;
 

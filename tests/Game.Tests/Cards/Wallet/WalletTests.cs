@@ -72,4 +72,25 @@ public sealed class WalletTests : Scene
         CardPlayerModle.Instance.Init();
         Assert.Equal(5000, CardPlayerModle.Instance.GetPlayerCoinCount());
     }
+
+    [Theory]
+    [InlineData(101, 101)]
+    [InlineData(102, 102)]
+    [InlineData(200, 102)]
+    [InlineData(110, 111)]
+    [InlineData(151, 151)]
+    [InlineData(601, 601)]
+    [InlineData(50003, 50003)]
+    public void EitherKindOfRewardListReachesTheWalletThatOwnsTheItem(int given, int counted)
+    {
+        var hotel = Game.Hotel.HotelItemModel.Instance;
+        var (before, cardItems) = (hotel.ItemNumber(counted), CardItems());
+        CardUtil.AddRewardItemToPlayer([$"{given}|5"], new(ItemChangeReason.DailyBonus));
+        UserData.Instance.AddRes(given, 3);
+        Assert.True(CardPlayerModelEx.CostItemCount(counted, 1));
+        Assert.Equal((before + 7, before + 7), (hotel.ItemNumber(counted), CardPlayerModelEx.GetItemCount(counted)));
+        Assert.Equal(cardItems + (given == 50003 ? 7 : 0), CardItems());
+
+        static int CardItems() => Enumerable.Range(1, 200).Sum(static type => CardPlayerModle.Instance.GetItemCountByItemType((CardItemType)type));
+    }
 }

@@ -1,0 +1,62 @@
+using Engine;
+using Game.UI;
+using Sdk.Network;
+using Sdk.Plugins;
+
+namespace Game.Tests.UI;
+
+public sealed class ClockTests() : Scene(withServer: true)
+{
+    [Fact]
+    public void TheGamesOwnServerTellsItsTime()
+    {
+        Assert.InRange((long)CommonUtils.GetLastSyncServerTime(), CommonUtils.GetUtcNow() - 60_000, CommonUtils.GetUtcNow() + 1000);
+    }
+
+    [Fact]
+    public void AskingInEveryFrameSendsOneHeartBeat()
+    {
+        var beats = 0;
+        SDK.GetInstance().Tracked += call => beats += call.Name == "heart_beat" ? 1 : 0;
+        for (var i = 0; i < 5; i++) APIManager.Instance.AskForTime();
+        Assert.Equal(1, beats);
+    }
+
+    [Fact]
+    public void StampsAndDatesGoBothWays()
+    {
+        var zone = Host.Zone;
+        Host.Zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(2), null, null);
+        try
+        {
+            var date = CommonUtils.ConvertFromUnixTimestamp(86_400_007);
+            Assert.Equal(new DateTime(1970, 1, 2, 0, 0, 0, 7), date);
+            Assert.Equal((86_400_007, 79_200_007), (CommonUtils.ConvertDateTimeToTimeStamp(date), CommonUtils.ConvertDateTimeToTimeStampWithZone(date)));
+        }
+        finally
+        {
+            Host.Zone = zone;
+        }
+    }
+
+    [Fact]
+    public void ShortTextsAreFilledUpOrRefused()
+    {
+        Assert.Equal(("07", "12", 4), (CommonUtils.ConvertDateNumber(7), CommonUtils.ConvertDateNumber(12), CommonUtils.ToInt32("x", 4)));
+        Assert.Equal((new Color(255, 0, 0), new Color(1, 2, 3, 4)), (CommonUtils.HexToColor("FF"), CommonUtils.HexToColor("01020304")));
+        CommonUtils.GetStartAndEndValue("[3, 7]", out var start, out var end);
+        Assert.Equal((3, 7), (start, end));
+        Assert.Throws<FormatException>(static () => CommonUtils.GetStartAndEndValue("[3]", out _, out _));
+    }
+
+    [Fact]
+    public void AClipThatIsMissingLastsASecond()
+    {
+        var (animator, done) = (new GameObject("Figure").Add<Engine.Animation.Animator>(), 0);
+        animator.StartRoutine(CommonUtils.PlayAnimation(animator, "wave", action: () => done++));
+        Host.Step(0.9f);
+        Assert.Equal(0, done);
+        Host.Step(0.2f);
+        Assert.Equal(1, done);
+    }
+}

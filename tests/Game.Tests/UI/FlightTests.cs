@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+public sealed class FlightTests : Scene
+{
+    private static readonly Vector2 Counter = new(300, 200), Asked = new(-250, -100);
+
+    public FlightTests() => Host.Step(0.1f);
+
+    private static EffectManager Effects => EffectManager.Instance;
+
+    private static IEnumerable<GameObject> Seen => UIRoot.Instance.EffectRoot.Children.Where(static node => node.Active);
+
+    [Theory]
+    [InlineData(110, 111, false, true)]
+    [InlineData(302, 111, false, true)]
+    [InlineData(200, 102, false, true)]
+    [InlineData(612, 602, false, true)]
+    [InlineData(101, 101, true, false)]
+    [InlineData(50003, 50003, true, false)]
+    [InlineData(605, 605, true, true)]
+    public void ARewardGoesWhereItIsCountedUnlessItIsSentElsewhere(int item, int countedAs, bool isSent, bool reachesCounter)
+    {
+        var counter = new GameObject("Counter") { CanvasPosition = Counter };
+        Effects.AddCounters(id => id == countedAs ? counter : null);
+        var landings = new List<Vector2>();
+        Effects.FlyRewards(item, 1, default, () => landings.Add(Seen.First().CanvasPosition), destPos: isSent ? Asked : null);
+        Host.Step(3);
+        Assert.True(Vector2.Distance(reachesCounter ? Counter : Asked, Assert.Single(landings)) < 0.1f);
+        Assert.Empty(Seen);
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void WhatHasASoundOfItsOwnAsksForNoSecond()
+    {
+        var heard = 0;
+        EventDispatcher.Instance.AddEventListener(EventEnum.OnFlyStarAudio, _ => heard++);
+        foreach (var item in new[] { 50006, 50007, 101, 102, 50003 }) Effects.FlyRewards(item, 1, default);
+        Host.Step(0.1f);
+        Assert.Equal(1, heard);
+    }
+
+    [Fact]
+    public void HiddenFlightsStillCallBackAndLeaveNothingOnTheNextOne()
+    {
+        var (star, goal, landed) = (new GameObject("Model"), new GameObject("Goal") { CanvasPosition = Counter }, 0);
+        Effects.FlyStar(star, default, goal, 0.5f, () => landed++);
+        Effects.FlyObject(star, default, Asked, 0.5f, () => landed++, effectNum: 3);
+        Effects.FlyRoomItemExp(default, goal, 0.5f, () => landed++);
+        Host.Step(0.2f);
+        Assert.Equal(5, Seen.Count());
+        Effects.HideAll();
+        Host.Step(0.6f);
+        Assert.Empty(Seen);
+        Host.Step(1);
+        Assert.Equal(3, landed);
+
+        Effects.FlyDiamond(default, Asked);
+        var body = Assert.Single(Seen);
+        Assert.Equal((1, 2), (body.Find<Image>("Icon")!.Alpha, body.Children.Count));
+    }
+
+    [Fact]
+    public void ThrownCopiesStayWhereTheyLand()
+    {
+        var copies = QZ7FXUtils.Instance.FlyToTarget(new GameObject("Gift"), new GameObject("From"), new GameObject("To") { CanvasPosition = Counter }, 2);
+        Host.Step(2);
+        Assert.Equal([Counter, Counter], copies.Select(static copy => Vector2.Round(copy.CanvasPosition)));
+    }
+}
