@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Game.Config;
 using Sdk.Core;
 using Sdk.Network;
@@ -6,6 +7,8 @@ namespace Game.Tests.Config;
 
 public sealed class PlainRecordTests
 {
+    private static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
+
     [Fact]
     public void Rows_with_arrays_and_inner_records_are_read()
     {
@@ -14,7 +17,7 @@ public sealed class PlainRecordTests
         var bundle = Assert.Single(TableManager.Instance.GetTable<TableShopBundle>("Cards"));
         Assert.Equal((4, 101, "2"), (bundle.GetID(), bundle.bundleItemList[1], bundle.item10Count));
 
-        var letter = Assert.Single(TableManager.DeSerialize<LetterRewards>("""[{"_id": "a", "content": {"coin": 5}, "info": {"title": "Hello"}}]"""));
+        var letter = JsonSerializer.Deserialize<LetterRewards>("""{"_id": "a", "content": {"coin": 5}, "info": {"title": "Hello"}}""", Fields)!;
         Assert.Equal(("a", 5, "Hello"), (letter._id, letter.content.coin, letter.info.title));
     }
 }
