@@ -42,6 +42,7 @@ public static class RoomBench
             Frames(window, 60);
         }
         Figure.Print("room.enter", entries.Max(), "ms");
+        Frames(window, 240);
         Figure.Print("memory.rooms", Memory(), "MB");
     }
 

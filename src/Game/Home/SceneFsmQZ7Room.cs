@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Engine.Input;
+using Engine.Platform;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Frame;
@@ -26,6 +27,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     private Vector2 pointer;
     private float rested;
     private int nextLevel;
+    private bool isTidy;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
@@ -55,11 +57,14 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         pointer = Pointer.ScreenPosition;
         rested = isUsed ? 0 : rested + dt;
         Time.TargetFrameRate = rested > RestAfter ? RestingRate : FullRate;
+        if (rested <= RestAfter || isTidy) return;
+        isTidy = true;
+        NativeMemory.Tidy();
     }
 
     public override void Exit()
     {
-        (rested, Time.TargetFrameRate) = (0, FullRate);
+        (rested, isTidy, Time.TargetFrameRate) = (0, false, FullRate);
         arriving?.Stop();
         Guides.Ended -= OnGuideEnded;
         StateInHome.Instance.Exit();

@@ -29,6 +29,8 @@ public sealed class RoomGraphic
         transform.Add<Canvas>().Camera = CanvasCamera.Room;
         (stage = transform.Add<RoomStage>()).Room = room;
         if (Resources.Load<GameObject>(BackgroundOf(room.ResId)) is not { } tree) return;
+        // Switched on, it would be decoded for a room that is still dirty.
+        tree.TryFind("Light")?.Active = false;
         background = GameObject.Instantiate(tree, transform);
         background.Layer = "Room";
         InitDirtyStuff(!room.Data.AlreadyClean);

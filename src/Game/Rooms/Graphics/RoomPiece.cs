@@ -3,6 +3,7 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.UI;
 using Game.Common;
+using Game.Rooms.Model;
 using Sdk.Assets;
 
 namespace Game.Rooms.Graphics;
@@ -67,21 +68,22 @@ public sealed class RoomPiece : Component
     {
         if (Pictures is not [{ Sprite: { } sprite }, ..]) return;
         var glow = Lay("Glow", sprite, Main);
-        (glow.Effect, glow.Alpha) = ("add", 0.45f);
+        (glow.Effect, glow.Alpha) = ("add", sprite.Size.X > Room.DESIGN_WIDTH / 3 ? 0.16f : 0.4f);
         glow.Node.FadeTo(0, 0.45f).OnComplete(glow.Node.Destroy);
         if (Spawn("ep_shine", Node.Position + Main.Position)?.Get<Particles>() is not { } sparks) return;
         sparks.Area = Main.Size * 0.75f;
         sparks.Emit((int)Math.Clamp(Main.Size.X * Main.Size.Y / 6000, 10, 26));
     }
 
-    /// <summary>What was there before is wiped away from left to right, behind a band of sparks.</summary>
-    private void Wipe()
+    /// <summary>What was there before is wiped away from left to right, behind a band of sparks. Over a design that was tried it first comes back, in so many seconds.</summary>
+    private void Wipe(float comesBackIn)
     {
         if (Pictures.Count == 0) return;
         foreach (var cover in covers.Where(static cover => cover))
         {
             cover.Node.KillTweens();
-            cover.Node.GetOrAdd<Group>().Alpha = 1;
+            cover.Node.GetOrAdd<Group>().Alpha = comesBackIn > 0 ? 0 : 1;
+            if (comesBackIn > 0) cover.Node.FadeTo(1, comesBackIn);
             (cover.Mode, cover.From, cover.Feather) = (ImageMode.Filled, FillFrom.Right, WipeEdge);
             Tweens.Number(1, 0, WipeSeconds, share => cover.Fill = share, cover.Node).SetEase(Ease.InOutSine).OnComplete(cover.Node.Destroy);
         }
