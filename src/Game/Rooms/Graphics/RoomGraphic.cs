@@ -63,6 +63,8 @@ public sealed class RoomGraphic
 
     public void ShowDirtyStuffRoot(bool show)
     {
+        // Switched off, the broom would never come to its end.
+        if (dirt?.Get<Animator>() is { IsPlaying: true }) return;
         dirt?.Active = show;
         background?.TryFind("Light")?.Active = dirt is not { Active: true };
     }
