@@ -24,7 +24,6 @@ sealed class Session
         Clock = new PlayClock(settings.Date ?? DateTime.UtcNow);
         Host.Clock = () => Clock.Now;
         if (settings.Date is not null) Host.Zone = TimeZoneInfo.Utc;
-        if (settings.Sounds) Sound.Began += static name => Console.WriteLine($"{Time.RealNow,8:0.00} {name}");
     }
 
     public PlayClock Clock { get; }
@@ -81,6 +80,7 @@ sealed class Session
     void Start(GameOptions options)
     {
         Host.Reset(settings.Seed + restarts);
+        if (settings.Sounds) Sound.Began += static name => Console.WriteLine($"{Time.RealNow,8:0.00} {name}");
         if (window is null) Screen.Resize(settings.Size.Width, settings.Size.Height); else Sound.Open();
         GameProgram.Start(options with { Debug = !settings.Terms, Server = settings.Server.Open(options.Folder?.Path, inStep: window is null) });
         DebugModel.Instance.CloseDebug = !settings.DebugButton;

@@ -10,6 +10,7 @@ using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.Guide;
+using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.UI;
 
@@ -216,5 +217,7 @@ public sealed partial class UIMainGroupController : UIWindow
         ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName());
         hard.Active = CardPassModle.Instance.GetCardPassDataByMapType(QZ7Utils.GetSolitaireLevelId()) is { IsHard: true };
         UpdateButtons();
+        // After the last room nothing else tells the bar that its chest is open.
+        if (RoomManager.Instance.CurrentInRoom is { } room) rewardBox.UpdateRoomInfo(room.Id);
     }
 }

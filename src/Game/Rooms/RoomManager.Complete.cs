@@ -73,7 +73,7 @@ public sealed partial class RoomManager
     public bool ResumeCompletion()
     {
         if (IsCompleting || RoomCompleteTest()) return true;
-        if (!CheckRoomCompleteReward()) return TryThank();
+        if (!CheckRoomCompleteReward() || IsEventRoom(CurrentInRoom!.Id)) return TryThank();
         OnRoomCompleteShowOver();
         return true;
     }
