@@ -74,6 +74,7 @@ public sealed partial class RoomManager
     {
         if (IsCompleting || RoomCompleteTest()) return true;
         if (!CheckRoomCompleteReward() || IsEventRoom(CurrentInRoom!.Id)) return TryThank();
+        HideUIForCompleteShow();
         OnRoomCompleteShowOver();
         return true;
     }

@@ -105,6 +105,7 @@ public sealed partial class RoomManager
 
     private static void BackToHome()
     {
+        UIMainGroupController.Instance?.UpdateRoom();
         UIMainGroupController.TryAnimShow();
         WorldCheckModel.Instance.ContinueCheck();
     }

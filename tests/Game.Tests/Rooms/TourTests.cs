@@ -64,6 +64,27 @@ public sealed class TourTests : IDisposable
         Assert.Equal((9, 9, Coins + ChestOf(9)), (Rooms.CurrentInRoom!.Id, Rooms.CurrentMaxUnlockRoom, Player.Owns.Coins));
     }
 
+    [Theory]
+    [InlineData(8, "OnRoomComplete 8, OnRoomUnlockEnter 9")]
+    [InlineData(9, "OnRoomComplete 9")]
+    public void TheWayOnWaitsForTheStorysScenes(int roomId, string scenes)
+    {
+        BuyTheLastPiece(roomId);
+        var (shown, end) = (new List<string>(), (Action?)null);
+        Rooms.TryShowDialogue = (scene, id, onEnd) =>
+        {
+            shown.Add($"{scene} {id}");
+            end = onEnd;
+            return true;
+        };
+        player.Do("wait-for SureBtn 30\nwait 0.5\ntap SureBtn\nwait 4");
+        Assert.Empty(Windows);
+        end!();
+        player.Do(roomId == 9 ? "wait 1\nkey Escape\nwait 1\nsee SceneButton\ngone SceneButton/Box" : "wait 12\nsee SceneButton/Box");
+        WorldCheckModel.Instance.RestartCheck();
+        Assert.Equal(scenes, string.Join(", ", shown));
+    }
+
     [Fact]
     public void AChestThatWasLeftBehindIsPaidBeforeTheNextRoomOpens()
     {
