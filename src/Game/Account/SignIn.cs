@@ -24,6 +24,7 @@ public static class SignIn
     public static void Announce()
     {
         SDK.GetInstance().TrackEvent("social_login");
+        PlayerPropertiesManager.Instance.Init();
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
     }
 

@@ -11,6 +11,7 @@ using Game.Reminders;
 using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.Startup;
+using Game.Store;
 using Game.UI;
 using Game.Unlocks;
 
@@ -36,6 +37,7 @@ public static class Features
         new UnlocksFeature(),
         new PromptsFeature(),
         new RemindersFeature(),
+        new StoreFeature(),
         new DebugFeature(),
     ];
 

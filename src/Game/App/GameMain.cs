@@ -6,6 +6,7 @@ using Game.Debug;
 using Game.Frame;
 using Game.UI;
 using Sdk.Core;
+using Sdk.Network;
 using Sdk.Storage;
 
 namespace Game.App;
@@ -66,5 +67,9 @@ public sealed class GameMain : Component
 
     protected override void OnQuit() => SaveAll();
 
-    private static void SaveAll() => StorageManager.Instance.SaveToDisk();
+    private static void SaveAll()
+    {
+        BIManager.Instance.LocalBackupImmediately();
+        StorageManager.Instance.SaveToDisk();
+    }
 }

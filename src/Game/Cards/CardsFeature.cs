@@ -2,6 +2,7 @@ using Engine;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Cards.Wallet;
 using Game.Frame;
 using Game.UI;
 
@@ -14,6 +15,7 @@ public sealed class CardsFeature : Feature
     {
         game.ReadAtStart("levels", static () =>
             CardPassModle.Instance.InitConfigPre(static path => Resources.Has<string>(path) ? Resources.Load<string>(path) : null));
+        game.AtLaunch(static () => _ = SolitaireBIManager.Instance);
         game.AtStart("map", static () => CardPassMapModle.Instance.Init());
         game.AtStart("wallet", static () => SolitaireClientManager.Instance.InitConfigPre());
         game.AtStart("harvest", static () => HavrestMgr.Instance.Init());

@@ -1,11 +1,21 @@
+using System.Text.Json;
+using Game.Frame;
+using Game.Rooms;
+using Google.Protobuf;
+using Protocol;
 using Sdk.Core;
+using Sdk.Network;
+using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
 /// <summary>The one place through which the hotel game tells what happens, for statistics.</summary>
-public sealed class HotelBI : Singletion<HotelBI>
+public sealed class HotelBI : AnalyticsFacade<HotelBI>
 {
+    private RoomHappenings rooms = null!;
+    private EventDispatcher events = null!;
+
     /// <summary>Why a currency or an item changed, with free details.</summary>
     public sealed class ItemChangeReasonArgs(ItemChangeReason reason = ItemChangeReason.Debug)
     {
@@ -14,19 +24,111 @@ public sealed class HotelBI : Singletion<HotelBI>
         public uint boostId;
     }
 
-    /// <summary>Who collects the changes: the item's name, by how much, what there is now, and why.</summary>
-    public Action<string, long, long, ItemChangeReasonArgs>? ItemChanged { get; set; }
+    /// <summary>The level of each upgrade by its id, set by whoever keeps them.</summary>
+    public Func<IReadOnlyDictionary<int, int>?>? Upgrades { get; set; }
 
-    /// <summary>Who collects the events of play.</summary>
-    public Action<GameEvent>? GameEventSent { get; set; }
+    protected override bool KeepsOrder => true;
 
+    /// <summary>The message has no place for the duration.</summary>
     public void SendGameEvent(GameEventType type, string? data1 = null, string? data2 = null, string? data3 = null, string? status = null,
-        ulong duration = 0, bool isAuto = false) => GameEventSent?.Invoke(
+        ulong duration = 0, bool isAuto = false) => SendEvent(
         new GameEvent { GameEventType = type, IsAuto = isAuto, Data1 = data1 ?? "", Data2 = data2 ?? "", Data3 = data3 ?? "", Status = status ?? "" });
 
-    /// <summary>A change without a reason is not told.</summary>
-    public void SendItemChangeEvent(string item, long amount, long current, ItemChangeReasonArgs? args)
+    /// <summary>The same by a name like "GAME_EVENT_UPGRADE".</summary>
+    public void SendBIGameEvent(string bi, string? data1 = null, string? data2 = null, string? data3 = null, string? status = null,
+        ulong duration = 0, bool isAuto = false)
     {
-        if (args is not null) ItemChanged?.Invoke(item, amount, current, args);
+        if (TryParseGameEventType(bi, out var type)) SendGameEvent(type, data1, data2, data3, status, duration, isAuto);
+    }
+
+    /// <summary>A change without a reason is not told.</summary>
+    public void SendItemChangeEvent(string item, long amount = 0, long current = 0, ItemChangeReasonArgs? args = null)
+    {
+        if (args is null) return;
+        SendEvent(new ItemChange
+        {
+            Item = "ITEM_" + item.ToUpperInvariant(), Amount = amount, Current = (ulong)current, Reason = args.reason, BoostId = args.boostId,
+            Data1 = args.data1 ?? "", Data2 = args.data2 ?? "", Data3 = args.data3 ?? "",
+        });
+    }
+
+    public void SendDecorationEvent(DecorFeatureType feature, DecorRoomItemChangeReason reason = DecorRoomItemChangeReason.DEFAULT, string itemId = "",
+        long nodeId = 0, uint roomEnterTime = 0, int roomId = 0, int unPurchasedItem = 0) => SendEvent(new Decoration
+        {
+            Feature = $"{feature}", ChangeReason = RoomHappenings.TextOf(reason), ItemStyleId = itemId, RoomItemId = (ulong)nodeId,
+            RoomId = (uint)roomId, RoomEnterTime = roomEnterTime, RoomTaskCoin = (uint)unPurchasedItem,
+        });
+
+    public static bool TryParseGameEventType(string? name, out GameEventType bi) => TryParse(UPPER_UNDERLINE_2_UpperCamelCase(name), name, out bi);
+
+    /// <summary>The card game's reason that a table names; Debug when there is none.</summary>
+    public static BiEventPennmark.Types.ItemChangeReason ParseItemChangeReason(string? name) =>
+        TryParse(UPPER_UNDERLINE_2_UpperCamelCase(name)?.Replace("ItemChangeReason", ""), name, out BiEventPennmark.Types.ItemChangeReason reason) ? reason : default;
+
+    public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) => text is null ? null : string.Concat(
+        text.Split('_', StringSplitOptions.RemoveEmptyEntries).Select(static word => char.ToUpperInvariant(word[0]) + word[1..].ToLowerInvariant()));
+
+    protected override void Awake()
+    {
+        (rooms, events) = (new(OnRoom), EventDispatcher.Instance);
+        events.AddEventListener(EventEnum.OnDialogueContext, OnProgress);
+        events.AddEventListener(EventEnum.OnReputationUpLv, OnProgress);
+    }
+
+    protected override void OnDestroy()
+    {
+        rooms.Stop();
+        events.RemoveEventListener(EventEnum.OnDialogueContext, OnProgress);
+        events.RemoveEventListener(EventEnum.OnReputationUpLv, OnProgress);
+    }
+
+    protected override IMessage? Wrap(IMessage payload)
+    {
+        var envelope = payload switch
+        {
+            LevelInfo level => new BiEventQuillane { LevelInfo = level },
+            GameEvent happened => new BiEventQuillane { GameEvent = happened },
+            ItemChange change => new BiEventQuillane { ItemChange = change },
+            Decoration decoration => new BiEventQuillane { Decoration = decoration },
+            OpsEvent ops => new BiEventQuillane { OpsEvent = ops },
+            _ => null,
+        };
+        if (envelope is null) return null;
+        var (hotel, saved) = (StorageManager.Instance.GetStorage<StorageHotel>(), StorageManager.Instance.GetStorage<StorageCommon>());
+        envelope.Common = new()
+        {
+            CurrentDiamond = (ulong)hotel.DiamondData.GetValue(),
+            // Which world's coins count is known only when the tables are read.
+            CurrentCoin = SceneFsm.mInstance && SceneFsm.mInstance.ClientInited ? (ulong)HotelCoinModel.Instance.CoinNumber() : 0,
+            CurrentEnergy = (ulong)hotel.EnergyData.GetValue(),
+            MaxLevelId = (uint)hotel.MaxLevel, MaxMapId = (uint)(hotel.MaxLevel / 1000),
+            Upgrade = Upgrades?.Invoke() is { Count: > 0 } levels ? JsonSerializer.Serialize(levels) : "",
+            SettingLanguage = saved.Locale ?? "", Offline = !APIManager.Instance.HasNetwork, Usergroupad = (uint)saved.AdsPredictUserGroup,
+        };
+        return envelope;
+    }
+
+    private void OnRoom(RoomHappenings.Step step)
+    {
+        var (bought, all) = (0, 0);
+        var isEntry = step.Feature == DecorFeatureType.enter_room;
+        if (isEntry) RoomManager.Instance.GetRoom(step.RoomId)?.Data.GetPurchasedItemCount(out bought, out all);
+        var reason = step.Feature == DecorFeatureType.change_style ? step.Reason : DecorRoomItemChangeReason.DEFAULT;
+        SendDecorationEvent(step.Feature, reason, step.ItemId, step.NodeId, step.EnterTimes, step.RoomId, all - bought);
+        if (isEntry) SendGameEvent(GameEventType.GameEventFteEnterBackroom1, $"{step.RoomId}");
+    }
+
+    private void OnProgress(BaseEvent message)
+    {
+        var type = message.type == EventEnum.OnDialogueContext ? GameEventType.GameEventFteStoryRoom2 : GameEventType.GameEventPrestigeUpgrade;
+        if (message.datas is [var where, var what, ..]) SendGameEvent(type, $"{where}", $"{what}");
+    }
+
+    // Enum.TryParse alone would also take numbers and lists.
+    private static bool TryParse<T>(string? name, string? written, out T value) where T : struct, Enum
+    {
+        if (Enum.TryParse(name, out value) && Enum.IsDefined(typeof(T), name!)) return true;
+        DebugUtil.LogError($"parse bi {typeof(T).Name} error: {written}");
+        return false;
     }
 }

@@ -107,7 +107,8 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, OnNodeFirstPurchasedDialog);
         inRoom.Add(EventEnum.BuyDecoItemSuccess, message => room.GetNode(Convert.ToInt64(message.datas[0], null))?.RefreshNodeStatus());
         (LastEnterRoomId, PlayingChapterId) = (roomId, GetChapterIdByRoomId(roomId));
-        room.EnterTimes++;
+        // Visits are counted from the day a room is finished.
+        room.EnterTimes = room.IsComplete ? room.EnterTimes + 1 : 1;
         if (HotelConfigManager.Instance.MapConfigDic.ContainsKey(room.Data.MapId))
             ClientMgr.Instance.CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(room.Data.MapId);
         if (!IsEventRoom(roomId)) SetEnterRoomId(roomId);

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Frame;
+using Sdk.Network;
 
 namespace Game.Startup;
 
@@ -8,6 +9,7 @@ public sealed class StartupFeature : Feature
 {
     public override void Plug(Sockets game)
     {
+        game.AtLaunch(static () => BIManager.Instance.MaySend = static () => !PrivacyModel.Instance.ShouldShowPrivacy());
         game.AtLaunch(static () => new GameObject(nameof(SaveNotices)).Add<SaveNotices>());
         game.Scene<SceneFsmLoading>(SceneType.Loading);
         game.Scene<SceneFsmLogin>(SceneType.Login);

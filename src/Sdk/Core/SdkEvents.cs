@@ -59,6 +59,9 @@ public sealed record SocketIOError;
 /// <summary>The store can sell.</summary>
 public sealed record IAPInitialized;
 
+/// <summary>A purchase is paid for and waits to be verified and granted.</summary>
+public sealed record UnfulfilledPaymentPending(Network.UnfulfilledPayment Payment);
+
 /// <summary>Another version of the program has opened this save.</summary>
 public sealed record NativeVersionChanged(string OldVersion, string NewVersion);
 

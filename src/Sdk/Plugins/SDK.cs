@@ -1,20 +1,20 @@
-using Engine;
 using Protocol;
 using Sdk.Core;
+using Sdk.Network;
 
 namespace Sdk.Plugins;
 
 /// <summary>The services that on a phone come from other companies. Here each is a stand-in of our own; a test puts in another.</summary>
 public sealed class SDK : Singletion<SDK>
 {
+    /// <summary>Services that are nothing but lines in the <see cref="PlatformRecorder"/>.</summary>
+    public const string Attribution = "attribution", VendorAnalytics = "vendor analytics", SocialEvents = "social events", CrashReports = "crash reports";
+
     public SDK()
     {
         loginService = new StandInLogin(StandInAccount.Social, loginDispatcher);
         AppleLoginService = new StandInLogin(StandInAccount.Second, AppleLoginDispatcher);
     }
-
-    /// <summary>Hears what is tracked: the event's name and its details as JSON.</summary>
-    public event Action<(string Name, string Info)>? Tracked;
 
     public UserLoginDispatcher loginDispatcher { get; } = new();
 
@@ -31,8 +31,20 @@ public sealed class SDK : Singletion<SDK>
     /// <summary>The game's window in which the player names her account.</summary>
     public Action<SignInQuestion>? AskSignIn { get; set; }
 
+    /// <summary>Sells nothing until the game puts in one that knows its goods.</summary>
+    public IStore Store { get; set; } = new StandInStore(static _ => null, static (_, answer) => answer(false));
+
+    public IAPManager iapManager => field ??= new();
+
+    /// <summary>Whether a vendor's remote switch is on; null where there is no such service.</summary>
+    public Predicate<string>? RemoteFlag { get; set; }
+
     public static SDK GetInstance() => Instance;
 
     /// <summary>Tells attribution and vendor statistics of an event.</summary>
-    public void TrackEvent(string name, string info = "{}") => Tracked.Run((name, info));
+    public void TrackEvent(string name, string info = "{}")
+    {
+        PlatformRecorder.Instance.Record(Attribution, name, info);
+        PlatformRecorder.Instance.Record(VendorAnalytics, name, info);
+    }
 }

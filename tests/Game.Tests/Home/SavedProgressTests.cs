@@ -4,6 +4,7 @@ using Engine.UI;
 using Game.Cards.Wallet;
 using Game.Frame;
 using Game.UI;
+using Sdk.Network;
 using Sdk.Storage;
 
 namespace Game.Tests.Home;
@@ -30,7 +31,7 @@ public sealed class SavedProgressTests : IDisposable
         StorageManager.Instance.SaveToDisk();
         var before = Player.Owns;
         // Somebody who saves as soon as coins come in must not split the win.
-        SolitaireBIManager.Instance.Collector = static (_, _) => StorageManager.Instance.SaveToDisk();
+        BIManager.Instance.Queued += static _ => StorageManager.Instance.SaveToDisk();
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
         var after = Player.Owns with { Level = before.Level + 1 };
         Assert.True(after.Coins > before.Coins && after.Stars > before.Stars);

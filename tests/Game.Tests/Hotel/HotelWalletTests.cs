@@ -83,14 +83,14 @@ public sealed class HotelWalletTests : HotelScene
     [Fact]
     public void SpendingCoinsIsToldWithItsWorld()
     {
-        var told = new List<string>();
-        HotelBI.Instance.ItemChanged = (item, amount, current, why) => told.Add($"{item} {amount} {current} {why.reason} {why.data1} {why.data2}");
+        var told = Told.Of<Protocol.BiEventQuillane>();
         HotelCoinModel.Instance.SetCoinByWorldId(1, 50, disEvent: false);
         var changes = Listen(EventEnum.CHANGE_GOLD);
         Assert.False(HotelCoinModel.Instance.CostCoin(51, new()));
         HotelCoinModel.Instance.CostCoin(20, new ItemChangeReasonArgs(ItemChangeReason.Upgrade) { data1 = "sofa" });
         Host.Step(0.1f);
-        Assert.Equal(["Coin -20 30 Upgrade 1 sofa"], told);
+        Assert.Equal(new() { Item = "ITEM_COIN", Amount = -20, Current = 30, Reason = ItemChangeReason.Upgrade, Data1 = "1", Data2 = "sofa" },
+            Assert.Single(told).ItemChange);
         Assert.True(Assert.Single(changes) is CommonEvent<int, int, int, bool, bool> { Data1: 1, Data2: 30, Data3: -20 });
     }
 

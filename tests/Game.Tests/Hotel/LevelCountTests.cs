@@ -8,8 +8,7 @@ public sealed class LevelCountTests : HotelScene
     [Fact]
     public void EntriesAreCountedOnKnownMapsAndAFirstTimeIsToldOnce()
     {
-        var told = new List<string>();
-        HotelBI.Instance.GameEventSent += sent => told.Add(sent.Data1);
+        var told = Told.Of<Protocol.BiEventQuillane>();
         foreach (var data in (string[])["first", "second"])
         {
             GameBIManager.Instance.EnterLevel(11_004, isRetry: data == "second");
@@ -17,7 +16,7 @@ public sealed class LevelCountTests : HotelScene
         }
         GameHelper.Instance.AddLevelFailureCount(77_001);
 
-        Assert.Equal(["first"], told);
+        Assert.Equal("first", Assert.Single(told).GameEvent.Data1);
         Assert.Equal("retry", GameBIManager.Instance.LevelInfo.EnterMode);
         Assert.Equal((2, 0), (GameHelper.Instance.GetLevelEnterTime(11_004), GameHelper.Instance.GetLevelFailureCount(77_001)));
     }

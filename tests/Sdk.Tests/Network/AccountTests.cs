@@ -49,7 +49,7 @@ public sealed class AccountTests : NetworkFixture
         Api.Send<CListMail, SListMail>(new(), null, (_, said, _) => text = said);
         Run(16);
         Assert.Equal("timeout wating for login lock", text);
-        Assert.Single(Requests);
+        Assert.Single(Requests, static request => request != "POST /bi");
     }
 
     [Theory]

@@ -5,6 +5,7 @@ public enum ItemChangeReason
 {
     Debug = 0,
     BindApple = 2,
+    Iap = 4,
     CreateProfile = 5,
     PassLevel = 6,
     DailyBonus = 7,

@@ -1,9 +1,17 @@
+using Game.Cards.Map;
+using Game.Frame;
+using Google.Protobuf;
+using Protocol;
 using Sdk.Core;
+using Sdk.Network;
+using Sdk.Storage;
+using static Protocol.BiEventCommon.Types;
+using static Protocol.BiEventPennmark.Types;
 
 namespace Game.Cards.Wallet;
 
-/// <summary>The one place through which the card game tells what happens, for statistics. Nobody collects them yet.</summary>
-public sealed class SolitaireBIManager : Singletion<SolitaireBIManager>
+/// <summary>The one place through which the card game tells what happens, for statistics.</summary>
+public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIManager>
 {
     /// <summary>Why coins or items changed, with free details.</summary>
     public sealed class ItemChangeReasonArgs(ItemChangeReason reason = ItemChangeReason.Debug, string data1 = "")
@@ -14,53 +22,102 @@ public sealed class SolitaireBIManager : Singletion<SolitaireBIManager>
 
         public string data2 { get; set; } = "";
 
+        public string data3 { get; set; } = "";
+
+        /// <summary>For the caller's own use: never sent.</summary>
+        public string data4 { get; set; } = "";
+
         public int boostId { get; set; }
 
-        public Dictionary<string, string> extras { get; } = [];
+        public Dictionary<string, string> extras { get; private init; } = [];
+
+        public static ItemChangeReasonArgs? Copy(ItemChangeReasonArgs? args) => args is null ? null : new(args.reason, args.data1)
+        {
+            data2 = args.data2, data3 = args.data3, data4 = args.data4, boostId = args.boostId, extras = new(args.extras),
+        };
     }
 
-    /// <summary>Who collects the events: the name of each and its details.</summary>
-    public Action<string, IReadOnlyDictionary<string, string>>? Collector { get; set; }
-
-    /// <summary>The card level that is played, or was last.</summary>
+    /// <summary>The card level that is played, or was last. Times are whole seconds since 1970.</summary>
     public LevelInfo LevelInfo { get; private set; } = new();
 
+    private static StorageDictionary<int, bool> SentOnce => StorageManager.Instance.GetStorage<StorageGame>().FteBiMap;
+
+    public void SendGameEvent(GameEventType eventType, string? data1 = null, string? data2 = null, string? data3 = null,
+        Dictionary<string, string>? extras = null, string? status = null, bool isAuto = false) => SendEvent(new GameEvent
+        {
+            GameEventType = eventType, IsAuto = isAuto, Status = status ?? "",
+            Data1 = data1 ?? "", Data2 = data2 ?? "", Data3 = data3 ?? "", Extras = { extras ?? [] },
+        });
+
+    /// <summary>The same by the type's name; one that does not exist is an error in the log.</summary>
     public void SendGameEvent(string eventType, string data1 = "", params ReadOnlySpan<(string Key, string Value)> extras)
     {
-        if (Collector is null) return;
         var details = new Dictionary<string, string>();
-        if (data1.Length > 0) details["data1"] = data1;
         foreach (var (key, value) in extras) details[key] = value;
-        Collector(eventType, details);
+        if (Enum.TryParse(eventType, out GameEventType type)) SendGameEvent(type, data1, extras: details);
+        else DebugUtil.LogError("The statistics know no event {0}", eventType);
     }
 
+    /// <summary>Sends the event once in the life of a save.</summary>
+    public void SendOneTimeGameBI(GameEventType eventType, string? data1 = null, string? data2 = null, string? data3 = null,
+        Dictionary<string, string>? extras = null, string? status = null, bool isAuto = false)
+    {
+        if (IsAlreadySendBI(eventType)) return;
+        AddFteSendBI(eventType);
+        SendGameEvent(eventType, data1, data2, data3, extras, status, isAuto);
+    }
+
+    public bool IsAlreadySendBI(GameEventType eventType) => SentOnce.ContainsKey((int)eventType);
+
+    public void AddFteSendBI(GameEventType eventType) => SentOnce.TryAdd((int)eventType, true);
+
+    /// <summary>A change without a reason is not told.</summary>
     public void SendItemChangeEvent(string item, long amount, long current, ItemChangeReasonArgs? args)
     {
-        if (Collector is null || args is null) return;
-        Collector("ItemChange", new Dictionary<string, string>(args.extras)
+        if (args is null) return;
+        SendEvent(new ItemChange
         {
-            ["item"] = "ITEM_" + item.ToUpperInvariant(), ["amount"] = $"{amount}", ["current"] = $"{current}",
-            ["reason"] = $"{(int)args.reason}", ["data1"] = args.data1, ["data2"] = args.data2, ["boostId"] = $"{args.boostId}",
+            Item = "ITEM_" + item.ToUpperInvariant(), Amount = amount, Current = (ulong)current,
+            Reason = (BiEventPennmark.Types.ItemChangeReason)args.reason, BoostId = (uint)args.boostId,
+            Data1 = args.data1, Data2 = args.data2, Data3 = args.data3, Extras = { args.extras },
         });
     }
 
     /// <summary>A level begins.</summary>
     public void InitLevelInfo(int mapId, int cardPassId, int betPro, int mapType) =>
-        LevelInfo = new LevelInfo { LevelId = cardPassId, MapId = mapId, LevelBet = betPro, MapType = mapType };
+        LevelInfo = new LevelInfo { LevelId = (uint)cardPassId, MapId = (uint)mapId, LevelBet = (uint)betPro, MapType = (uint)mapType };
 
     /// <summary>A level was left: sends its record.</summary>
     public void SendLevelInfoEvent()
     {
-        if (Collector is null) return;
-        var level = LevelInfo;
-        Collector("LevelInfo", new Dictionary<string, string>(level.Extras)
+        LevelInfo.LevelTime = unchecked((uint)(LevelInfo.LevelEndTime - LevelInfo.LevelStartTime));
+        SendEvent(LevelInfo);
+    }
+
+    /// <summary>The store has granted its goods.</summary>
+    public void SendIAPEvent(string productId, string paymentId) =>
+        BIManager.Instance.SendCommonEvent(new IapDetail { IapStep = IapStep.Prepare, ProductId = productId, PaymentId = paymentId, Data = "success" });
+
+    public void SendADEvent(CommonMonetizationAdEventType eventType, string placement, int reason = 0) =>
+        BIManager.Instance.SendCommonMonetizationAdEvent(eventType, placement, (CommonMonetizationAdEventFailedReason)reason);
+
+    protected override IMessage? Wrap(IMessage payload)
+    {
+        var envelope = payload switch
         {
-            ["level_id"] = $"{level.LevelId}", ["map_id"] = $"{level.MapId}", ["level_time"] = $"{(uint)(level.LevelEndTime - level.LevelStartTime)}",
-            ["enter_time"] = $"{level.EnterTime}", ["level_start_time"] = $"{level.LevelStartTime}", ["level_end_time"] = $"{level.LevelEndTime}",
-            ["level_result"] = level.LevelResult, ["coin"] = $"{level.Coin}", ["win_streak_level"] = $"{level.WinStreakLevel}",
-            ["boost_add5"] = $"{level.BoostAdd5}", ["boost_revoke"] = $"{level.BoostRevoke}", ["boost_wild"] = $"{level.BoostWild}",
-            ["level_combo_max"] = $"{level.LevelComboMax}", ["level_card_gap"] = $"{level.LevelCardGap}", ["level_bet"] = $"{level.LevelBet}",
-            ["map_type"] = $"{level.MapType}", ["use_add_hand_card"] = $"{level.UseAddHandCard}", ["cardpass_gold_change"] = $"{level.CardpassGoldChange}",
-        });
+            LevelInfo level => new BiEventPennmark { LevelInfo = level },
+            GameEvent happened => new BiEventPennmark { GameEvent = happened },
+            ItemChange change => new BiEventPennmark { ItemChange = change },
+            Decoration decoration => new BiEventPennmark { Decoration = decoration },
+            _ => null,
+        };
+        if (envelope is null) return null;
+        var saved = StorageManager.Instance.TryGetStorage<StorageCommon>();
+        envelope.Common = new() { SettingLanguage = saved?.Locale ?? "", Usergroupad = (uint)(saved?.AdsPredictUserGroup ?? 0) };
+        if (!SceneFsm.mInstance || !SceneFsm.mInstance.ClientInited) return envelope;
+        envelope.Common.CurrentCoin = (ulong)CardPlayerModle.Instance.GetPlayerCoinCount();
+        envelope.Common.MaxLevelId = (uint)CardPassMapModle.Instance.GetRunningCardPassId;
+        envelope.Common.MaxMapId = (uint)CardPassMapModle.Instance.GetRunningCardMapId;
+        return envelope;
     }
 }

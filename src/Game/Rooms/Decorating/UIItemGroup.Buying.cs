@@ -14,15 +14,6 @@ public sealed partial class UIItemGroup
 {
     private const float ItemAniTime = 1.2f, AfterExpTime = 2;
 
-    /// <summary>What a design was had for, as the statistics count it.</summary>
-    public enum DecorRoomItemChangeReason
-    {
-        DEFAULT = 0,
-        FREE = 1,
-        DIAMOND = 2,
-        ADS = 3,
-    }
-
     public void OnSelectionConfirmClick()
     {
         if (!IsOpen || window.Status != DecoStatus.Decorating || video.IsAsked || selected is { ItemStatus: RoomItem.Status.Lock }) return;

@@ -155,8 +155,7 @@ public sealed partial class APIManager : Manager<APIManager>
     private void Finish(Call call, Outcome outcome)
     {
         if (outcome.ServerTime > 0) SaveServerTime(outcome.ServerTime);
-        // A report about failed reports would never end.
-        if (outcome.Unreadable is { } error && call.Name != nameof(CSendEvents)) BIManager.Instance.SendException(error, call.Name);
+        if (outcome.Unreadable is { } error) BIManager.Instance.SendException(error, 0, call.Name);
         if (outcome.Code == ErrorCode.Success)
         {
             respCallbakQueue.Enqueue((call.Name, () => call.OnResponse?.Invoke(outcome.Reply!)));
@@ -176,7 +175,7 @@ public sealed partial class APIManager : Manager<APIManager>
     {
         if (!queue.TryDequeue(out var next)) return;
         try { next.Deliver(); }
-        catch (Exception error) { BIManager.Instance.SendException(error, next.Name); }
+        catch (Exception error) { BIManager.Instance.SendException(error, 0, next.Name); }
     }
 
     /// <summary>Who asks: the headers of a request and the query of the lasting connection.</summary>

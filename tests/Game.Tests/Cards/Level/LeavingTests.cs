@@ -9,6 +9,7 @@ using Game.Cards.Wallet;
 using Game.Debug;
 using Game.Frame;
 using Game.UI;
+using Protocol;
 using Sdk.Storage;
 
 namespace Game.Tests.Cards.Level;
@@ -16,13 +17,13 @@ namespace Game.Tests.Cards.Level;
 /// <summary>The ways out of a level, and what is told on them.</summary>
 public sealed class LeavingTests : Scene
 {
-    private readonly List<(string Name, IReadOnlyDictionary<string, string> Details)> told = [];
+    private readonly List<BiEventPennmark> told;
     private readonly List<object[]> quits = [];
 
     public LeavingTests()
     {
         Host.Step(0.1f);
-        SolitaireBIManager.Instance.Collector = (name, details) => told.Add((name, details));
+        told = Told.Of<BiEventPennmark>();
         EventDispatcher.Instance.AddEventListener(EventEnum.OnCardPassQuit, message => quits.Add(message.datas));
     }
 
@@ -30,7 +31,7 @@ public sealed class LeavingTests : Scene
 
     private static StorageSolitaire Progress => StorageManager.Instance.GetStorage<StorageSolitaire>();
 
-    private IReadOnlyDictionary<string, string> LevelInfo => Assert.Single(told, static each => each.Name == "LevelInfo").Details;
+    private BiEventPennmark.Types.LevelInfo LevelInfo => Assert.Single(told, static each => each.LevelInfo is not null).LevelInfo;
 
     [Fact]
     public void AWonLevelIsTold()
@@ -47,8 +48,8 @@ public sealed class LeavingTests : Scene
         Host.Step(4);
 
         Assert.Equal([true, false], Assert.Single(quits));
-        Assert.Single(told, static each => each.Name == "GameEventPassLv10");
-        Assert.Equal(("pass", $"{won}", $"{won - price}", "9"), (LevelInfo["level_result"], LevelInfo["coin"], LevelInfo["cardpass_gold_change"], LevelInfo["level_id"]));
+        Assert.Single(told, static each => each.GameEvent?.GameEventType == BiEventPennmark.Types.GameEventType.GameEventPassLv10);
+        Assert.Equal(("pass", (uint)won, won - price, 9u), (LevelInfo.LevelResult, LevelInfo.Coin, LevelInfo.CardpassGoldChange, LevelInfo.LevelId));
         Assert.Equal((10, SceneType.Home), (Progress.CurrentSolitaireLevel, SceneFsm.mInstance.GetCurrSceneType()));
     }
 
@@ -62,8 +63,8 @@ public sealed class LeavingTests : Scene
         if (wins) Settle();
         else Click("MenuTip/Root/ExitBtn");
         Click(wins ? "WinSettleTip/Root/ButtonGroup/ContinueButton" : "PassExitTip/Root/ButtonGroup/RewardButton");
-        Assert.Equal(wins ? "pass" : "quit", LevelInfo["level_result"]);
-        Assert.Equal(wins, told.Exists(static each => each.Details.GetValueOrDefault("reason") == $"{(int)ItemChangeReason.Jackpot}"));
+        Assert.Equal(wins ? "pass" : "quit", LevelInfo.LevelResult);
+        Assert.Equal(wins, told.Exists(static each => each.ItemChange?.Reason == BiEventPennmark.Types.ItemChangeReason.Jackpot));
     }
 
     [Fact]
@@ -108,7 +109,7 @@ public sealed class LeavingTests : Scene
         Click("PassExitTip/Root/ButtonGroup/RewardButton");
         Host.Step(4);
         Assert.Equal([false, couldGoOn], Assert.Single(quits));
-        Assert.Equal("quit", LevelInfo["level_result"]);
+        Assert.Equal("quit", LevelInfo.LevelResult);
     }
 
     [Theory]

@@ -9,6 +9,7 @@ using Game.Config.AdGroups;
 using Game.Debug;
 using Game.Frame;
 using Game.UI;
+using Protocol;
 
 namespace Game.Tests.Cards.Level;
 
@@ -93,13 +94,19 @@ public sealed class LevelOffersTests : Scene
     public void AShowThatBreaksDownLeavesTheLevelOpen()
     {
         Host.Step(0.1f);
-        SolitaireBIManager.Instance.Collector = static (name, _) => { if (name == "GameEventLightningShow") throw new InvalidOperationException("no light"); };
+        Sdk.Network.BIManager.Instance.Queued += Break;
         LevelSamples.Open("lightning+51001");
         Host.Step(8);
-        SolitaireBIManager.Instance.Collector = null;
+        Sdk.Network.BIManager.Instance.Queued -= Break;
         Assert.Contains(Lines, static line => line.Contains("no light"));
         Window!.Turn();
         Assert.Equal((LevelState.Playing, 2), (Window.Level.State, Window.Level.CardsTurned));
+
+        static void Break(object told)
+        {
+            if (told is BiEventPennmark { GameEvent.GameEventType: BiEventPennmark.Types.GameEventType.GameEventLightningShow })
+                throw new InvalidOperationException("no light");
+        }
     }
 
     [Fact]

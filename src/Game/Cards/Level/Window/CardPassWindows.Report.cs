@@ -22,7 +22,7 @@ public sealed partial class CardPassWindows
         (useAddHandPlayCount, hasLightning) = (0, Pass.CardDataList.Exists(static card => card.CardType == CardType.LightningCard));
         SolitaireBIManager.Instance.InitLevelInfo(0, CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), entry.Bet, (int)entry.Map);
         var info = SolitaireBIManager.Instance.LevelInfo;
-        info.LevelStartTime = Utils.GetTimeStampSeconds();
+        info.LevelStartTime = (ulong)Utils.GetTimeStampSeconds();
         foreach (var id in entry.Offered) info.Extras[Number((int)CardPassItemModle.ItemIdToItemType(id))] = entry.Taken.Contains(id) ? "1" : "0";
     }
 
@@ -30,15 +30,15 @@ public sealed partial class CardPassWindows
     private void CloseReport(string result)
     {
         var (info, counters) = (SolitaireBIManager.Instance.LevelInfo, level.Counters);
-        info.EnterTime = level.Setup.EnterCount;
-        info.LevelEndTime = Utils.GetTimeStampSeconds();
+        info.EnterTime = (uint)level.Setup.EnterCount;
+        info.LevelEndTime = (ulong)Utils.GetTimeStampSeconds();
         info.LevelResult = result;
-        info.Coin = result == "pass" ? counters.GoldCount : 0;
-        (info.BoostAdd5, info.BoostRevoke, info.BoostWild) = (counters.BiBuyCardCount, counters.BiReturnOptionCount, counters.BiBuyWildCardCount);
-        info.LevelComboMax = level.BestRun;
+        info.Coin = result == "pass" ? (uint)counters.GoldCount : 0;
+        (info.BoostAdd5, info.BoostRevoke, info.BoostWild) = ((uint)counters.BiBuyCardCount, (uint)counters.BiReturnOptionCount, (uint)counters.BiBuyWildCardCount);
+        info.LevelComboMax = (uint)level.BestRun;
         info.LevelCardGap = Pass.HandCardList.Count - level.CardsTurned;
-        info.UseAddHandCard = useAddHandPlayCount;
-        info.CardpassGoldChange = info.Coin - CardUtil.GetPassEnterCost(Pass.EnterGold, entry.Bet) - counters.CardPassUseGold;
+        info.UseAddHandCard = (uint)useAddHandPlayCount;
+        info.CardpassGoldChange = (int)info.Coin - CardUtil.GetPassEnterCost(Pass.EnterGold, entry.Bet) - counters.CardPassUseGold;
         info.Extras["pass_id"] = Number(Pass.Id);
     }
 

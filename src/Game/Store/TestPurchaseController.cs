@@ -1,0 +1,56 @@
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+using Game.UI;
+using Sdk.Plugins;
+
+namespace Game.Store;
+
+/// <summary>The stand-in store's question. Whatever closes it without the orange button is a no.</summary>
+[WindowPath(Path)]
+public sealed class TestPurchaseController : UIWindow
+{
+    public const string Path = "Store/TestPurchase";
+
+    private Action<bool>? answer;
+    private bool isBought, wasWaiting;
+
+    public static void Open(Product product, Action<bool> answer)
+    {
+        // It is the game that waits now, not the player.
+        var wasWaiting = WaitingManager.Instance.IsOpening();
+        WaitingManager.Instance.CloseWindow();
+        UIManager.Instance.OpenWindow(Path, product, answer, wasWaiting);
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/CancelButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/BuyButton", () =>
+        {
+            isBought |= !IsClosing;
+            Close();
+        });
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (objs is not [Product { metadata: { } offer } product, Action<bool> asked, bool waited]) return;
+        (answer, isBought, wasWaiting) = (asked, false, waited);
+        var row = StoreModel.RowOf(product.definition.id);
+        GetItem<Label>("Root/Goods/Name").Text = offer.localizedTitle;
+        GetItem<Label>("Root/Goods/Price").Text = offer.localizedPriceString;
+        GetItem<Label>("Root/Goods/Detail").Text = row is not null && StoreModel.IsGold(row)
+            ? Label.Translate("UI_store_test_coins").Replace("%s", $"{row.Amount:N0}")
+            : offer.localizedDescription;
+        if (row is not null) GetItem<Image>("Root/Goods/Icon").Sprite = Resources.Load<Sprite>(row.Image);
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        (var asked, answer) = (answer, null);
+        if (asked is not null && isBought && wasWaiting) WaitingManager.Instance.OpenWindow(30, 0.3f);
+        asked?.Invoke(isBought);
+    }
+}

@@ -1,0 +1,165 @@
+using System.Globalization;
+using System.Text.Json;
+using Engine;
+using Engine.Data;
+using Google.Protobuf;
+using Protocol;
+using Sdk.Core;
+using Sdk.Plugins;
+using Sdk.Storage;
+using static Sdk.Network.PlayerPurchaseType;
+
+namespace Sdk.Network;
+
+/// <summary>What the server knows of the player, and how likely she is to buy.</summary>
+public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
+{
+    public const float SYNC_INTERVAL = 120, UPLOAD_INTERVAL = 300;
+    public const string PLAYER_PROPERTIES_KEY = "PlayerPropertiesPb";
+
+    private static readonly (string Flag, PlayerPurchaseType Type)[] Predictions =
+    [
+        ("purchase_probability_most_likely", HIGH_POSSIBILITY_TO_PAY),
+        ("purchase_probability_middle", LOW_POSSIBILITY_TO_PAY),
+        ("purchase_probability_least_likely", NO_POSSIBILITY_TO_PAY),
+    ];
+
+    private float syncTimer, uploadTimer;
+    private bool syncLock, isRunning;
+
+    public PlayerPurchaseType PlayerPurchaseType { get; private set; }
+
+    public bool PlayerPurchaseTypeMarketingOverride => Common?.AdsUserGroupMarketingOverride == true;
+
+    /// <summary>A download has succeeded.</summary>
+    public bool IsInitialized { get; private set; }
+
+    public Personas PlayerProperties { get; private set; } = new();
+
+    private static StorageCommon? Common => StorageManager.Instance.TryGetStorage<StorageCommon>();
+
+    /// <summary>After a sign-in. The callback hears how the download went.</summary>
+    public void Init(Action<bool>? cb = null)
+    {
+        isRunning = true;
+        Load();
+        Sync(cb);
+        Upload();
+        FetchPlayerPurchaseType();
+    }
+
+    public void Sync(Action<bool>? cb = null)
+    {
+        if (syncLock)
+        {
+            cb?.Invoke(false);
+            return;
+        }
+        syncLock = true;
+        APIManager.Instance.Send<CGetPersonas, SGetPersonas>(new(), reply => End(reply.Personas), (_, text, _) =>
+        {
+            DebugUtil.Log(text);
+            End(null);
+        });
+
+        void End(Personas? personas)
+        {
+            syncLock = false;
+            if (personas is not null)
+            {
+                (PlayerProperties, IsInitialized) = (personas, true);
+                Preferences.SetBytes(PLAYER_PROPERTIES_KEY, personas.ToByteArray());
+            }
+            cb?.Invoke(personas is not null);
+        }
+    }
+
+    public void ManualUpload()
+    {
+        uploadTimer = 0;
+        Upload();
+    }
+
+    public void FetchPlayerPurchaseType()
+    {
+        var common = Common;
+        if (PlayerPurchaseType == UNKNOWN && common is not null) PlayerPurchaseType = (PlayerPurchaseType)common.AdsPredictUserGroup;
+        if (common is { RevenueUSDCents: > 0 }) PlayerPurchaseType = PAID;
+        else if (common is { AdsUserGroupMarketingOverride: true, AdsPredictUserGroup: > 0 }) PlayerPurchaseType = (PlayerPurchaseType)common.AdsPredictUserGroup;
+        else if (SDK.GetInstance().RemoteFlag is { } isSet && Array.Find(Predictions, row => isSet(row.Flag)).Type is not UNKNOWN and var predicted)
+            PlayerPurchaseType = predicted;
+    }
+
+    protected override void Update(float dt)
+    {
+        if (!isRunning) return;
+        if ((uploadTimer += Time.RealDelta) >= UPLOAD_INTERVAL) ManualUpload();
+        if ((syncTimer += Time.RealDelta) < SYNC_INTERVAL) return;
+        syncTimer = 0;
+        Sync();
+        FetchPlayerPurchaseType();
+        if (PlayerPurchaseType != PAID) FetchMarketingOverrides();
+    }
+
+    private void Load()
+    {
+        try
+        {
+            if (Preferences.HasKey(PLAYER_PROPERTIES_KEY))
+                PlayerProperties = Personas.Parser.ParseFrom(Convert.FromBase64String(Preferences.GetString(PLAYER_PROPERTIES_KEY)));
+        }
+        catch (Exception error) when (error is FormatException or InvalidProtocolBufferException)
+        {
+            Preferences.DeleteKey(PLAYER_PROPERTIES_KEY);
+        }
+    }
+
+    private static void Upload()
+    {
+        if (Common is not { } saved) return;
+        var facts = new Personas
+        {
+            PlayerId = saved.PlayerId, PlayerType = AccountManager.Instance.HasBindFacebook() ? 1u : 0,
+            Platform = "android", InstalledAt = saved.InstalledAt,
+            DeviceMemory = DeviceHelper.GetTotalMemory().ToString(CultureInfo.InvariantCulture),
+            DeviceModel = DeviceHelper.GetDeviceModel(), DeviceType = DeviceHelper.GetDeviceType(),
+            DeviceOsVersion = DeviceHelper.GetOSVersion(), DeviceLanguage = DeviceHelper.GetLanguage(),
+            NetworkType = DeviceHelper.GetNetworkStatus().ToString(),
+            ClientVersion = saved.NaviveVersion ?? "", ResVersion = saved.ResVersion ?? "",
+            Country = saved.Country ?? "", DeviceId = saved.DeviceId ?? "", Email = saved.Email ?? "",
+            FacebookEmail = saved.FacebookEmail ?? "", FacebookName = saved.FacebookName ?? "", FacebookId = saved.FacebookId ?? "",
+        };
+        APIManager.Instance.Send<CUpdatePersonas, SUpdatePersonas>(new() { Personas = facts }, null, static (_, text, _) => DebugUtil.Log(text));
+    }
+
+    /// <summary>The campaign that brought the player can fix her type.</summary>
+    private void FetchMarketingOverrides()
+    {
+        if (Common?.Marketing.Campaign is not { Length: > 0 } campaign) return;
+        APIManager.Instance.Send<CGetConfig, SGetConfig>(new() { Route = "campaigns_group" }, reply =>
+        {
+            if (TypeOf(campaign, reply.Config?.Json ?? "") is not (> 0 and var type) || PlayerPurchaseType == PAID || Common is not { } common) return;
+            (PlayerPurchaseType, common.AdsPredictUserGroup, common.AdsUserGroupMarketingOverride) = ((PlayerPurchaseType)type, type, true);
+        }, static (_, text, _) => DebugUtil.Log(text));
+    }
+
+    private static int TypeOf(string campaign, string json)
+    {
+        try
+        {
+            using var groups = JsonDocument.Parse(json);
+            foreach (var group in groups.RootElement.EnumerateObject())
+                if (fuzzyContains(campaign, group.Name) && group.Value.ValueKind == JsonValueKind.Number && group.Value.TryGetInt32(out var type) && type > 0)
+                    return type;
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        {
+            DebugUtil.Log("The server names no campaigns.");
+        }
+        return 0;
+    }
+
+    private static bool fuzzyContains(string a, string b) => Squeezed(a).Contains(Squeezed(b), StringComparison.OrdinalIgnoreCase);
+
+    private static string Squeezed(string text) => string.Concat(text.Where(static letter => !char.IsWhiteSpace(letter)));
+}

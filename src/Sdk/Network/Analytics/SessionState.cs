@@ -1,0 +1,41 @@
+using System.Text.Json;
+using Engine.Data;
+using Sdk.Core;
+using static Protocol.BiEventCommon.Types;
+
+namespace Sdk.Network;
+
+/// <summary>The running session of play. It outlives a restart within half an hour. Times are milliseconds since 1970.</summary>
+internal sealed class SessionState
+{
+    public const string SESSION_STATE_KEY = "session_state";
+    public const ulong SESSION_INTERVAL = 1_800_000, MAX_SESSION_LENGTH = 21_600_000;
+
+    private ulong sessionStartTime, lastTickTime;
+
+    public void Load()
+    {
+        if (!Preferences.HasKey(SESSION_STATE_KEY)) return;
+        try
+        {
+            using var json = JsonDocument.Parse(Preferences.GetString(SESSION_STATE_KEY));
+            (sessionStartTime, lastTickTime) = (Read(nameof(sessionStartTime)), Read(nameof(lastTickTime)));
+
+            ulong Read(string name) => json.RootElement.GetProperty(name).GetUInt64();
+        }
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
+        {
+            DebugUtil.LogWarning("{0} cannot be read: {1}", SESSION_STATE_KEY, error.Message);
+        }
+    }
+
+    /// <summary>The player is still there. Answers the session that a long gap, its length or a clock set back has ended.</summary>
+    public SessionEvent? Tick(ulong now)
+    {
+        var isOver = unchecked(now - lastTickTime > SESSION_INTERVAL || lastTickTime - sessionStartTime > MAX_SESSION_LENGTH);
+        var ended = isOver && sessionStartTime > 0 ? new SessionEvent { SessionStartTime = sessionStartTime, SessionEndTime = lastTickTime } : null;
+        (sessionStartTime, lastTickTime) = (isOver ? now : sessionStartTime, now);
+        Preferences.SetString(SESSION_STATE_KEY, $$"""{"sessionStartTime":{{sessionStartTime}},"lastTickTime":{{lastTickTime}}}""");
+        return ended;
+    }
+}

@@ -1,0 +1,146 @@
+using Engine;
+using Engine.Data;
+using Protocol;
+using Sdk.Core;
+using Sdk.Plugins;
+using static Protocol.BiEventCommon.Types;
+using static Sdk.Plugins.PurchaseFailureReason;
+
+namespace Sdk.Network;
+
+// From the player's wish to the store's receipt.
+public sealed partial class IAPManager
+{
+    private bool isPurchaseInProgress;
+
+    // Set only while the store's answer is awaited.
+    private string? purchasingProductId;
+    private PurchaseCallback? callback;
+    private string attribution = "";
+
+    /// <summary>Runs one purchase. The user's data stays with the payment: see <see cref="GetUserData"/>.</summary>
+    public void PurchaseProduct(string productId, PurchaseCallback cb, string attribution = "", string userData = "")
+    {
+        Step(IapStep.Start, "", productId);
+        if (!IsInitialized())
+        {
+            Warn($"PurchaseProduct {productId} failed. Not initialized.");
+            cb(false, productId, null, PurchasingUnavailable);
+        }
+        else if (Obstacle(productId) is { } obstacle)
+        {
+            cb(false, productId, null, obstacle);
+        }
+        else if (Find(productId) is not { availableToPurchase: true } product)
+        {
+            Warn($"PurchaseProduct: FAILED. Not purchasing product, either is not found or is not available for purchase productId = {productId}");
+            cb(false, productId, null, ProductUnavailable);
+        }
+        else
+        {
+            DebugUtil.Log($"IAPManager: Purchasing product asychronously: '{productId}'");
+            if (attribution.Length > 0) this.attribution = attribution;
+            PreparePayment(product, userData, cb);
+        }
+    }
+
+    public PurchaseProcessingResult ProcessPurchase(Product purchased)
+    {
+        var (id, transaction) = (purchased.definition.id, purchased.transactionID);
+        DebugUtil.Log("IAPManager: Purchase OK: " + id);
+        // Whoever holds a receipt can cash it, so the statistics get only its fingerprint.
+        Step(IapStep.Callback, Sha1.HashEx(purchased.receipt), id, "", transaction);
+        var isAwaited = purchasingProductId == id;
+        if (isAwaited) purchasingProductId = null;
+
+        if (unfulfilledPayments.GetValueOrDefault(id) is not { IsSettled: false } payment)
+        {
+            var why = isPurchaseInProgress ? $"purchasingProductId:{purchasingProductId} not equal productId:{id}" : "purchase_not_in_progress";
+            Step(IapStep.Callback, why, id, "", transaction);
+            return PurchaseProcessingResult.Complete;
+        }
+        if (payment.Receipt.Length == 0) (payment.TransactionId, payment.Receipt) = (transaction, purchased.receipt);
+        if (isAwaited)
+        {
+            VerifyPayment(purchased, payment, VerifyRetries);
+        }
+        else
+        {
+            payment.pending = true;
+            SaveUnfulfilledPayments();
+            CheckPendingSoon();
+        }
+        return PurchaseProcessingResult.Pending;
+    }
+
+    public void OnPurchaseFailed(Product product, PurchaseFailureReason reason)
+    {
+        var id = product.definition.id;
+        var text = $"OnPurchaseFailed product = {id} reason = {reason} error_code = {store?.LastErrorCode}"
+            + (store?.LastFailureDescription is { } description ? " description = " + description : "");
+        DebugUtil.Log(text);
+        Step(IapStep.Failure, reason == Unknown ? reason + text : reason.ToString(), id);
+        if (reason == DuplicateTransaction && !IsProductAlreadyOwned(id))
+        {
+            MainThread.Post(() =>
+            {
+                store?.ConfirmPendingPurchase(product);
+                Step(IapStep.Failure, "duplicate_transaction_not_owned_confirm", id);
+            });
+        }
+        if (purchasingProductId != id) return;
+        (isPurchaseInProgress, purchasingProductId) = (false, null);
+        TakeCallback()?.Invoke(false, id, product, reason);
+    }
+
+    public void OnDeferred(Product product)
+    {
+        DebugUtil.Log("Purchase deferred: " + product.definition.id);
+        BIManager.Instance.SendException(new NotSupportedException("Deferred purchases are not handled yet"));
+    }
+
+    // A new payment takes the place of the product's old one, which must be neither running nor paid.
+    private PurchaseFailureReason? Obstacle(string productId) =>
+        isPurchaseInProgress ? DuplicateTransaction : IsProductAlreadyOwned(productId) ? ExistingPurchasePending : null;
+
+    private void PreparePayment(Product product, string userData, PurchaseCallback cb)
+    {
+        var id = product.definition.id;
+        APIManager.Instance.Send<CPreparePayment, SPreparePayment>(new() { ProductId = id }, reply =>
+        {
+            if (reply.Payment is not { PaymentId.Length: > 0 } made || made.ProductId != id) Fail(ErrorCode.UnknownError, "the reply names no payment");
+            else if (Obstacle(id) is { } obstacle) cb(false, id, null, obstacle);
+            else Initiate(new UnfulfilledPayment { PaymentId = made.PaymentId, ProductId = id, UserData = userData });
+        }, (code, text, _) => Fail(code, text));
+
+        void Initiate(UnfulfilledPayment payment)
+        {
+            DebugUtil.Log("prepare purchase with productId = {0} paymentId = {1}", id, payment.PaymentId);
+            unfulfilledPayments[id] = payment;
+            KeepUnfulfilledPayments();
+            // Without its record on disk a purchase that is cut short would be closed without goods.
+            if (!Preferences.Flush())
+            {
+                Fail(ErrorCode.UnknownError, "the payment cannot be saved");
+                return;
+            }
+            Step(IapStep.Prepare, "success", payment);
+            (isPurchaseInProgress, purchasingProductId, callback) = (true, id, cb);
+            Step(IapStep.Initiate, "", id);
+            store!.InitiatePurchase(product);
+        }
+
+        void Fail(ErrorCode code, string text)
+        {
+            Warn($"prepare purchase failed with errno = {code} errmsg = {text}");
+            Step(IapStep.Prepare, text, id);
+            cb(false, id, product, ProductUnavailable);
+        }
+    }
+
+    private PurchaseCallback? TakeCallback()
+    {
+        (var taken, callback) = (callback, null);
+        return taken;
+    }
+}

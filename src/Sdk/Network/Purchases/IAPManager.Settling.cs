@@ -1,0 +1,153 @@
+using System.Globalization;
+using System.Text.Json;
+using Engine;
+using Engine.Data;
+using Protocol;
+using Sdk.Core;
+using Sdk.Plugins;
+using Sdk.Storage;
+using static Protocol.BiEventCommon.Types;
+using static Sdk.Plugins.PurchaseFailureReason;
+
+namespace Sdk.Network;
+
+// From the receipt to the goods. Each step is on disk before the next begins, and can be repeated.
+public sealed partial class IAPManager
+{
+    private const int VerifyRetries = 3;
+
+    private void VerifyPayment(Product product, UnfulfilledPayment payment, int leftRetryCount)
+    {
+        if (payment.Status == PaymentStatus.VERIFIED)
+        {
+            MainThread.Post(() => DoConfirmPendingPurchase(product, payment));
+            return;
+        }
+        // Pending from here on: if no answer comes, the check of every minute takes it up.
+        (payment.Status, payment.pending) = (PaymentStatus.BEFORE_VERIFIED, true);
+        SaveUnfulfilledPayments();
+        var request = new CVerifyPayment
+        {
+            PaymentId = payment.PaymentId, TransactionId = payment.TransactionId, Receipt = payment.Receipt, Attribution = attribution,
+            IsoCurrencyCode = product.metadata?.isoCurrencyCode ?? "",
+            LocalizedPrice = product.metadata?.localizedPrice.ToString(CultureInfo.InvariantCulture) ?? "",
+        };
+        APIManager.Instance.Send<CVerifyPayment, SVerifyPayment>(request, reply =>
+        {
+            if (reply.Payment is { } verified) OnVerified(product, payment, verified);
+            else Fail(ErrorCode.UnknownError, "the reply names no payment");
+        }, (code, text, _) => Fail(code, text));
+
+        void Fail(ErrorCode code, string text)
+        {
+            Warn($"verify purchase productId {payment.ProductId} failed with errno = {code} errmsg = {text}");
+            Step(IapStep.Verify, text, payment);
+            var reason = code switch
+            {
+                ErrorCode.PaymentNotExistsError or ErrorCode.PaymentAlreadyFulfilledError or ErrorCode.PaymentVerifyError => PaymentDeclined,
+                ErrorCode.PaymentVerifyPurchaseCanceled => UserCancelled,
+                ErrorCode.PaymentVerifyPurchasePending => ExistingPurchasePending,
+                _ => Unknown,
+            };
+            if (reason != Unknown) payment.pending = false;
+            if (reason is PaymentDeclined or UserCancelled)
+            {
+                payment.Status = PaymentStatus.VERIFYFAILED;
+                SaveUnfulfilledPayments();
+            }
+            if (leftRetryCount > 0 && !payment.IsSettled) VerifyPayment(product, payment, leftRetryCount - 1);
+            else MainThread.Post(() => DoConfirmPurchaseFailed(product, payment, reason));
+        }
+    }
+
+    private void OnVerified(Product product, UnfulfilledPayment payment, Payment verified)
+    {
+        Step(IapStep.Verify, verified.IsDuplicate ? "duplicate" : "success", payment);
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            payment.Status = PaymentStatus.VERIFIED;
+            KeepUnfulfilledPayments();
+            CountRevenue(verified.PriceUS);
+        });
+        MainThread.Post(() => DoConfirmPendingPurchase(product, payment));
+
+        var report = JsonSerializer.Serialize(new
+        {
+            price = product.metadata?.localizedPrice, currency = product.metadata?.isoCurrencyCode,
+            transactionId = verified.TransactionId, isTest = verified.IsTest, productId = payment.ProductId,
+        });
+        SDK.GetInstance().TrackEvent("purchase", report);
+        if (!verified.IsTest) PlatformRecorder.Instance.Record(SDK.SocialEvents, "purchase", report);
+        BIManager.Instance.onThirdPartyTracking(payment.ProductId);
+    }
+
+    private static void CountRevenue(string dollars)
+    {
+        if (StorageManager.Instance.TryGetStorage<StorageCommon>() is not { } common) return;
+        var cents = decimal.TryParse(dollars, NumberStyles.Float, CultureInfo.InvariantCulture, out var price) && price is > 0 and < int.MaxValue
+            ? (ulong)Math.Round(price * 100) : 0;
+        common.RevenueUSDCents += cents;
+        common.ActiveData.ActiveRevenueUSDCents += cents;
+        common.LastRevenueTime = DeviceHelper.CurrentTimeMillis();
+        common.RevenueCount++;
+    }
+
+    private void DoConfirmPendingPurchase(Product product, UnfulfilledPayment payment)
+    {
+        try
+        {
+            // With nobody to grant them, the goods stay owed.
+            if (TakeCallback() is not { } grant) return;
+            StorageManager.Instance.InOneWrite(() =>
+            {
+                (payment.Status, payment.pending) = (PaymentStatus.FULFILLED, false);
+                KeepUnfulfilledPayments();
+                grant(true, payment.ProductId, product, Unknown);
+            });
+        }
+        finally
+        {
+            FulfillPayment(payment);
+        }
+    }
+
+    private void DoConfirmPurchaseFailed(Product product, UnfulfilledPayment payment, PurchaseFailureReason reason)
+    {
+        var tell = TakeCallback();
+        FulfillPayment(payment);
+        tell?.Invoke(false, payment.ProductId, product, reason);
+    }
+
+    /// <summary>Ends the purchase in progress. Store and server hear of it only when its outcome is safe on disk.</summary>
+    private void FulfillPayment(UnfulfilledPayment payment)
+    {
+        isPurchaseInProgress = payment.IsSettled && Preferences.Flush();
+        if (!isPurchaseInProgress) return;
+        if (payment.Status == PaymentStatus.FULFILLED) CloseInStore();
+        APIManager.Instance.Send<CFulfillPayment, SFulfillPayment>(new() { PaymentId = payment.PaymentId }, _ =>
+        {
+            DebugUtil.Log("IAPManager: fulfill purchase success productId = {0} paymentId = {1}", payment.ProductId, payment.PaymentId);
+            End("success", isOver: true);
+        }, (code, text, _) =>
+        {
+            Warn($"fulfill purchase productId {payment.ProductId} failed with errno = {code} errmsg = {text}");
+            End(text, payment.Status == PaymentStatus.VERIFYFAILED || code is ErrorCode.PaymentNotExistsError or ErrorCode.PaymentVerifyError);
+        });
+
+        void End(string data, bool isOver)
+        {
+            Step(IapStep.Fulfill, data, payment);
+            isPurchaseInProgress = false;
+            if (!isOver) return;
+            CloseInStore();
+            unfulfilledPayments.Remove(payment.ProductId);
+            SaveUnfulfilledPayments();
+            CheckPendingSoon();
+        }
+
+        void CloseInStore()
+        {
+            if (Find(payment.ProductId) is { } product && product.transactionID == payment.TransactionId) store!.ConfirmPendingPurchase(product);
+        }
+    }
+}

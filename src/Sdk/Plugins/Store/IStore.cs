@@ -1,0 +1,56 @@
+namespace Sdk.Plugins;
+
+/// <summary>A store that sells for money. It answers on the main thread, never inside the call.</summary>
+public interface IStore
+{
+    IReadOnlyList<Product> Products { get; }
+
+    /// <summary>The store's own name for its last failure.</summary>
+    string LastErrorCode { get; }
+
+    string? LastFailureDescription { get; }
+
+    /// <summary>Asks for the products. Purchases that were never confirmed are then delivered again.</summary>
+    void Initialize(IReadOnlyList<ProductDefinition> wanted, IStoreListener listener);
+
+    void InitiatePurchase(Product product);
+
+    /// <summary>The player has her goods: the store closes the transaction.</summary>
+    void ConfirmPendingPurchase(Product product);
+
+    SubscriptionInfo? ReadSubscription(Product product);
+}
+
+/// <summary>Whom a store answers.</summary>
+public interface IStoreListener
+{
+    void OnInitialized(IStore controller);
+
+    void OnInitializeFailed(InitializationFailureReason reason, string? message = null);
+
+    /// <summary>The product is paid for, now or in an earlier run.</summary>
+    PurchaseProcessingResult ProcessPurchase(Product purchased);
+
+    void OnPurchaseFailed(Product product, PurchaseFailureReason reason);
+
+    /// <summary>Somebody else has to allow the purchase first.</summary>
+    void OnDeferred(Product product);
+}
+
+/// <summary>Whether the store may close a transaction now, or must wait for <see cref="IStore.ConfirmPendingPurchase"/>.</summary>
+public enum PurchaseProcessingResult { Complete, Pending }
+
+public enum InitializationFailureReason { PurchasingUnavailable, NoProductsAvailable, AppNotKnown }
+
+/// <summary>The names go into the statistics.</summary>
+public enum PurchaseFailureReason
+{
+    PurchasingUnavailable = 0,
+    ExistingPurchasePending = 1,
+    ProductUnavailable = 2,
+    SignatureInvalid = 3,
+    UserCancelled = 4,
+    PaymentDeclined = 5,
+    DuplicateTransaction = 6,
+    Unknown = 7,
+}

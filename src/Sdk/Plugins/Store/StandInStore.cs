@@ -1,0 +1,129 @@
+using System.Globalization;
+using Engine;
+using Engine.Data;
+using Protocol;
+using Sdk.Core;
+using static Sdk.Plugins.PurchaseFailureReason;
+
+namespace Sdk.Plugins;
+
+/// <summary>
+/// A store that charges nothing. Like a real one it keeps its own books, apart from the save: the receipts of purchases that
+/// are not confirmed yet, and of what lasts.
+/// </summary>
+/// <param name="describe">Title and price of a product id; null for one that is not sold.</param>
+/// <param name="ask">Shows the player what she is about to buy, and answers once whether she does.</param>
+public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action<Product, Action<bool>> ask) : IStore
+{
+    public const string FileName = "test-store.json";
+
+    private const string Open = "open/", Kept = "kept/";
+
+    private static readonly TimeSpan Period = TimeSpan.FromDays(30);
+
+    private PreferenceStore books = new();
+    private IStoreListener listener = null!;
+
+    public IReadOnlyList<Product> Products { get; private set; } = [];
+
+    public string LastErrorCode { get; private set; } = "";
+
+    public string? LastFailureDescription { get; private set; }
+
+    /// <summary>For developers: what every purchase fails with after the player has agreed to it.</summary>
+    public PurchaseFailureReason? Failure { get; set; }
+
+    /// <summary>For developers: what the receipts say. The server accepts only paid ones.</summary>
+    public StandInReceipt.Outcome Outcome { get; set; }
+
+    private static string Secret => ConfigurationController.Instance.APIServerSecret;
+
+    public static ProductMetadata InDollars(string title, string description, decimal price) =>
+        new(title, description, price, "$" + price.ToString("0.00", CultureInfo.InvariantCulture), "USD");
+
+    public void Initialize(IReadOnlyList<ProductDefinition> wanted, IStoreListener listener) => MainThread.Post(() =>
+    {
+        this.listener = listener;
+        try
+        {
+            books = new PreferenceStore(PlayerFolder.Location is { } folder ? Path.Combine(folder, FileName) : null);
+        }
+        catch (Exception error) when (error is UnreadableFileException || DiskErrors.IsOfDisk(error))
+        {
+            listener.OnInitializeFailed(InitializationFailureReason.PurchasingUnavailable, error.Message);
+            return;
+        }
+        Products = [.. wanted.Select(definition => new Product(definition, describe(definition.id)))];
+        if (!Products.Any(static product => product.availableToPurchase))
+        {
+            listener.OnInitializeFailed(InitializationFailureReason.NoProductsAvailable);
+            return;
+        }
+        foreach (var product in Products) Show(product);
+        listener.OnInitialized(this);
+        foreach (var product in Products.Where(IsOpen)) Deliver(product);
+    });
+
+    public void InitiatePurchase(Product product) => MainThread.Post(() =>
+    {
+        if (IsOpen(product) || product.hasReceipt && ReadSubscription(product) is not { IsExpired: true }) Fail(product, DuplicateTransaction, "owned already");
+        else ask(product, agreed =>
+        {
+            var refusal = !agreed ? UserCancelled : Failure ?? (Charge(product) ? null : PurchasingUnavailable);
+            MainThread.Post(() =>
+            {
+                if (refusal is { } reason) Fail(product, reason, agreed ? "not charged" : null);
+                else Deliver(product);
+            });
+        });
+    });
+
+    public void ConfirmPendingPurchase(Product product)
+    {
+        if (!IsOpen(product)) return;
+        var id = product.definition.id;
+        if (product.definition.type != EProductType.CONSUMABLE && StandInReceipt.Read(product.receipt, Secret) is { State: StandInReceipt.Outcome.Paid })
+            books.SetString(Kept + id, product.receipt);
+        books.DeleteKey(Open + id);
+        books.Flush();
+        Show(product);
+    }
+
+    public SubscriptionInfo? ReadSubscription(Product product)
+    {
+        if (StandInReceipt.Read(product.receipt, Secret) is not { ExpiresAt: > 0 } receipt) return null;
+        var end = DateTime.UnixEpoch.AddMilliseconds(receipt.ExpiresAt);
+        return new(end, end - Host.Clock(), Period);
+    }
+
+    private bool IsOpen(Product product) => books.HasKey(Open + product.definition.id);
+
+    private bool Charge(Product product)
+    {
+        var (id, type) = product.definition;
+        var price = product.metadata!.localizedPrice.ToString("0.00", CultureInfo.InvariantCulture);
+        var end = type == EProductType.SUBSCRIPTION ? Utils.GetTimeStamp(Host.Clock() + Period) : 0;
+        books.SetString(Open + id, new StandInReceipt(id, $"{Guid.NewGuid()}", price, (CCheckSubPayments.Types.PurchaseType)type, end, Outcome).Write(Secret));
+        if (!books.Flush()) books.DeleteKey(Open + id);
+        Show(product);
+        return IsOpen(product);
+    }
+
+    /// <summary>Puts what the books say on the product.</summary>
+    private void Show(Product product)
+    {
+        product.receipt = books.GetString(Open + product.definition.id, books.GetString(Kept + product.definition.id));
+        if (product.hasReceipt) product.transactionID = StandInReceipt.Read(product.receipt, Secret)?.TransactionId ?? "unknown";
+    }
+
+    private void Deliver(Product product)
+    {
+        if (listener.ProcessPurchase(product) == PurchaseProcessingResult.Complete) ConfirmPendingPurchase(product);
+    }
+
+    private void Fail(Product product, PurchaseFailureReason reason, string? description)
+    {
+        (LastErrorCode, LastFailureDescription) = ($"{(int)reason}", description);
+        listener.OnPurchaseFailed(product, reason);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Text.RegularExpressions;
+using Engine;
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.Hotel;
+using Game.Rooms;
+using Microsoft.Data.Sqlite;
+using Protocol;
+using static Protocol.BiEventPennmark.Types;
+
+namespace Game.Tests.Home;
+
+public sealed partial class StatisticsTests : Scene
+{
+    [Fact]
+    public void APlayedLevelArrivesInTheServersTable()
+    {
+        using var player = new Player();
+        player.Enter();
+        Assert.True(player.Play());
+        player.Do("wait 6\nkey Escape\nwait 3");
+        // What is still queued at the end of a run goes out in the next.
+        SolitaireBIManager.Instance.SendGameEvent(GameEventType.GameEventSlots);
+        player.Restart();
+        for (var frames = 0; frames < 170; frames++) Host.Frame(0.1f);
+        player.Quit();
+
+        var arrived = new List<BiEvent>();
+        using (var database = new SqliteConnection($"Data Source={player.PathOf("server.db")};Pooling=false"))
+        {
+            database.Open();
+            using var rows = new SqliteCommand("SELECT message FROM batches ORDER BY total", database).ExecuteReader();
+            while (rows.Read()) arrived.AddRange(CSendEvents.Parser.ParseFrom((byte[])rows[0]).BiEvents);
+        }
+        Assert.All(arrived, static each => Assert.NotEqual(0ul, each.Common.PlayerId));
+        var cards = arrived.Where(static each => each.PayloadType == "BiEventPennmark").Select(static each => BiEventPennmark.Parser.ParseFrom(each.Payload)).ToList();
+        var level = Assert.Single(cards, static each => each.LevelInfo is not null);
+        Assert.True(level is { LevelInfo: { LevelResult: "pass", Coin: > 0 }, Common.CurrentCoin: > 0 }, $"{level}");
+        Assert.Contains(cards, static each => each.ItemChange is { Item: "ITEM_COIN", Amount: > 0, Reason: BiEventPennmark.Types.ItemChangeReason.PassLevel });
+        Assert.Contains(cards, static each => each.Decoration is { Feature: "enter_room", RoomId: 1, RoomEnterTime: 1, RoomTaskCoin: > 0 });
+        Assert.Single(cards, static each => each.GameEvent?.GameEventType == GameEventType.GameEventSlots);
+        Assert.Contains(arrived, static each => each.PayloadType == "BiEventQuillane");
+    }
+
+    [Fact]
+    public void BothGamesTellWhatHappensInARoomAndPassOverWhatTheyCannotRead()
+    {
+        Host.Step(0.1f);
+        var (cards, hotel) = (Told.Of<BiEventPennmark>(), Told.Of<BiEventQuillane>());
+        foreach (var room in new object[] { 1, "the lobby" })
+            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ONNodeFirstPurchased, room, 2u, 300101, "77", DecorRoomItemChangeReason.ADS, 3));
+
+        Assert.True(Assert.Single(cards).Decoration is { Feature: "purchase_style", RoomItemId: 300101, ItemStyleId: "77", ChangeReason: "ADS", CoinCost: 3 });
+        Assert.True(Assert.Single(hotel).Decoration is { Feature: "purchase_style", RoomEnterTime: 2, ChangeReason: "" });
+        Assert.Empty(Lines);
+    }
+
+    [Theory]
+    [InlineData("GAME_EVENT_FTE_PASS_11", 38)]
+    [InlineData("__GAME__EVENT_UPGRADE_", 130)]
+    [InlineData("38", null)]
+    [InlineData("", null)]
+    public void TablesNameHotelEventsInCapitals(string name, int? number) =>
+        Assert.Equal(number, HotelBI.TryParseGameEventType(name, out var type) ? (int)type : null);
+
+    [Fact]
+    public void EveryNameAndReasonOfTheCardGameIsOneThatTheServerKnows()
+    {
+        var source = Directory.GetFiles(Path.Combine(Resources.Folder, "../src/Game"), "*.cs", SearchOption.AllDirectories);
+        foreach (var name in source.SelectMany(static file => EventName().Matches(File.ReadAllText(file))))
+            Assert.Contains(name.Groups[1].Value, Enum.GetNames<GameEventType>());
+        foreach (var reason in Enum.GetValues<Game.Cards.Wallet.ItemChangeReason>())
+            Assert.Equal((int)reason, (int)HotelBI.ParseItemChangeReason("ITEM_CHANGE_REASON" + Capital().Replace($"{reason}", "_$0")));
+    }
+
+    [GeneratedRegex("\"(GameEvent\\w+)\"")]
+    private static partial Regex EventName();
+
+    [GeneratedRegex("[A-Z]")]
+    private static partial Regex Capital();
+}

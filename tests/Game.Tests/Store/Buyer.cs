@@ -1,0 +1,109 @@
+using Engine;
+using Engine.Data;
+using Engine.Platform;
+using Game.App;
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.Store;
+using Game.UI;
+using Protocol;
+using Sdk.Network;
+using Sdk.Plugins;
+using Server;
+
+namespace Game.Tests.Store;
+
+/// <summary>What the line does to the requests about payments.</summary>
+public enum Line { Good, Gone, GoneAfterPrepare, VerifyReplyLost, VerifyReplyCut, FulfilReplyLost, Doubled }
+
+/// <summary>A game and its server in one folder, with a line between them that can fail.</summary>
+public sealed class Buyer : IDisposable
+{
+    private readonly UserFolder folder;
+    private readonly GameServer server;
+
+    public Buyer(string path, Line line)
+    {
+        (Line, folder) = (line, UserFolder.TryOpen(path, out _)!);
+        server = new(new ServerOptions { Folder = path });
+        Host.Reset(1);
+        Log.Sink = (level, text) => { if (level == LogLevel.Error) Errors.Add(text); };
+        GameProgram.Start(new GameOptions { EmptyStage = true, Folder = folder, Server = new("http://shop.invalid", () => new Handler(this)) { InStep = true } });
+    }
+
+    public Line Line { get; set; }
+
+    public List<string> Errors { get; } = [];
+
+    /// <summary>Called after each frame, and before and after the server works on a payment.</summary>
+    public Action? Moment { get; set; }
+
+    /// <summary>Requests about payments that have reached the server.</summary>
+    public int Served { get; private set; }
+
+    public static int Coins => CardPlayerModle.Instance.GetPlayerCoinCount();
+
+    public static IAPManager Purchases => SDK.GetInstance().iapManager;
+
+    public void Run(float seconds)
+    {
+        for (var frames = (int)(seconds * 10); frames > 0; frames--)
+        {
+            Host.Frame(0.1f);
+            Moment?.Invoke();
+        }
+    }
+
+    /// <summary>Asks for a row and answers the store's question.</summary>
+    public void Buy(int row, string button = "BuyButton")
+    {
+        StoreModel.Instance.Purchase(row);
+        Answer(button);
+    }
+
+    public void Answer(string button)
+    {
+        Run(1.5f);
+        if (UIManager.Instance.IsWindowOpen(TestPurchaseController.Path))
+            new Script(() => { Run(0.1f); return true; }, static _ => { }, static _ => { }).Run("tap " + button);
+        Run(3);
+    }
+
+    public void Dispose()
+    {
+        Preferences.Abandon();
+        Host.Reset();
+        server.Dispose();
+        folder.Dispose();
+    }
+
+    private sealed class Handler(Buyer buyer) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+        {
+            var (line, step) = (buyer.Line, request.RequestUri!.AbsolutePath.Split("/api/payment/") is [_, var name] ? name : null);
+            if (line == Line.Gone || (line, step) is (Line.GoneAfterPrepare, "verify" or "fulfill")) throw new HttpRequestException("nobody there");
+            var body = request.Content!.ReadAsByteArrayAsync(cancel).Result;
+            var reply = Pass();
+            if (step is not null && line == Line.Doubled) reply = Pass();
+            if ((line, step) is (Line.VerifyReplyLost, "verify") or (Line.FulfilReplyLost, "fulfill")) throw new HttpRequestException("line dropped");
+            if ((line, step) is (Line.VerifyReplyCut, "verify"))
+            {
+                reply.Content = new ByteArrayContent([]);
+                reply.Headers.Remove(ApiHeaders.Gzip);
+            }
+            return Task.FromResult(reply);
+
+            HttpResponseMessage Pass()
+            {
+                if (step is not null) buyer.Moment?.Invoke();
+                request.Content = new ByteArrayContent(body);
+                var answer = new HttpMessageInvoker(new ServerHandler(buyer.server)).Send(request, cancel);
+                if (step is null) return answer;
+                buyer.Served++;
+                buyer.Moment?.Invoke();
+                return answer;
+            }
+        }
+    }
+}

@@ -1,0 +1,166 @@
+using Engine.Data;
+using Game.Store;
+using Game.UI;
+using Protocol;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Plugins;
+using Sdk.Storage;
+
+namespace Game.Tests.Store;
+
+public sealed class PurchaseTests : IDisposable
+{
+    private const int Row = 1, Goods = 8000, Cents = 199;
+    private const string Id = "coins_1";
+
+    private readonly string root = Directory.CreateTempSubdirectory("buyer").FullName;
+
+    private string Home => Path.Combine(root, "home");
+
+    private static StorageCommon Common => StorageManager.Instance.GetStorage<StorageCommon>();
+
+    private static StandInStore Store => (StandInStore)SDK.GetInstance().Store;
+
+    public void Dispose()
+    {
+        PlayerFolder.Open(null);
+        Directory.Delete(root, true);
+    }
+
+    [Theory]
+    [InlineData(Line.Good, Line.Good)]
+    [InlineData(Line.Good, Line.Gone)]
+    [InlineData(Line.GoneAfterPrepare, Line.Gone)]
+    [InlineData(Line.VerifyReplyLost, Line.Good)]
+    [InlineData(Line.VerifyReplyCut, Line.VerifyReplyLost)]
+    [InlineData(Line.FulfilReplyLost, Line.FulfilReplyLost)]
+    [InlineData(Line.Doubled, Line.Doubled)]
+    public void KilledAtAnyStepThePlayerGetsWhatSheWasChargedForOnce(Line whileBuying, Line atTheNextStart)
+    {
+        var kills = new List<(string Folder, bool IsCharged)>();
+        int before;
+        using (var buyer = Start(whileBuying))
+        {
+            before = Buyer.Coins;
+            var (last, openBooks) = ("", (string?)null);
+            buyer.Moment = () =>
+            {
+                Preferences.WaitForSave();
+                var books = Read(StandInStore.FileName);
+                var state = buyer.Served + books + new PreferenceStore(Path.Combine(Home, Preferences.FileName)).GetString(IAPManager.UNFULFILLED_PAYMENTS_KEY) + Buyer.Coins;
+                if (state == last) return;
+                last = state;
+                if (books.Contains(Id)) openBooks = books;
+                else if (openBooks is not null) File.WriteAllText(Path.Combine(Kill(), StandInStore.FileName), openBooks); // The store never heard the confirmation.
+                Kill();
+
+                string Kill()
+                {
+                    var copy = Directory.CreateDirectory(Path.Combine(root, $"kill {kills.Count}")).FullName;
+                    foreach (var file in Directory.GetFiles(Home).Where(static file => file.Contains(".json") || file.Contains(".db")))
+                        File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+                    kills.Add((copy, openBooks is not null));
+                    return copy;
+                }
+            };
+            // Also within frames, at everything that the purchase reports.
+            BIManager.Instance.Queued += _ => buyer.Moment();
+            buyer.Buy(Row);
+        }
+        Assert.True(kills.Count(static kill => kill.IsCharged) >= 2 && kills.Count(static kill => !kill.IsCharged) >= 3);
+
+        foreach (var (folder, isCharged) in kills)
+        {
+            var times = isCharged ? 1 : 0;
+            using (var buyer = new Buyer(folder, atTheNextStart))
+            {
+                buyer.Run(3);
+                if (atTheNextStart == Line.Good) Assert.Equal((folder, before + times * Goods), (folder, Buyer.Coins));
+                buyer.Line = Line.Good;
+                buyer.Run(95);
+                Assert.Equal((folder, before + times * Goods, (uint)times, (ulong)(times * Cents)), (folder, Buyer.Coins, Common.RevenueCount, Common.RevenueUSDCents));
+                Assert.False(Buyer.Purchases.HasOwnedProduct(Id) || isCharged && Buyer.Purchases.GetPaymentId(Id, out _), folder + " has left something open");
+                Assert.Empty(Ask<CListUnfulfilledPayments, SListUnfulfilledPayments>(buyer).Payments);
+                Assert.Equal((ulong)times, Ask<CGetPersonas, SGetPersonas>(buyer).Personas.IapCount);
+                Assert.Empty(buyer.Errors);
+            }
+        }
+
+        string Read(string name) => File.Exists(Path.Combine(Home, name)) ? File.ReadAllText(Path.Combine(Home, name)) : "";
+    }
+
+    [Theory]
+    [InlineData(Line.GoneAfterPrepare, true)]
+    [InlineData(Line.VerifyReplyLost, false)]
+    public void GoodsFollowWhenTheServerIsBackWithoutASecondCharge(Line line, bool buysAgain)
+    {
+        using var buyer = Start(line);
+        var before = Buyer.Coins;
+        buyer.Buy(Row);
+        Assert.Equal((before, true), (Buyer.Coins, Buyer.Purchases.IsProductAlreadyOwned(Id)));
+        UIManager.Instance.CloseAllOpenWindows();
+        buyer.Line = Line.Good;
+        if (buysAgain) buyer.Buy(Row);
+        buyer.Run(buysAgain ? 0 : 61);
+        Assert.Equal((before + Goods, 1u), (Buyer.Coins, Common.RevenueCount));
+    }
+
+    [Theory]
+    [InlineData("CancelButton", null, StandInReceipt.Outcome.Paid, Line.Good)]
+    [InlineData("BuyButton", PurchaseFailureReason.PaymentDeclined, StandInReceipt.Outcome.Paid, Line.Good)]
+    [InlineData("BuyButton", null, StandInReceipt.Outcome.Cancelled, Line.Good)]
+    [InlineData("BuyButton", null, StandInReceipt.Outcome.Cancelled, Line.FulfilReplyLost)]
+    [InlineData("BuyButton", null, StandInReceipt.Outcome.Paid, Line.Gone)]
+    public void AFailedPurchaseGivesNothingAndIsNotInTheWayOfTheNext(string button, PurchaseFailureReason? failure, StandInReceipt.Outcome receipt, Line line)
+    {
+        using var buyer = Start(Line.Good);
+        var before = Buyer.Coins;
+        (Store.Failure, Store.Outcome, buyer.Line) = (failure, receipt, line);
+        buyer.Buy(Row, button);
+        Assert.Equal((before, false), (Buyer.Coins, WaitingManager.Instance.IsOpening()));
+
+        UIManager.Instance.CloseAllOpenWindows();
+        (Store.Failure, Store.Outcome, buyer.Line) = (null, StandInReceipt.Outcome.Paid, Line.Good);
+        // With a double click.
+        StoreModel.Instance.Purchase(Row);
+        Buyer.Purchases.PurchaseProduct(Id, static (success, _, _, _) => Assert.False(success));
+        buyer.Answer("BuyButton");
+        Assert.Equal(before + Goods, Buyer.Coins);
+        Assert.Empty(buyer.Errors);
+    }
+
+    [Fact]
+    public void GoodsWaitForTheChoiceOfASaveAndADamagedServerFileCostsNone()
+    {
+        int before;
+        using (var buyer = Start(Line.VerifyReplyLost))
+        {
+            before = Buyer.Coins;
+            buyer.Buy(Row);
+        }
+        foreach (var file in Directory.GetFiles(Home, "server.db*")) File.WriteAllText(file, "not a database, whatever its name says");
+        using var next = new Buyer(Home, Line.Good);
+        StorageManager.Instance.InConflict = true;
+        next.Run(0.2f);
+        Assert.Equal(before, Buyer.Coins);
+        StorageManager.Instance.InConflict = false;
+        next.Run(95);
+        Assert.Equal(before + Goods, Buyer.Coins);
+    }
+
+    private Buyer Start(Line line)
+    {
+        var buyer = new Buyer(Home, line);
+        buyer.Run(3);
+        return buyer;
+    }
+
+    private static TReply Ask<TRequest, TReply>(Buyer buyer) where TRequest : Google.Protobuf.IMessage, new() where TReply : class, Google.Protobuf.IMessage
+    {
+        TReply? answer = null;
+        APIManager.Instance.Send<TRequest, TReply>(new(), reply => answer = reply, null);
+        buyer.Run(0.5f);
+        return answer!;
+    }
+}

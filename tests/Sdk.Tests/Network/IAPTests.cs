@@ -1,0 +1,129 @@
+using System.Text.Json;
+using Protocol;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Plugins;
+
+namespace Sdk.Tests.Network;
+
+public sealed class IAPTests : NetworkFixture
+{
+    private Action<bool>? question;
+
+    public IAPTests() => SignIn();
+
+    private static IAPManager Purchases => SDK.GetInstance().iapManager;
+
+    protected override void CleanUp() => (IAPUtils.DeviceCurrencyCode, IAPUtils.DeviceCurrencySymbol, IAPUtils.Has_Inited) = ("USD", "US$", false);
+
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("free", 0)]
+    [InlineData("-1", 0)]
+    [InlineData("4.99", 499)]
+    public void APriceThatCannotBeReadCostsThePlayerNothing(string price, ulong cents)
+    {
+        OpenStore();
+        var result = Buy("coins", () => Reply(new SVerifyPayment { Payment = new() { PaymentId = "1", PriceUS = price } }));
+        Assert.Equal((true, 1u, cents), (result.Success, Common.RevenueCount, Common.RevenueUSDCents));
+    }
+
+    [Theory]
+    [InlineData("64", 1, PurchaseFailureReason.PaymentDeclined, false)]
+    [InlineData("67", 1, PurchaseFailureReason.UserCancelled, false)]
+    [InlineData("68", 4, PurchaseFailureReason.ExistingPurchasePending, true)]
+    [InlineData("1", 4, PurchaseFailureReason.Unknown, true)]
+    public void OnlyADefiniteRefusalClosesAPaidPurchase(string errno, int tries, PurchaseFailureReason reason, bool staysOpen)
+    {
+        OpenStore();
+        Assert.Equal((false, reason), Buy("coins", () => Reply(null, errno)));
+        Assert.Equal((tries, staysOpen, staysOpen),
+            (Requests.Count(static path => path.EndsWith("/verify", StringComparison.Ordinal)), Purchases.IsProductAlreadyOwned("coins"), Purchases.HasOwnedProduct("coins")));
+    }
+
+    [Fact]
+    public void APaidPurchaseThatArrivesDuringAnotherIsKept()
+    {
+        OpenStore();
+        Buy("coins", () => Reply(null, "68"));
+        Tamper = null;
+        var (waiting, coins) = (Heard<UnfulfilledPaymentPending>(), Purchases.GetAllProductInfo()![0]);
+        Assert.True(Buy("no ads", () => Assert.Equal(PurchaseProcessingResult.Pending, Purchases.ProcessPurchase(coins))).Success);
+        Run(61);
+        Assert.Equal(["coins", "coins"], waiting.Select(static each => each.Payment.ProductId));
+        Assert.Equal("for coins", Purchases.GetUserData("coins"));
+        Assert.True(Answer(done => Purchases.RequestUnfulfilledPaymentsAndTryVerify((success, _, _, _) => done(success))));
+    }
+
+    [Fact]
+    public void WhatLastsIsRestoredUntilItRunsOut()
+    {
+        OpenStore();
+        Assert.All(["coins", "no ads", "club"], id => Assert.True(Buy(id).Success));
+        Assert.Equal("no ads : NONCONSUMABLE\nclub : SUBSCRIPTION\n", Purchases.GetOwnedProductsFormatString());
+        Assert.Equal((false, PurchaseFailureReason.DuplicateTransaction), Buy("no ads"));
+        Assert.Equal(30, Math.Round(TimeSpan.FromMilliseconds(Purchases.GetRemainingTime("club")).TotalDays));
+        Assert.Equal(["no ads", "club"], Restore());
+
+        Reply(null, "1");
+        Assert.Equal(["no ads", "club"], Restore());
+        Assert.False(Purchases.DidCheckSubscribeState);
+
+        (Tamper, Now) = (null, Now.AddDays(31));
+        Assert.Equal(["no ads"], Restore());
+        Assert.False(Purchases.IsSubscribed("club"));
+
+        List<string>? Restore()
+        {
+            List<string>? owned = null;
+            Purchases.RestorePurchases(ids => owned = ids);
+            Run(2);
+            return owned;
+        }
+    }
+
+    [Fact]
+    public void AStoreThatFailsIsAskedAgainAndNamesTheCurrency()
+    {
+        var isOpen = false;
+        SDK.GetInstance().Store = new StandInStore(_ => isOpen ? new("Coins", "", 0.89m, "0.89 €", "EUR") : null, static (_, _) => { });
+        Purchases.Init(["coins"], null, null);
+        Assert.Equal((false, PurchaseFailureReason.PurchasingUnavailable), Buy("coins"));
+        Assert.Equal("US$4.99", IAPUtils.GetLocalizedPriceString(4.99));
+        isOpen = true;
+        Run(5);
+        Assert.Equal("€3.74", IAPUtils.GetLocalizedPriceString(4.99));
+    }
+
+    [Theory]
+    [InlineData("AppleAppStore", "anything", true)]
+    [InlineData("GooglePlay", """{"is_free_trial": true, "has_introductory_price_trial": false}""", true)]
+    [InlineData("GooglePlay", """{"is_free_trial": true}""", false)]
+    [InlineData("GooglePlay", "[1]", false)]
+    [InlineData("GooglePlay", "{", false)]
+    [InlineData("Kiosk", "{}", false)]
+    public void SubscriptionsAreReadOnlyFromReceiptsOfAKnownShape(string store, string developerPayload, bool expected)
+    {
+        var payload = JsonSerializer.Serialize(new { json = JsonSerializer.Serialize(new { developerPayload }) });
+        Assert.Equal(expected, IAPManager.CheckIfProductIsAvailableForSubscriptionManager(JsonSerializer.Serialize(new { Store = store, Payload = payload })));
+    }
+
+    private void OpenStore()
+    {
+        SDK.GetInstance().Store = new StandInStore(static id => StandInStore.InDollars(id, "", 0.99m), (_, answer) => question = answer);
+        Purchases.Init(["coins"], ["no ads"], ["club"]);
+        Run(0.2f);
+    }
+
+    private (bool Success, PurchaseFailureReason Reason) Buy(string id, Action? whileAsked = null)
+    {
+        var results = new List<(bool, PurchaseFailureReason)>();
+        question = null;
+        Purchases.PurchaseProduct(id, (success, _, _, reason) => results.Add((success, reason)), userData: "for " + id);
+        Run(0.5f);
+        whileAsked?.Invoke();
+        question?.Invoke(true);
+        Run(2);
+        return Assert.Single(results);
+    }
+}
