@@ -35,9 +35,29 @@ public static class NetworkBench
             }
             Print("net.request", requests);
             Print("net.upload", uploads);
+            Statistics();
         }
         PlayerFolder.Open(null);
         folder.Delete(true);
+    }
+
+    /// <summary>One event, the backup of a full queue, and the frame in which a batch leaves.</summary>
+    private static void Statistics()
+    {
+        var queue = BIManager.Instance;
+        var (events, backups, batches) = (new List<double>(), new List<double>(), new List<double>());
+        var change = new BiEventPennmark { ItemChange = new() { Item = "ITEM_COIN", Amount = 250, Extras = { ["level_id"] = "20123", ["pass_id"] = "20123" } } };
+        for (var i = 0; i < 20; i++)
+        {
+            while (queue.QueueLength < BIManager.MAX_QUEUE_SIZE) events.Add(Time(() => queue.SendEvent(change)));
+            backups.Add(Time(queue.LocalBackupImmediately));
+            var frame = 0.0;
+            while (queue.QueueLength == BIManager.MAX_QUEUE_SIZE) frame = Time(static () => Host.Frame(0.1f));
+            batches.Add(frame);
+        }
+        Figure.Print("statistics.event", Figure.Median(events) * 1000, "µs");
+        Print("statistics.backup", backups);
+        Print("statistics.batch", batches);
     }
 
     private static void Print(string name, List<double> times)

@@ -16,6 +16,7 @@ public sealed class StoreFeature : Feature
     {
         game.AtLaunch(static () => SDK.GetInstance().Store = new StandInStore(Describe, TestPurchaseController.Open));
         game.AtStart("store", static () => StoreModel.Instance.Init());
+        game.Readout("Owned products", static () => SDK.GetInstance().iapManager.GetOwnedProductsFormatString());
         game.Sample(TestPurchaseController.Path, static () =>
             TestPurchaseController.Open(new Product(new("coins_3", EProductType.CONSUMABLE), Describe("coins_3")), static _ => { }));
         game.Commands(Tab, static () =>

@@ -16,10 +16,9 @@ public sealed class ClockTests() : Scene(withServer: true)
     [Fact]
     public void AskingInEveryFrameSendsOneHeartBeat()
     {
-        var beats = 0;
-        SDK.GetInstance().Tracked += call => beats += call.Name == "heart_beat" ? 1 : 0;
+        PlatformRecorder.Instance.Clear();
         for (var i = 0; i < 5; i++) APIManager.Instance.AskForTime();
-        Assert.Equal(1, beats);
+        Assert.Single(PlatformRecorder.Instance.Of(SDK.Attribution), static call => call.Name == "heart_beat");
     }
 
     [Fact]
