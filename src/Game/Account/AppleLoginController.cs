@@ -3,8 +3,10 @@ using Game.Ads;
 using Game.Cards.Wallet;
 using Game.Config;
 using Game.Frame;
+using Game.Hotel;
 using Game.UI;
 using Sdk.Network;
+using static Protocol.BiEventQuillane.Types.GameEventType;
 
 namespace Game.Account;
 
@@ -22,10 +24,14 @@ public sealed class AppleLoginController : UIWindow
     public static AppleLoginController? Open() => UIManager.Instance.OpenWindow<AppleLoginController>(UIWindowType.Normal);
 
     /// <summary>Binds an account behind the waiting wheel. When that fails or the player gives up, she reads the text.</summary>
-    public static void Connect(Action<Action<bool>, Action> bind, string failure, Action connected)
+    public static void Connect(Action<Action<bool>, Action> bind, string failure, Action connected, Action? failed = null)
     {
         WaitingManager.Instance.OpenWindow();
-        bind(Done, () => Done(false));
+        bind(success =>
+        {
+            if (!success) failed?.Invoke();
+            Done(success);
+        }, () => Done(false));
 
         void Done(bool success)
         {
@@ -38,8 +44,13 @@ public sealed class AppleLoginController : UIWindow
     /// <summary>At the title picture: the window stays, without the button that was used.</summary>
     public void InitFromLogin()
     {
-        BindClick(Social, () => Connect(Account.BindFacebook, SocialFailed, () => SignedIn(Social)));
-        BindClick(Second, () => Connect(Account.BindApple, "UI_Apple_accesstoken_ru_pwchange_text", () => SignedIn(Second)));
+        BindClick(Social, () =>
+        {
+            HotelBI.Instance.SendGameEvent(GameEventLoginTapFacebook, "login");
+            Connect(Account.BindFacebook, SocialFailed, () => SignedIn(Social));
+        });
+        BindClick(Second, () => Connect(Account.BindApple, "UI_Apple_accesstoken_ru_pwchange_text", () => SignedIn(Second),
+            static () => HotelBI.Instance.SendGameEvent(GameEventLoginAppleFailed, "login")));
     }
 
     /// <summary>From the settings: the window closes when the account is bound.</summary>

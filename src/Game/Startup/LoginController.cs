@@ -7,10 +7,12 @@ using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Frame;
 using Game.Home;
+using Game.Hotel;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Network;
 using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types.GameEventType;
 
 namespace Game.Startup;
 
@@ -32,11 +34,14 @@ public sealed class LoginController : UIWindow
         play = BindClick("ButtonGroup/PlayButton", OnClickPlayButton);
         second = BindClick("ButtonGroup/AppleButton", static () => AppleLoginController.Open()?.InitFromLogin()).Node;
         social = BindClick("ButtonGroup/FacebookButton", static () =>
+        {
+            HotelBI.Instance.SendGameEvent(GameEventFteLoginTapFacebook);
             AppleLoginController.Connect(AccountManager.Instance.BindFacebook, "UI_bind_fb_fail_authen_error_text", static () =>
             {
                 SignIn.Announce();
                 ClientMgr.Instance.BeforeEnterHome();
-            })).Node;
+            }, static () => HotelBI.Instance.SendGameEvent(GameEventLoginFacebookFailed));
+        }).Node;
         AddEvent(EventEnum.LOGIN_STATE_CHANGED, _ => OnLoginStateChanged());
     }
 

@@ -17,7 +17,7 @@ public sealed class ControlCenterModel : Singletion<ControlCenterModel>
     public delegate bool OnCreateFun(GameObject parent, UIScheduleSource source, eMapMode mode, int levelId);
 
     /// <summary>The player's visit before this one as the server knows it, in milliseconds; 0 while it has not said.</summary>
-    public Func<ulong> LastLoginDate { get; set; } = static () => 0;
+    public Func<ulong> LastLoginDate { get; set; } = static () => Sdk.Network.PlayerPropertiesManager.Instance.PlayerProperties.LastLoginDate;
 
     /// <summary>Reads the table: one that was kept in the preferences, or else the shipped one.</summary>
     public static void Init()

@@ -44,6 +44,7 @@ public sealed class TablesByClassTests : Scene, IDisposable
     [Fact]
     public void ShippedListsAreRead()
     {
+        Host.Step(0.1f);
         Assert.False(MaskWord.Check("BullShitter"));
         Assert.Equal("icons", AtlasConfigController.Instance.GetAtlasPath("any/where/icons")!.SdPath);
         Assert.Null(AtlasConfigController.Instance.GetAtlasPath("Icons"));

@@ -77,7 +77,10 @@ public sealed partial class BIManager
         // A report about failed reports would never end.
         if (protocol == nameof(CSendEvents)) return;
         var report = new ErrorEvent { Errno = $"{e.GetType()}", LogType = "Exception", Errmsg = e.Message, Stack = e.StackTrace ?? "", Protocol = protocol };
-        DebugUtil.LogError("Error Type: {0} , Msg : {1}\n Stack : {2}", report.Errno, report.Errmsg, report.Stack);
+        var line = $"Error Type: {report.Errno} , Msg : {report.Errmsg}\n Stack : {report.Stack}";
+        // A reply that cannot be read is the line's fault, not the game's.
+        if (e is InvalidProtocolBufferException or InvalidDataException) DebugUtil.LogWarning(line);
+        else DebugUtil.LogError(line);
         SendErrorEvent(report);
         PlatformRecorder.Instance.Record(SDK.CrashReports, report.Errno, protocol);
         if (depth < DeepestInnerException && e.InnerException is { } cause) SendException(cause, depth + 1, protocol);
