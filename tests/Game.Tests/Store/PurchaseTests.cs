@@ -1,5 +1,7 @@
+using Engine;
 using Engine.Data;
 using Game.Store;
+using Game.Tests.Home;
 using Game.UI;
 using Protocol;
 using Sdk.Core;
@@ -146,6 +148,22 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(before, Buyer.Coins);
         StorageManager.Instance.InConflict = false;
         next.Run(95);
+        Assert.Equal(before + Goods, Buyer.Coins);
+    }
+
+    [Fact]
+    public void WhatAKillHasLeftOpenIsHandedOverAtHome()
+    {
+        using var player = new Player();
+        var before = Buyer.Coins;
+        StoreModel.Instance.Purchase(Row);
+        player.Do("wait-for BuyButton\ntap BuyButton");
+        for (var frames = 0; frames < 60 && !Buyer.Purchases.IsProductAlreadyOwned(Id); frames++) Host.Frame(1 / 60f);
+        Assert.Equal((before, true), (Buyer.Coins, Buyer.Purchases.IsProductAlreadyOwned(Id)));
+        player.Kill();
+        player.Do("see RewardPanel(Clone)");
+        Assert.Equal(before + Goods, Buyer.Coins);
+        player.Kill();
         Assert.Equal(before + Goods, Buyer.Coins);
     }
 
