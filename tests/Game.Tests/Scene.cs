@@ -14,11 +14,12 @@ public abstract class Scene
     private static readonly ServerChoice Servers = new();
 
     /// <param name="withServer">The game's own server runs, in memory, and the player is signed in. Each reply comes in the frame after its request.</param>
-    protected Scene(bool withServer = false)
+    /// <param name="withLessons">The pelican leads a new player, as in the game.</param>
+    protected Scene(bool withServer = false, bool withLessons = false)
     {
         Host.Reset(1);
         Log.Sink = (level, text) => { if (level != LogLevel.Info) Lines.Add($"{level}: {text}"); };
-        GameProgram.Start(new GameOptions { EmptyStage = true, Server = withServer ? Servers.Open(null, inStep: true) : null });
+        GameProgram.Start(new GameOptions { EmptyStage = true, NoLessons = !withLessons, Server = withServer ? Servers.Open(null, inStep: true) : null });
         if (withServer) Host.Step(0.2f);
         Lines.Clear();
     }

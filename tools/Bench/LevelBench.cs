@@ -22,7 +22,7 @@ public static class LevelBench
             Console.Error.WriteLine(problem);
             return;
         }
-        GameProgram.Start(new GameOptions { EmptyStage = true, Level = "full" });
+        GameProgram.Start(new GameOptions { NoLessons = true, EmptyStage = true, Level = "full" });
         var times = new List<double>();
         var busy = TimeSpan.Zero;
         for (var frame = 0; frame < 900; frame++)

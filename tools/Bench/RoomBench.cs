@@ -19,7 +19,7 @@ public static class RoomBench
         Host.Reset(1);
         using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
         if (window is null) return;
-        GameProgram.Start(new GameOptions { Debug = true });
+        GameProgram.Start(new GameOptions { NoLessons = true, Debug = true });
         DebugModel.Instance.CloseDebug = true;
         for (var frame = 0; frame < 3000 && UIMainGroupController.Instance is null; frame++) window.Frame();
         RoomsPast.GoTo(Rooms);

@@ -10,7 +10,7 @@ namespace Play;
 /// <summary>What the command line asks for.</summary>
 sealed class Settings
 {
-    public bool InWindow, Empty, Terms, Sounds, Slow, DebugButton;
+    public bool InWindow, Empty, Terms, Sounds, Slow, DebugButton, NoLessons;
     public string? Folder, Gallery, Script;
     public string Level = "", Only = "";
     public int? Seed;
@@ -44,6 +44,7 @@ sealed class Settings
         .With("--date", "DATE", "sets the clock of game and server, as 2027-01-08T10:00; the player lives in UTC", TakeDate)
         .With("--seed", "N", "makes chance repeatable", value => { var fits = int.TryParse(value, out var number); Seed = number; return fits; })
         .With("--terms", "asks a new player to agree to the terms, as the game does; no developer menu", () => Terms = true)
+        .With("--no-lessons", "nobody leads a new player; so it is also with --level", () => NoLessons = true)
         .With("--debug", "shows the button of the developer menu; F1 opens it also without", () => DebugButton = true)
         .With("--sounds", "prints each sound with its time", () => Sounds = true)
         .With("--slow", "prints each frame that came late, with its time", () => Slow = true)

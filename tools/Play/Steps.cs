@@ -21,6 +21,7 @@ static class Steps
         Script.Add("open", "PATH", "opens a window by its path below UI, with typical data; or Debug/TestRoom", Open);
         Script.Add("bot", "HOW", "plays the open card level to its end, well or badly", LevelBot.Start);
         Script.Add("card", "", "taps a card that can be played, or the stock", static _ => LevelSamples.TapNext());
+        Script.Add("follow", "[\"WORDS\"]", "waits for a lesson, which must say these words, and taps where it points", Follow);
         Script.Add("skip", "SPAN", "the clock jumps, as 45s, 26h, 1d12h or -2h", static span => session.Clock.Pass(PlayClock.Span(span)));
         Script.Add("restart", "[SPAN]", "closes the game and starts it again, so much later", static span => Restart(span, killed: false));
         Script.Add("kill", "[SPAN]", "the same, but the game gets no chance to save", static span => Restart(span, killed: true));
@@ -42,6 +43,14 @@ static class Steps
     static void Open(string path)
     {
         if (!WindowSamples.TryOpen(path)) throw new ScriptException("there is no such window");
+    }
+
+    static void Follow(string words)
+    {
+        for (var end = Time.RealNow + LongestLoading; !Pupil.TryFollow(); script.Frame())
+            if (Time.RealNow > end) throw new ScriptException("no lesson waits for a tap");
+        if (Pupil.Words?.Contains(words, StringComparison.Ordinal) == false) throw new ScriptException($"the lesson says \"{Pupil.Words}\"");
+        script.Run("wait 0.1");
     }
 
     static void Restart(string span, bool killed) => session.Restart(killed, span.Length == 0 ? TimeSpan.Zero : PlayClock.Span(span));

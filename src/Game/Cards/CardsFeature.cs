@@ -4,6 +4,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Frame;
+using Game.Guide;
 using Game.UI;
 
 namespace Game.Cards;
@@ -22,6 +23,7 @@ public sealed class CardsFeature : Feature
         game.HomeButton(HomeColumn.Bottom, 0, HarvestButton.Create);
         game.Scene<SceneFsmSolitaire>(SceneType.CardPass);
         game.Check(CardTables.Check);
+        game.Lessons(CardLessons.Targets);
         game.Past(CardsPast.Make);
         game.Commands("Common", CardCommands.All);
         game.Sample(PassFrontItemBuyWindow.Path, static () => UIManager.Instance.OpenWindow(PassFrontItemBuyWindow.Path,

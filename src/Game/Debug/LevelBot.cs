@@ -25,6 +25,7 @@ public sealed class LevelBot : Component
         untilTap -= dt;
         if (untilTap > 0) return;
         untilTap = BetweenTaps;
+        if (Pupil.TryFollow()) return;
         var window = UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window) as CardPassWindows;
         if (window?.Level.State is LevelState.New) return;
         if (window?.Level.State is not LevelState.Playing) Node.Destroy();

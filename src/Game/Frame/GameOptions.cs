@@ -18,6 +18,9 @@ public sealed record GameOptions
     /// <summary>Shows the tools for developers and obeys their keys.</summary>
     public bool Debug { get; init; }
 
+    /// <summary>Nobody leads the player, however new she is: for tests and tools that are about something else.</summary>
+    public bool NoLessons { get; init; }
+
     /// <summary>Begins in this card level, by id or by the name of a sample; empty begins as always.</summary>
     public string Level { get; init; } = "";
 

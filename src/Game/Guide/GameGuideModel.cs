@@ -8,14 +8,43 @@ namespace Game.Guide;
 /// <summary>The lessons: what the table says of each, and how far those have come that begin by themselves.</summary>
 public sealed class GameGuideModel : Singletion<GameGuideModel>
 {
-    public GuideConfig? GetTableGuideConfigById(int id) => QZ7Utils.GetGuideConfigList().Find(row => row.Id == id);
+    private List<GuideConfig>? tableGuideConfigList;
+
+    /// <summary>True until <see cref="Init"/> finds one of those that is not complete.</summary>
+    public bool GuideAllComplete { get; set; } = true;
+
+    private IEnumerable<GuideConfig> Triggered => GetTableGuideConfigList().Where(static row => row.ByTrigger);
+
+    /// <summary>Takes the rows as they are now; false when there are none.</summary>
+    public bool InitConfigPre()
+    {
+        tableGuideConfigList = [.. QZ7Utils.GetGuideConfigList()];
+        if (tableGuideConfigList.Count == 0) Engine.Log.Warning("The table of lessons is empty");
+        return tableGuideConfigList.Count > 0;
+    }
+
+    public void Init() => CheckGuideAllComplete();
+
+    public void CheckGuideAllComplete() => GuideAllComplete = Triggered.All(row => GetStorageGuide(row.Id) == GameGuideStateEnum.Complete);
+
+    public List<GuideConfig> GetTableGuideConfigList() => tableGuideConfigList ?? QZ7Utils.GetGuideConfigList();
+
+    public GuideConfig? GetTableGuideConfigById(int id) => GetTableGuideConfigList().Find(row => row.Id == id);
+
+    public GuideConfig? GetTableGuideConfig(int guideId) => GetTableGuideConfigById(guideId);
 
     /// <summary>The lesson that waits for this to happen.</summary>
     public GuideConfig? GetTableGuideConfigsByCondition(GameGuideConditionTypeEnum condition, int param) =>
-        QZ7Utils.GetGuideConfigList().Find(row => row.Condition1 == (int)condition && row.Param1 == param);
+        Triggered.FirstOrDefault(row => row.Condition1 == (int)condition && row.Param1 == param);
 
-    /// <summary>1 locked, 2 running, 3 complete.</summary>
-    public int GetStorageGuide(int guideId) => StorageGameGuideHelper.Instance.GetStorageGuide(guideId);
+    public GuideConfig? GetGuideRunningTableGuideConfig() => Triggered.FirstOrDefault(row => GetStorageGuide(row.Id) == GameGuideStateEnum.Running);
 
-    public void SetStorageGuide(int guideId, int state) => StorageGameGuideHelper.Instance.SetStorageGuide(guideId, state);
+    public void ResetGuideRunningStateToLock()
+    {
+        while (GetGuideRunningTableGuideConfig() is { } row) SetStorageGuide(row.Id, GameGuideStateEnum.Lock);
+    }
+
+    public GameGuideStateEnum GetStorageGuide(int guideId) => (GameGuideStateEnum)StorageGameGuideHelper.Instance.GetStorageGuide(guideId);
+
+    public void SetStorageGuide(int guideId, GameGuideStateEnum state) => StorageGameGuideHelper.Instance.SetStorageGuide(guideId, (int)state);
 }

@@ -26,3 +26,15 @@ public sealed class GameGuideTypeEvent(GameGuideTypeEnum type, GuideConfig row) 
 
     public GuideConfig guideConfig { get; } = row;
 }
+
+/// <summary>Sent under a lesson's id when the player has ended its step.</summary>
+public sealed class QZ7GameGuideEvent(int id, QZ7GuideProcessState state, Action? then = null) : AEventData(id)
+{
+    public int configId => EventType;
+
+    public Action? callback { get; } = then;
+
+    public GuideConfig? configData { get; set; }
+
+    public QZ7GuideProcessState processState { get; } = state;
+}

@@ -8,6 +8,14 @@ public sealed class GuideFeature : Feature
     public override void Plug(Sockets game)
     {
         game.SubSystem<GuideSubSystem>();
+        game.AtStart("lessons", static () =>
+        {
+            GameGuideModel.Instance.InitConfigPre();
+            QZ7GameGuideManager.Instance.Init();
+        });
         game.HoldHomeWhile(static () => QZ7GameGuideManager.Instance.CheckGuideIsRunning());
+        game.Past(static _ => GuideCommands.LearnAll());
+        game.Commands("Lessons", GuideCommands.All);
+        game.Sample(QZ7GameGuideManager.Window, GuideCommands.ShowSample);
     }
 }

@@ -1,6 +1,9 @@
-using Game.Cards.Level;
+using Engine;
+using Engine.Animation;
+using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config.General;
+using Game.Frame;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -8,52 +11,88 @@ using Sdk.Storage;
 namespace Game.Guide;
 
 /// <summary>
-/// Features ask here for their lessons when they are due. One that has no row or no window, or was learned before, is
+/// Features ask here for their lessons when they are due. One that has no row or no target, or was learned before, is
 /// passed over: nothing ever waits for it.
 /// </summary>
-public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>
+public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgSender
 {
     public const string Window = "CardCommonUI/Prefabs/GameGuidePanel";
 
     private static readonly string[] HomeWindows = [UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup];
 
-    private static StorageSolitaire Saved => StorageManager.Instance.GetStorage<StorageSolitaire>();
+    // What the player has learned or waved away since she came to this screen, and what found no target there.
+    private readonly HashSet<QZ7GameGuideType> learnedHere = [], declinedHere = [], lostHere = [];
+    private Tween? delayed;
 
     /// <summary>Called with each lesson that ends.</summary>
     public event Action<QZ7GameGuideType>? Ended;
 
-    public bool IsRunning { get; private set; }
+    /// <summary>True while nothing lies over the home screen.</summary>
+    public static bool IsOnlyHomeOpen => UIManager.Instance.OnlyThisUIOpen(HomeWindows);
+
+    public bool IsRunning { get; internal set; }
 
     /// <summary>Whether the player is still new enough for lessons.</summary>
     public bool IsGuide => Saved.CurrentSolitaireLevel < CardPassModle.GetNormalPassFinalLevel();
 
+    private static StorageSolitaire Saved => StorageManager.Instance.GetStorage<StorageSolitaire>();
+
+    public void Init()
+    {
+        IsRunning = false;
+        BeginVisit();
+    }
+
+    /// <summary>The player has come home, or to a table: what she waved away may be offered again.</summary>
+    public void BeginVisit()
+    {
+        learnedHere.Clear();
+        declinedHere.Clear();
+        lostHere.Clear();
+    }
+
+    /// <summary>Whether she has met another lesson than these on this visit. One new thing at a time is enough.</summary>
+    public bool HadOtherLesson(params QZ7GameGuideType[] steps) => learnedHere.Concat(declinedHere).Except(steps).Any();
+
     public GuideConfig? GetGuideConfig(QZ7GameGuideType guide) => GameGuideModel.Instance.GetTableGuideConfigById((int)guide);
 
     /// <summary>Whether the lesson can be given now.</summary>
-    public bool CheckDoGuide(QZ7GameGuideType guide) =>
-        GetGuideConfig(guide) is { } row && IsAllowed(row) && GetState(guide) != QZ7GuideState.Over && WindowClasses.Find(Window) is not null;
+    public bool CheckDoGuide(QZ7GameGuideType guide) => !GameOptions.Current.NoLessons && !declinedHere.Contains(guide) && !lostHere.Contains(guide)
+        && CheckHomeGuide(guide) && GetGuideConfig(guide) is { } row && CheckConditionAllow(row) && LessonSocket.TargetOf(row) is not null;
 
     /// <summary>The same for a lesson that follows another.</summary>
     public bool CheckDoGuide(QZ7GameGuideType guide, QZ7GameGuideType front) => GetState(front) == QZ7GuideState.Over && CheckDoGuide(guide);
 
     /// <summary>The same on the home screen, while nothing lies over it.</summary>
-    public bool CheckDoMainUIGuide(QZ7GameGuideType guide) => CheckDoGuide(guide) && UIManager.Instance.OnlyThisUIOpen(HomeWindows);
+    public bool CheckDoMainUIGuide(QZ7GameGuideType guide) => CheckDoGuide(guide) && IsOnlyHomeOpen;
 
-    /// <summary>Gives the lesson if it can be given; true when it was.</summary>
+    /// <summary>Whether there is such a lesson and it is not learned yet.</summary>
+    public bool CheckHomeGuide(QZ7GameGuideType guide) => GetGuideConfig(guide) is not null && GetState(guide) != QZ7GuideState.Over;
+
+    /// <summary>Gives the lesson if it can be given, in place of one that shows; true when it was.</summary>
     public bool DoGuide(QZ7GameGuideType guide)
     {
         if (!CheckDoGuide(guide)) return false;
+        OpenGameGuideWindow(guide);
         IsRunning = true;
-        UIManager.Instance.OpenWindow(Window, GetGuideConfig(guide)!);
         return true;
     }
 
     public bool DoGuide(QZ7GameGuideType guide, QZ7GameGuideType front) => GetState(front) == QZ7GuideState.Over && DoGuide(guide);
 
+    /// <summary>Only tells those who listen for the lesson's id that it is due.</summary>
+    public void DoGuide2(QZ7GameGuideType guide, Action? callback)
+    {
+        if (GetGuideConfig(guide) is not { } row) Log.Warning($"There is no lesson {guide}");
+        else GloabelMessageManager.SendMsg(this, row.Id, new QZ7GameGuideEvent(row.Id, QZ7GuideProcessState.Notdo, callback) { configData = row });
+    }
+
     public void EndGuide(QZ7GameGuideType guide)
     {
         SetState(guide, QZ7GuideState.Over);
+        learnedHere.Add(guide);
         IsRunning = false;
+        if (GameGuideWindow.I is { } window && window.CheckIsRunningGuideId((int)guide)) window.FadeOut();
         Ended?.Invoke(guide);
     }
 
@@ -69,16 +108,55 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>
     public void ClearGuide(QZ7GameGuideType guide) => Saved.GuideData.Remove((int)guide);
 
     /// <summary>Whether a lesson is on the screen.</summary>
-    public bool CheckGuideIsRunning() => IsRunning && UIManager.Instance.IsWindowOpen(Window);
+    public bool CheckGuideIsRunning() => IsRunning && GameGuideWindow.I is not null;
 
+    public bool CheckIsRunningGuideId(QZ7GameGuideType guide) => IsRunning && GameGuideWindow.I is { } window && window.CheckIsRunningGuideId((int)guide);
+
+    /// <summary>Shows the step whether it is due or not.</summary>
+    public void OpenGameGuideWindow(QZ7GameGuideType guide)
+    {
+        if (GetGuideConfig(guide) is { } row) OpenGameGuideWindow(row);
+    }
+
+    public void OpenGameGuideWindow(GuideConfig row)
+    {
+        delayed?.Kill();
+        LessonSocket.TargetOf(row)?.Open?.Invoke(row);
+        // Opening it where it stands would close what has opened over it since.
+        if (GameGuideWindow.I is { } window && UIManager.Instance.Stack is [.., var top] && top != window) window.CloseWindowWithinUIMgr();
+        UIManager.Instance.OpenWindow(Window, row);
+    }
+
+    /// <summary>Shows the step in the next frame, in place of one that waits for it.</summary>
+    public void DelayStartGuide(GuideConfig row)
+    {
+        delayed?.Kill();
+        delayed = Tweens.Delay(0, () => OpenGameGuideWindow(row));
+    }
+
+    /// <summary>Takes the step away; it is not learned.</summary>
     public void CloseGameGuideWindow()
     {
-        if (!UIManager.Instance.IsWindowOpen(Window)) return;
-        UIManager.Instance.CloseWindow(Window, false);
+        if (GameGuideWindow.I is not { } window) return;
+        window.FadeOut();
         IsRunning = false;
     }
 
+    /// <summary>The player does not want this lesson now: it stays away until her next visit.</summary>
+    internal void Decline(QZ7GameGuideType guide)
+    {
+        declinedHere.Add(guide);
+        CloseGameGuideWindow();
+    }
+
+    /// <summary>The step's target is not there. A lesson that holds the screen while it looks does not try again on this visit.</summary>
+    internal void Lose(GuideConfig row)
+    {
+        if (row.IsClickMaskBg) lostHere.Add((QZ7GameGuideType)row.Id);
+        CloseGameGuideWindow();
+    }
+
     // A lesson about one level is given nowhere but there.
-    private static bool IsAllowed(GuideConfig row) => row.Condition1 != (int)GameGuideConditionTypeEnum.CardPassStart
-        || UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window) is not { Level: { } level } || level.Pass.Id == row.Param1;
+    private static bool CheckConditionAllow(GuideConfig row) => row.Condition1 != (int)GameGuideConditionTypeEnum.CardPassStart
+        || CardPassMapUtils.Instance.FindCardPassData() is not { } pass || pass.Id == row.Param1;
 }

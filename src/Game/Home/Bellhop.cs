@@ -5,6 +5,7 @@ using Engine.UI;
 using Game.Cards.Map;
 using Game.Common;
 using Game.Frame;
+using Game.Guide;
 using Game.Rooms;
 
 namespace Game.Home;
@@ -54,6 +55,14 @@ public sealed class Bellhop : Component
     protected override void OnEnable() => pelican.Play("idle");
 
     protected override void OnDisable() => Hush();
+
+    // He gives the lessons himself, and cannot be in two places.
+    protected override void Update(float dt)
+    {
+        var isAway = GameGuideWindow.I is { IsSpeaking: true } || QZ7GameGuideManager.Instance.IsRunning;
+        if (isAway) Hush();
+        pelican.Node.Active = !isAway;
+    }
 
     private void Greet()
     {

@@ -20,10 +20,8 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     private const int RestingRate = 30, FullRate = 60;
     private const float RestAfter = 3;
 
-    // The level after which the player learns to harvest.
-    private const int HarvestPassId = 20005;
-
     private Routine? arriving;
+    private HomeLessons? lessons;
     private Vector2 pointer;
     private float rested;
     private int nextLevel;
@@ -46,6 +44,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         if (args.Length > 1) lastPassDataId = int.TryParse(args[1].ToString(), out var passId) ? passId : 0;
         (ClientMgr.Instance.IsStartPlay, ClientMgr.Instance.IsInTheGame) = (false, false);
         UIRoot.Instance.InitCanvasesOrder();
+        Guides.BeginVisit();
         Guides.Ended += OnGuideEnded;
         nextLevel = args is [_, _, _, int index] ? index : -1;
         EnterRoom(RoomManager.Instance.JumpToRoomId);
@@ -53,6 +52,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 
     public override void Update(float dt)
     {
+        lessons?.Update(dt);
         var isUsed = Pointer.IsDown || Pointer.ScreenPosition != pointer || UIManager.Instance.Stack.Count > 0;
         pointer = Pointer.ScreenPosition;
         rested = isUsed ? 0 : rested + dt;
@@ -66,6 +66,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     {
         (rested, isTidy, Time.TargetFrameRate) = (0, false, FullRate);
         arriving?.Stop();
+        lessons = null;
         Guides.Ended -= OnGuideEnded;
         StateInHome.Instance.Exit();
     }
@@ -104,16 +105,9 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         if (nextLevel >= 0) UIMainGroupController.GotoCardPassBattle(nextLevel);
         yield return Wait.Seconds(0.5f);
         ClientMgr.Instance.IsFirstInRoom = false;
-        foreach (var guide in DecoratingLessons.Due(lastPassDataId)) Teach(guide);
-        if (lastPassDataId == HarvestPassId || Guides.GetState(QZ7GameGuideType.BuyNewNode) == QZ7GuideState.Over) Teach(QZ7GameGuideType.HavrestBtn);
-        if (Guides.GetGuideConfig(QZ7GameGuideType.GuideShop)?.Param1 == lastPassDataId) Teach(QZ7GameGuideType.GuideShop);
+        lessons = new HomeLessons(lastPassDataId);
         RoomResDownloadUtil.I.PreloadNextRoomRes();
         WorldCheckModel.Instance.RestartCheck();
-    }
-
-    private static void Teach(QZ7GameGuideType guide)
-    {
-        if (Guides.CheckDoMainUIGuide(guide)) Guides.DoGuide(guide);
     }
 
     // A lesson shows the button; what it opens follows.

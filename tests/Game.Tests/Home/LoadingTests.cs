@@ -17,7 +17,7 @@ public sealed class LoadingTests
     {
         Host.Reset(1);
         Log.Sink = static (_, _) => { };
-        GameProgram.Start(new GameOptions { Debug = true });
+        GameProgram.Start(new GameOptions { NoLessons = true, Debug = true });
     }
 
     [Fact]

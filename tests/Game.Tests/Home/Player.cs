@@ -21,11 +21,13 @@ public sealed class Player : IDisposable
     private readonly UserFolder folder;
     private readonly Script script;
     private readonly ServerChoice server = new();
+    private readonly bool withLessons;
 
     /// <param name="link">Another server than the game's own.</param>
-    public Player(ServerLink? link = null)
+    /// <param name="withLessons">The pelican leads her, as in the game.</param>
+    public Player(ServerLink? link = null, bool withLessons = false)
     {
-        Link = link;
+        (Link, this.withLessons) = (link, withLessons);
         folder = UserFolder.TryOpen(path, out _)!;
         script = new Script(Frame, static _ => { }, static _ => { });
         Start("tap AgreeButton\n");
@@ -113,7 +115,7 @@ public sealed class Player : IDisposable
     public void Start(string first = "")
     {
         Host.Reset(7);
-        GameProgram.Start(new GameOptions { Folder = folder, Server = Link ?? server.Open(path, inStep: true) });
+        GameProgram.Start(new GameOptions { Folder = folder, NoLessons = !withLessons, Server = Link ?? server.Open(path, inStep: true) });
         Do(first + "wait-for BtnNextGoToLevel\nwait 1");
     }
 

@@ -45,6 +45,7 @@ public sealed partial class PassEnterTipWindow
     private IEnumerator TeachBooster()
     {
         yield return Wait.EndOfFrame;
+        if (Guides.IsRunning) yield break;
         foreach (var id in enterPassItemIdList)
         {
             var type = CardPassItemModle.ItemIdToItemType(id);
@@ -63,6 +64,8 @@ public sealed partial class PassEnterTipWindow
 
     private void TapForLesson(GameGuideTypeEnum tap)
     {
+        if (tap is GameGuideTypeEnum.EnterCardPass or GameGuideTypeEnum.EnterUseCollectNormalCard or GameGuideTypeEnum.EnterUseCleanDebuffItem
+            or GameGuideTypeEnum.EnterUseCurrencyDoubleItem or GameGuideTypeEnum.EnterUseAllToSpadesItem) OnStartGameBtn();
         var lesson = Array.Find(Lessons, lesson => lesson.Tap == tap);
         if (lesson.Tap != tap || GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(lesson.Type)) is not { } item) return;
         if (!sureEnterPassItemIdList.Contains(item.ItemId)) OnPassFrontItemUse(item);

@@ -434,6 +434,9 @@ public sealed class GuideConfig
     public int GuideType;
     public int GuideParam;
     public bool ForceGuide;
+
+    /// <summary>Begins by itself when its condition is met; for all others a feature asks.</summary>
+    public bool ByTrigger;
     public bool IsClickMaskBg;
     public bool IsClickMaskAlpha;
     public bool IsRaycastLocationInValid;

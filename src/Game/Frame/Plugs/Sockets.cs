@@ -8,6 +8,7 @@ namespace Game.Frame;
 public sealed class Sockets : Singletion<Sockets>
 {
     private readonly List<StartStep> steps = [];
+    private readonly Dictionary<Type, object> others = [];
 
     internal List<Action<SubSystemManager>> SubSystems { get; } = [];
 
@@ -86,6 +87,9 @@ public sealed class Sockets : Singletion<Sockets>
 
     /// <summary>The feature's share of a ready-made player: brings a new game, after the start steps and the shares above, to where she stands.</summary>
     public void Past(Action<ReadyPlayer> make) => Pasts.Add(make);
+
+    /// <summary>The list of a socket that a feature offers to the others, as the lessons do.</summary>
+    public List<T> Plugged<T>() => (List<T>)(others.GetValueOrDefault(typeof(T)) ?? (others[typeof(T)] = new List<T>()));
 
     /// <summary>A line among the developers' readouts on the screen.</summary>
     public void Readout(string name, Func<string> read) => Readouts.Add(name, read);

@@ -1,5 +1,6 @@
 using Game.Config.Rooms;
 using Game.Frame;
+using Game.Guide;
 using Game.UI;
 
 namespace Game.Rooms.Decorating;
@@ -10,6 +11,7 @@ public sealed class DecoratingFeature : Feature
     public override void Plug(Sockets game)
     {
         game.HoldHomeWhile(static () => UIDecorationMainController.NeedsScreen);
+        game.Lessons(DecoratingLessons.Targets);
         game.Sample(UIDecorationNodeUnlockController.Path, static () => UIManager.Instance.OpenWindow<UIDecorationNodeUnlockController>(UIWindowType.PopupTip)
             ?.SetData(new TableRoomNode { Unlock_Cost = $"{ResourceId.Star},1" }, null, null));
         game.Sample(UINameConst.GiftGroup, static () => UIManager.Instance.OpenWindow<GiftGroupController>(UIWindowType.PopupTip)?.Init(null));

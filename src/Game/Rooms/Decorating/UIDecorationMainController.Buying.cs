@@ -100,6 +100,6 @@ public sealed partial class UIDecorationMainController
         yield return bubble.Board.Pay(QZ7Utils.GetItem(decorResType)?.ItemIcon ?? "icons/star", CurrencyTrans, Math.Clamp(way / 10, 0.45f, 1));
         yield return Wait.Seconds(0.35f);
         ToDecorationSelectProcedure(bubble.Node, needFocus: false, onBuy: true);
-        QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.ChoiceNodeOk, QZ7GameGuideType.BuyNewNode);
+        if (bubble.Node.Room.OwnNodeCount == 1) QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.ChoiceNodeOk, QZ7GameGuideType.BuyNewNode);
     }
 }

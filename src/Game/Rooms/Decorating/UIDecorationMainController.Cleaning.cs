@@ -88,6 +88,5 @@ public sealed partial class UIDecorationMainController
         yield return Wait.Until(() => isClean);
         if (RoomManager.Instance.TryShowDialogue(RoomScene.OnCleanOver, room.Id, () => isTold = true)) yield return Wait.Until(() => isTold);
         BackToMainUIState();
-        Tweens.Delay(0.5f, static () => QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.CardPass, QZ7GameGuideType.BuyCleanNode), Node);
     }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using Engine;
 using Engine.Input;
 using Game.Frame;
+using Game.Guide;
 using Game.Home;
 using Game.Rooms.Model;
 using Game.UI;
@@ -108,7 +109,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         foreach (var name in (string[])[EventEnum.OnResetUI, EventEnum.OnRoomCompleteShow]) AddEvent(name, _ => SelectPanel.OnSelectionCancelClick());
         AddEvent(EventEnum.STAR_CHANGED, _ => Beckon());
         AddEvent(EventEnum.HideBubbleStarBoard, message => FoldBoards(but: message.datas is [int id, ..] ? id : -1));
-        AddEvent(EventEnum.OnOpenWindow, _ => FoldBoards());
+        // A lesson may be about the price.
+        AddEvent(EventEnum.OnOpenWindow, message => { if (message.datas is not [GameGuideWindow, ..]) FoldBoards(); });
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGuideEvent);
     }
 

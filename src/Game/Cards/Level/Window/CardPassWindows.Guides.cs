@@ -40,10 +40,12 @@ public sealed partial class CardPassWindows
     private void TeachAtStart()
     {
         ShowOpenGlow();
+        Guides.BeginVisit();
         if (Guides.IsGuide)
         {
-            foreach (var guide in (ReadOnlySpan<QZ7GameGuideType>)[QZ7GameGuideType.Solitaire, QZ7GameGuideType.ShowCombineReward, QZ7GameGuideType.BuyCardWild])
+            foreach (var guide in (ReadOnlySpan<QZ7GameGuideType>)[QZ7GameGuideType.Solitaire, QZ7GameGuideType.ShowCombineReward])
                 if (IsLevelOf(guide)) Guides.DoGuide(guide);
+            if (IsLevelOf(QZ7GameGuideType.BuyCardWild)) TeachAid(QZ7GameGuideType.BuyCardWild, CardItemType.WildCard, FindBuyWildCardBtn);
             TeachCards(static _ => true);
         }
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, Pass.Id));
@@ -75,22 +77,30 @@ public sealed partial class CardPassWindows
         if (!refused) Notice(GameGuideConditionTypeEnum.HandCardSolitaireCardIce, 0);
         if (!Guides.IsGuide || level.State != LevelState.Playing) return;
         // A lesson points at cards that lie still, and in the light.
+        var moves = level.UndoCount;
         After(Math.Max(cue + LevelFeel.LessonAfter, (float)(busyUntil - Time.Now)), () =>
         {
-            if (isLeaving || level.State != LevelState.Playing) return;
-            if (IsLevelOf(QZ7GameGuideType.Solitaire)) Guides.DoGuide(QZ7GameGuideType.Solitaire);
-            TeachCards(about => all || (kinds & 1 << (int)about) != 0);
-            if (missed) TeachUndo();
-            TeachTurn();
-            if (FindCanSolitaireCardIce is not null) Guides.DoGuide(QZ7GameGuideType.UseCardIce, QZ7GameGuideType.ShowCardIce);
-            if (FindCanSolitaireCardShovel is not null) Guides.DoGuide(QZ7GameGuideType.SolitaireShovelCard, QZ7GameGuideType.ShowShovelCard);
+            // Only while the turn is still the move that would be taken back.
+            if (missed && moves == level.UndoCount && level.State == LevelState.Playing) TeachAid(QZ7GameGuideType.ReturnOpt, CardItemType.CancelOption, FindReturnBtn);
+            TeachTable(about => all || (kinds & 1 << (int)about) != 0);
         });
+    }
+
+    /// <summary>One lesson at a time: the next is looked for when it has ended.</summary>
+    private void TeachTable(Func<CardType, bool> isNew)
+    {
+        if (!isDealt || isLeaving || level.State != LevelState.Playing || !Guides.IsGuide) return;
+        if (IsLevelOf(QZ7GameGuideType.Solitaire) && FindSolitaireCard is not null) Guides.DoGuide(QZ7GameGuideType.Solitaire);
+        TeachCards(isNew);
+        if (!Guides.IsRunning && FindCanSolitaireCardIce is not null) Guides.DoGuide(QZ7GameGuideType.UseCardIce, QZ7GameGuideType.ShowCardIce);
+        if (!Guides.IsRunning && FindCanSolitaireCardShovel is not null) Guides.DoGuide(QZ7GameGuideType.SolitaireShovelCard, QZ7GameGuideType.ShowShovelCard);
+        TeachTurn();
     }
 
     private void TeachCards(Func<CardType, bool> isNew)
     {
         foreach (var (guide, about, target) in CardGuides)
-            if (isNew(about) && Guides.CheckDoGuide(guide) && target(this) is not null) Guides.DoGuide(guide);
+            if (!Guides.IsRunning && isNew(about) && Guides.CheckDoGuide(guide) && target(this) is not null) Guides.DoGuide(guide);
     }
 
     private void TeachTurn()
@@ -105,22 +115,18 @@ public sealed partial class CardPassWindows
             Tell(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(QZ7GameGuideType.TurnHandCard)!);
     }
 
-    /// <summary>Who overlooked a card learns to take the turn back, and gets what that costs.</summary>
-    private void TeachUndo()
+    /// <summary>A lesson that has the player use an aid gives her what that costs.</summary>
+    private void TeachAid(QZ7GameGuideType guide, CardItemType aid, GameObject? button)
     {
-        if (!Guides.CheckDoGuide(QZ7GameGuideType.ReturnOpt)) return;
+        if (button is null || isLeaving || Guides.IsRunning || !Guides.CheckDoGuide(guide)) return;
         var (wallet, why) = (CardPlayerModle.Instance, Why(ItemChangeReason.GuiideFree));
-        why.boostId = (int)CardItemType.CancelOption;
-        if (wallet.GetItemCountByItemType(CardItemType.CancelOption) < 1)
-            wallet.AddItemCount(CardItemType.CancelOption, 1, why);
-        Guides.DoGuide(QZ7GameGuideType.ReturnOpt);
+        why.boostId = (int)aid;
+        if (wallet.GetItemCountByItemType(aid) < 1) wallet.AddItemCount(aid, 1, why);
+        ShowAids();
+        Guides.DoGuide(guide);
     }
 
-    /// <summary>The lesson about keys ends with the key in its lock.</summary>
-    private void OnGuideEnded(QZ7GameGuideType guide)
-    {
-        if (guide == QZ7GameGuideType.ShowCardLock) TapFor(FindNormalCardByCardType(CardType.KeyCard));
-    }
+    private void OnGuideEnded(QZ7GameGuideType guide) => After(LevelFeel.LessonAfter, () => TeachTable(static _ => true));
 
     /// <summary>A lesson has shown a move: the level makes it for the player, exactly as a tap would.</summary>
     private void PlayForLesson(GameGuideTypeEvent lesson)

@@ -58,7 +58,7 @@ public sealed partial class CardPassWindows
     private GameObject? Find(Func<Card, bool> fits) =>
         NodeOf(level.Cards.FirstOrDefault(card => card is { FaceUp: true, Place: CardPlace.Layout } && level.InArea(card) && fits(card)));
 
-    private GameObject? NodeOf(Card? card) => card is null || card.Id >= views.Count ? null : Visible(ViewOf(card).Node);
+    private GameObject? NodeOf(Card? card) => card is null || openTip is not null || card.Id >= views.Count ? null : Visible(ViewOf(card).Node);
 
     private static GameObject? Visible(GameObject? node) => node is { ActiveInTree: true } ? node : null;
 }

@@ -1,0 +1,60 @@
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Guide;
+using Game.Home;
+using Game.UI;
+using static Game.Guide.GameGuideTypeEnum;
+
+namespace Game.Cards;
+
+/// <summary>What the lessons of the card game point at.</summary>
+internal static class CardLessons
+{
+    // The entry window has popped in.
+    private const float EntryStands = 0.3f;
+
+    public static LessonTarget[] Targets =>
+    [
+        new(CardPass, static () => UIMainGroupController.Instance?.GoTinyGame) { Delay = 0.2f },
+        // The winnings fly first, and then the button springs up.
+        new(HavestBtn, static () => UIMainGroupController.Instance?.GetHavrestBtn) { Delay = 1.6f },
+        new(EnterCardPass, static () => Map.FindPassEnterTipStartGameBtn()),
+        new(GuideUseDoubleBtn, static () => UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)?.GetAddButton) { Delay = EntryStands },
+        .. Booster(CardItemType.CollectNormalCard, ShowCollectNormalCard, UseCollectNormalCard, EnterUseCollectNormalCard),
+        .. Booster(CardItemType.ClearAllSpecialCard, ShowCleanDebuffItem, UseCleanDebuffItem, EnterUseCleanDebuffItem),
+        .. Booster(CardItemType.CurrencyDouble, ShowCurrencyDoubleItem, UseCurrencyDoubleItem, EnterUseCurrencyDoubleItem),
+        .. Booster(CardItemType.AllCardToBlack, ShowAllToSpadesItem, UseAllToSpadesItem, EnterUseAllToSpadesItem),
+
+        new(Solitaire, static () => Map.FindSolitaireCard()),
+        new(TurnHandCard, static () => Map.FindHandCardLastCard()),
+        new(ShowCombineReward, static () => Map.FindCombinePanel()),
+        new(ReturnOpt, static () => Map.FindReturnBtn()),
+        new(BuyCardWild, static () => Map.FindBuyWildCardBtn()),
+        new(ShowCardIce, static () => Map.FindNormalCardIce()),
+        new(UseCardIce, static () => Map.FindCanSolitaireCardIce()),
+        new(ShowCardBomb, static () => Map.FindNormalCardBomb()),
+        new(ShowCardUp, static () => Map.FindNormalCardUp()),
+        new(ShowCardLock, static () => Map.FindNormalCardKey()),
+        new(UseCardLock, static () => Map.FindNormalCardKey()),
+        new(ShowBigCard, static () => Map.FindNormalBigCard()),
+        new(ShowPadLock, static () => Map.FindPadLockTransform()),
+        new(ShowCardSameColor, static () => Map.FindNormalCardSameColor()),
+        new(RopeCardSolitaireShow, static () => Map.FindUnlockSolitaireRopeCard()),
+        new(RopeCardLockShow, static () => Map.FindLockNormalRopeCard()),
+        new(JackPotCardShow, static () => Map.FindCardJockPotVariant()),
+        new(JackPotCardReward, static () => Map.FindCardJockPotVariant()),
+        new(FlyBallonBoxShow, static () => Map.FindFlyBubbleBox()),
+        new(ShowCardLightning, static () => Map.FindNormalCardLightning()),
+        new(ShowShovelCard, static () => Map.FindNormalShovelCard()),
+        new(SolitarieShovelCard, static () => Map.FindCanSolitaireCardShovel()),
+    ];
+
+    private static CardPassMapUtils Map => CardPassMapUtils.Instance;
+
+    private static LessonTarget[] Booster(CardItemType item, GameGuideTypeEnum show, GameGuideTypeEnum use, GameGuideTypeEnum enter)
+    {
+        var slot = new LessonTarget(show, () => UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)
+            ?.GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(item))?.Node) { Delay = EntryStands };
+        return [slot, slot with { Type = use }, new(enter, static () => Map.FindPassEnterTipStartGameBtn())];
+    }
+}

@@ -1,0 +1,46 @@
+using Game.Cards.Map;
+using Game.Home;
+using Game.Rooms.Decorating;
+using Game.UI;
+using static Game.Guide.QZ7GameGuideType;
+
+namespace Game.Guide;
+
+/// <summary>
+/// Gives the lesson that is due whenever home has come to rest, one lesson a visit. It goes by how things stand, so it finds
+/// its place again after whatever came between.
+/// </summary>
+public sealed class HomeLessons(int lastPassDataId)
+{
+    // What hands over to something else does so within a few frames.
+    private const float RestsAfter = 0.15f;
+
+    private static readonly QZ7GameGuideType[][] Courses =
+        [[NoticeCleanNode, BuyCleanNode, CardPass], [NoticeNewNode, BuyNewNode, ChoiceNodeOk], [HavrestBtn], [GuideShop], [GuideChoiceRoom]];
+
+    private float rested;
+
+    private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
+
+    private static bool IsAtRest => QZ7GameGuideManager.IsOnlyHomeOpen && !WorldCheckModel.Instance.IsInCheck && !CommonCutSceneCtrl.Instance.IsInCutScene()
+        && UIMainGroupController.Instance is { IsOut: false } && UIDecorationMainController.I is { IsAtRest: true } && !UIDecorationMainController.NeedsScreen;
+
+    public void Update(float dt)
+    {
+        var had = rested;
+        rested = IsAtRest ? rested + dt : 0;
+        if (had >= RestsAfter || rested < RestsAfter) return;
+        // What a lesson has held back comes first.
+        WorldCheckModel.Instance.ContinueCheck();
+        if (!IsAtRest) return;
+        foreach (var guide in Due())
+            if (!Guides.HadOtherLesson(Array.Find(Courses, course => course.Contains(guide))!) && Guides.DoGuide(guide)) return;
+    }
+
+    private IEnumerable<QZ7GameGuideType> Due()
+    {
+        foreach (var guide in DecoratingLessons.Due()) yield return guide;
+        if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0) yield return HavrestBtn;
+        if (Guides.GetGuideConfig(GuideShop)?.Param1 == lastPassDataId) yield return GuideShop;
+    }
+}

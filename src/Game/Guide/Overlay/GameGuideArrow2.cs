@@ -1,0 +1,52 @@
+using Engine;
+using Engine.Animation;
+
+namespace Game.Guide;
+
+/// <summary>An arrow that can be turned and scaled, and bobs along its way.</summary>
+public sealed class GameGuideArrow2 : GuidePiece
+{
+    private GameObject image = null!, circle = null!;
+    private Vector2 origPos;
+
+    public void ArrowToRectTransform(GameObject target, Vector2 offSetPos, float rotation, float arrowScale)
+    {
+        var box = GuideBox.Of(target);
+        ArrowToWorldPoint(box.Middle / 100, Math.Max(box.Size.X, box.Size.Y), offSetPos, rotation, arrowScale);
+    }
+
+    public void ArrowToWorldPoint(Vector2 pos, float radius, Vector2 offSetPos, float rotation, float arrowScale)
+    {
+        ArrowToLocalPoint(Local(pos * 100), radius, offSetPos, rotation, arrowScale);
+        if (!Node.Active) Show();
+    }
+
+    public void ArrowToLocalPoint(Vector2 localPos, float radius, Vector2 offSetPos, float rotation, float arrowScale)
+    {
+        (circle.Position, circle.Scale) = (-offSetPos, new Vector2(2 * radius / Math.Min(circle.Size.X, circle.Size.Y)));
+        (image.Rotation, image.Scale, Node.Position) = (rotation, new Vector2(arrowScale), localPos + offSetPos);
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        image.KillTweens();
+        var way = (int)((image.Rotation % 360 + 360) % 360 / 90) % 2 == 1 ? new Vector2(-30, 0) : new Vector2(0, -30);
+        Tweens.Number(0, 2, 1.2f, share => image.Position = origPos + way * (1 - Math.Abs(1 - share)), image).SetEase(Ease.Linear).SetLoops(-1);
+    }
+
+    public override void Hide()
+    {
+        image.KillTweens();
+        (image.Position, image.Scale) = (origPos, Vector2.One);
+        base.Hide();
+    }
+
+    public void SetCircleVisible(bool visible) => circle.Active = visible;
+
+    protected override void Awake()
+    {
+        (image, circle) = (Node.Find("Image")!, Node.Find("Circle")!);
+        origPos = image.Position;
+    }
+}

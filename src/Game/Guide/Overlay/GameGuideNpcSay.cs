@@ -1,0 +1,63 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Config.General;
+
+namespace Game.Guide;
+
+/// <summary>The pelican and what he says.</summary>
+public sealed class GameGuideNpcSay : GuidePiece
+{
+    private const float Tail = 38, Talks = 1.8f;
+
+    private GameObject textGroup = null!, arrow = null!, head = null!;
+    private Character pelican = null!;
+    private Tween? later;
+
+    /// <summary>Speaker and bubble, at their full size.</summary>
+    public GuideBox Box => head.Active ? BoxOf(textGroup).With(BoxOf(head)) : BoxOf(textGroup);
+
+    protected override string CloseState => "GuideNpc_disappear";
+
+    public void NpcSay(GameObject target, GuideConfig row)
+    {
+        Node.Position = row.IsNpcScreenAligne ? Vector2.Zero : Local(GuideBox.Of(target).Middle);
+        (head.Active, head.Position, pelican.Mirrored) = (row.IsUseNpcHead, Pair(row.NpcHeadPos), row.IsUseHeadTurn);
+        textGroup.Position = Pair(row.NpcTextPos);
+        textGroup.Find<Label>("Text")!.Key = row.NpcTextContent;
+        PointTail(row.NpcTextArrowRotation.ElementAtOrDefault(2), Pair(row.NpcTextArrowPos));
+        if (!Node.Active) Show();
+    }
+
+    public override void Show()
+    {
+        later?.Kill();
+        base.Show();
+        pelican.Play("talk");
+        later = Tweens.Delay(Talks, () => pelican.Play("idle"), Node);
+    }
+
+    public void HideAnim()
+    {
+        PlayCloseAnimation();
+        later?.Kill();
+        later = Tweens.Delay(0.3f, Hide, Node).SetReal();
+    }
+
+    protected override void Awake()
+    {
+        (textGroup, arrow, head) = (Node.Find("TextGroup")!, Node.Find("TextGroup/Arrow")!, Node.Find("characterGroup/characterImage1")!);
+        pelican = head.Find<Character>("Figure")!;
+    }
+
+    private GuideBox BoxOf(GameObject part) => GuideBox.About(Node.CanvasPosition + part.Position, part.Size);
+
+    // The tail is part of the bubble's picture, which turns with it: 0 is down, -90 to the left.
+    private void PointTail(int degrees, Vector2 offset)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        var body = Math.Abs(sin) > 0.5f ? new Vector2(textGroup.Size.Y, textGroup.Size.X) : textGroup.Size;
+        (arrow.Rotation, arrow.Size) = (degrees, body + new Vector2(0, Tail));
+        arrow.Position = offset + new Vector2(sin, -cos) * Tail / 2;
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+using Engine.Animation;
+
+namespace Game.Guide;
+
+/// <summary>"Tap to continue". Until it shows, a tap was meant for something else and ends no step.</summary>
+public sealed class GameGuideTapContinue : GuidePiece
+{
+    private Tween? delayTask;
+
+    public bool IsAllowClick => delayTask is null;
+
+    public GameObject Plate => Node.Find("tapComtinueGroup")!;
+
+    protected override string CloseState => "GuideMask_BottomGroup_disappear";
+
+    public void SetTapContinue(float delayTime, Vector2 offSetPos)
+    {
+        Hide();
+        SetTipsToLocalPos(offSetPos);
+        delayTask = Tweens.Delay(delayTime, Show, Node);
+    }
+
+    public void SetTapContinueToWorldPos(float delayTime, Vector2 worldPos, Vector2 offSetPos) => SetTapContinue(delayTime, Node.FromCanvas(worldPos * 100) + offSetPos);
+
+    public void SetTipsToLocalPos(Vector2 localPos) => Plate.Position = localPos;
+
+    public override void Show()
+    {
+        Hide();
+        base.Show();
+    }
+
+    public override void Hide()
+    {
+        delayTask?.Kill();
+        delayTask = null;
+        base.Hide();
+    }
+}

@@ -1,0 +1,106 @@
+using Engine;
+using Game.Common;
+using Game.Config.General;
+using static Game.Guide.GuidePiece;
+
+namespace Game.Guide;
+
+// A row says where its pieces would like to be. Words then step aside until they are on the screen and cover neither hole nor finger.
+public sealed partial class GameGuideWindow
+{
+    // Words keep still while their target only bobs.
+    private const float Restless = 16, GlideRate = 18;
+
+    private readonly List<GuidePiece> pieces = [];
+    private GameGuideTouchAnywhere gameGuideTouchAnywhere = null!;
+    private GameGuideMask gameGuideMask = null!;
+    private GameGuideTip gameGuideTip = null!;
+    private GameGuideBubble gameGuideBubble = null!;
+    private GameGuideNpcSay gameGuideNpcSay = null!;
+    private GameGuideTapContinue gameGuideTapContinue = null!;
+    private GameGuideArrow gameGuideArrow = null!;
+    private GameGuideArrow2 gameGuideArrow2 = null!;
+    private Vector2 wordsFor, wordsCanvas;
+
+    /// <summary>True while the pelican is here, and so not on his trunk.</summary>
+    public bool IsSpeaking => gameGuideNpcSay.Node.Active || waitingRow is not null || guideConfig is { IsUseNpc: true };
+
+    private void CreatePieces()
+    {
+        gameGuideTouchAnywhere = Create<GameGuideTouchAnywhere>("GuideTouchAnywhere");
+        gameGuideMask = Create<GameGuideMask>("GuideMask");
+        gameGuideTip = Create<GameGuideTip>("GuideTip");
+        gameGuideBubble = Create<GameGuideBubble>("GuideBubble");
+        gameGuideNpcSay = Create<GameGuideNpcSay>("GuideNpc");
+        gameGuideTapContinue = Create<GameGuideTapContinue>("GuideTapContinue");
+        gameGuideArrow = Create<GameGuideArrow>("GuideArrow");
+        gameGuideArrow2 = Create<GameGuideArrow2>("GuideArrow2");
+        gameGuideTouchAnywhere.OnTouchMaskEvent = gameGuideMask.OnTouchMaskEvent = OnTouchMaskEvent;
+    }
+
+    private T Create<T>(string name) where T : GuidePiece, new()
+    {
+        var node = GameObject.Instantiate(Resources.Load<GameObject>("Prefabs/" + name)!, Node);
+        node.Name = name;
+        var piece = node.Add<T>();
+        piece.Hide();
+        pieces.Add(piece);
+        return piece;
+    }
+
+    private void AddGuideComponent(GameObject target, GuideConfig row)
+    {
+        if (row.IsClickMaskBg) gameGuideTouchAnywhere.Show(row.IsClickMaskAlpha, row.IsRaycastLocationInValid);
+        if (row.IsAddMask) gameGuideMask.ChangeTarget(target, row);
+        if (!row.IsAddMask || !row.IsCircle1) AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
+        if (row.IsAddTapCountinue) gameGuideTapContinue.SetTapContinue(row.DelayTapContinue, Pair(row.TapContinuePos));
+        wordsCanvas = Vector2.Zero;
+        Follow(target, row, float.PositiveInfinity);
+        GuideSteps.Appear(row);
+    }
+
+    private void Follow(GameObject target, GuideConfig row, float dt)
+    {
+        var box = GuideBox.Of(target);
+        var was = gameGuideArrow.Node.Position;
+        if (row.IsAddMask) gameGuideMask.Follow(target, null, row);
+        if (row.IsArrow) gameGuideArrow.ArrowToRectTransform(target, Pair(row.ArrowPos), row.ArrowLeftRight);
+        if (row.IsArrow2) gameGuideArrow2.ArrowToRectTransform(target, Pair(row.Arrow2Pos), row.Arrow2Rotation.ElementAtOrDefault(2), row.Arrow2Scale);
+        if (wordsCanvas != Screen.Canvas || Vector2.Distance(wordsFor, box.Middle) > Restless) PlaceWords(target, box, row);
+        gameGuideArrow.Node.Position = Vector2.Lerp(gameGuideArrow.Node.Position, was, MathF.Exp(-GlideRate * dt));
+    }
+
+    private void PlaceWords(GameObject target, GuideBox box, GuideConfig row)
+    {
+        (wordsFor, wordsCanvas) = (box.Middle, Screen.Canvas);
+        if (row.IsAddMask) box = box.With(gameGuideMask.Box);
+        if (row.IsArrow) box = box.With(gameGuideArrow.Box);
+        if (row.IsArrow2) box = box.With(GuideBox.Of(gameGuideArrow2.Node));
+        List<GuideBox> taken = [box];
+        if (row.IsAddText) Say(gameGuideTip, row.IsTextScreenAligned, row.TextPos, row.TextContent);
+        if (row.IsAddTextBubble) Say(gameGuideBubble, row.IsTextBubbleScreenAligned, row.TextBubblePos, row.TextBubbleContent);
+        if (row.IsUseNpc)
+        {
+            gameGuideNpcSay.NpcSay(target, row);
+            StepAside(gameGuideNpcSay.Node, gameGuideNpcSay.Box);
+        }
+        if (!row.IsAddTapCountinue) return;
+        gameGuideTapContinue.SetTipsToLocalPos(Pair(row.TapContinuePos));
+        StepAside(gameGuideTapContinue.Plate);
+
+        void Say(GameGuideTip tip, bool isScreenAligned, List<int> offset, string text)
+        {
+            if (isScreenAligned) tip.SetTipsToWorldPos(Node.WorldPosition, Pair(offset), text);
+            else tip.SetTipsToRectTransform(target, Pair(offset), text);
+            StepAside(tip.Plate);
+        }
+
+        void StepAside(GameObject node, GuideBox? covers = null)
+        {
+            var words = covers ?? GuideBox.About(node.CanvasPosition, node.Size);
+            var way = words.WayClearOf(taken);
+            node.Position += way;
+            taken.Add(words.Moved(way));
+        }
+    }
+}

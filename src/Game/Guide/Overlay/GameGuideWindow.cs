@@ -1,0 +1,139 @@
+using Engine;
+using Engine.Animation;
+using Game.Config.General;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Guide;
+
+/// <summary>
+/// Shows one step of a lesson over the game and ends it at the right touch. A step whose target is not there, or goes away,
+/// closes and stays to be learned.
+/// </summary>
+[WindowPath(QZ7GameGuideManager.Window)]
+public sealed partial class GameGuideWindow : UIWindow, IMsgSender
+{
+    private const float CloseSeconds = 0.42f, GateSeconds = 0.6f;
+
+    // How long a target may be missing, and how long a feature's notice.
+    private const float Patience = 0.4f, NoticePatience = 5;
+
+    private GuideConfig? guideConfig, waitingRow;
+    private LessonTarget? finder;
+    private GuideStep step = null!;
+    private bool closeAnimationPlaying, handsOver, isNoticed;
+    private float age, missed, gateOpensAt;
+
+    /// <summary>The window while it is open.</summary>
+    public static GameGuideWindow? I => UIManager.Instance.GetOpenedWindowByPath<GameGuideWindow>(QZ7GameGuideManager.Window);
+
+    /// <summary>What the step points at, once it does.</summary>
+    public GameObject? Target { get; private set; }
+
+    /// <summary>Whether the right touch would end the step now.</summary>
+    public bool TakesTouches => Target is not null && !closeAnimationPlaying && age >= gateOpensAt && gameGuideTapContinue.IsAllowClick
+        && !step.EndsByPlaying && (!step.WaitsForNotice || isNoticed || age > NoticePatience);
+
+    private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
+
+    public bool CheckIsRunningGuideId(int guideId) => (waitingRow ?? guideConfig)?.Id == guideId;
+
+    /// <summary>Lets the pieces leave and closes. A row that comes meanwhile is shown afterwards.</summary>
+    public void FadeOut()
+    {
+        waitingRow = null;
+        if (closeAnimationPlaying) return;
+        closeAnimationPlaying = true;
+        pieces.ForEach(static piece => piece.PlayCloseAnimation());
+        Tweens.Delay(CloseSeconds, ExcuteGudeClose, Node);
+    }
+
+    /// <summary>Goes on where any tap would; else the player wants her hands back.</summary>
+    public override bool OnBackKey()
+    {
+        if (guideConfig is null || closeAnimationPlaying) return true;
+        if (guideConfig.IsAddTapCountinue && TakesTouches) End();
+        else Guides.Decline((QZ7GameGuideType)guideConfig.Id);
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        CreatePieces();
+    }
+
+    protected override void AddEventListener()
+    {
+        AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => FadeOut());
+        AddEvent(EventEnum.NoticeSpecialGuideEnd, OnNoticeSpecialGuideEnd);
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (objs is not [GuideConfig row, ..]) FadeOut();
+        else if (closeAnimationPlaying) waitingRow = row;
+        // A level offers its first lesson again after every card.
+        else if (row != guideConfig) ShowGuidePanel(row);
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        Node.KillTweens();
+        (guideConfig, waitingRow, closeAnimationPlaying) = (null, null, false);
+        if (!handsOver) Guides.IsRunning = false;
+    }
+
+    protected override void Tick(float dt)
+    {
+        if (guideConfig is null || closeAnimationPlaying || (age += dt) < finder?.Delay) return;
+        if (finder?.Find(guideConfig) is not { } target || !target || !target.ActiveInTree)
+        {
+            if ((missed += dt) > Patience) Guides.Lose(guideConfig);
+            return;
+        }
+        var isNew = Target is null;
+        (Target, missed) = (target, 0);
+        if (isNew) AddGuideComponent(target, guideConfig);
+        else Follow(target, guideConfig, dt);
+    }
+
+    private void ShowGuidePanel(GuideConfig row)
+    {
+        (guideConfig, finder, step, Target) = (row, LessonSocket.TargetOf(row), GuideSteps.Of(row), null);
+        (age, missed, gateOpensAt, isNoticed) = (0, 0, 0, false);
+        pieces.ForEach(static piece => piece.Hide());
+        // The screen stands still while the target comes.
+        if (row.IsClickMaskBg) gameGuideTouchAnywhere.Show(isAlpha: false, row.IsRaycastLocationInValid);
+    }
+
+    private void OnTouchMaskEvent(GameGuideTouchMaskEnum kind, Vector2 screenPos)
+    {
+        if (!TakesTouches) return;
+        if (kind == GameGuideTouchMaskEnum.Within || guideConfig!.CompleteCondition == (int)GameGuideCompleteConditionEnum.TouchScene) End();
+        // Who taps all over the screen does not hit the hole by accident.
+        else if (kind == GameGuideTouchMaskEnum.Outside) gateOpensAt = age + GateSeconds;
+    }
+
+    // Closing begins first: what the end starts may bring the next row, or close this window.
+    private void End()
+    {
+        FadeOut();
+        GuideSteps.End(guideConfig!, this);
+    }
+
+    private void OnNoticeSpecialGuideEnd(BaseEvent message)
+    {
+        if (message.datas is not [GuideConfig row, ..] || closeAnimationPlaying) return;
+        if (row.CompleteCondition == (int)GameGuideCompleteConditionEnum.ClickHandCard && row.Id == guideConfig?.Id) End();
+        else if (row.CompleteCondition == (int)GameGuideCompleteConditionEnum.TouchScene) isNoticed = true;
+    }
+
+    private void ExcuteGudeClose()
+    {
+        var next = waitingRow;
+        handsOver = next is not null;
+        CloseWindowWithinUIMgr();
+        if (next is not null) Guides.DelayStartGuide(next);
+    }
+}

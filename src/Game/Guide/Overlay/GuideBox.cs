@@ -1,0 +1,53 @@
+using Engine;
+
+namespace Game.Guide;
+
+/// <summary>An upright rectangle on the interface's canvas: a lesson's target, or one of its pieces.</summary>
+public readonly record struct GuideBox(Vector2 Min, Vector2 Max)
+{
+    private const float Gap = 14, Edge = 8;
+
+    public Vector2 Middle => (Min + Max) / 2;
+
+    public Vector2 Size => Max - Min;
+
+    /// <summary>Where the player sees the node, whichever camera shows it.</summary>
+    public static GuideBox Of(GameObject node)
+    {
+        var (camera, toCanvas, min, size) = (Camera.Of(node), node.ToCanvas, node.RectMin, node.Size);
+        return Corner(min).With(Corner(min + size)).With(Corner(min + size with { X = 0 })).With(Corner(min + size with { Y = 0 }));
+
+        GuideBox Corner(Vector2 local)
+        {
+            var at = Camera.Interface.ScreenToCanvas(camera.CanvasToScreen(Vector2.Transform(local, toCanvas)));
+            return new(at, at);
+        }
+    }
+
+    public static GuideBox About(Vector2 middle, Vector2 size) => new(middle - size / 2, middle + size / 2);
+
+    public GuideBox With(GuideBox other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+
+    public GuideBox Moved(Vector2 by) => new(Min + by, Max + by);
+
+    public float Overlap(GuideBox other)
+    {
+        var shared = Vector2.Max(Vector2.Min(Max, other.Max) - Vector2.Max(Min, other.Min), Vector2.Zero);
+        return shared.X * shared.Y;
+    }
+
+    /// <summary>The shortest way to a place on the screen that covers none of the others, or else as little as can be.</summary>
+    public Vector2 WayClearOf(IReadOnlyList<GuideBox> others)
+    {
+        var (box, half) = (this, Screen.Canvas / 2 - new Vector2(Edge));
+        List<Vector2> ways = [Vector2.Zero];
+        foreach (var other in others)
+        {
+            var (up, down) = (other.Max - Min + new Vector2(Gap), other.Min - Max - new Vector2(Gap));
+            var level = other.Middle.Y - Middle.Y;
+            ways.AddRange([new(0, up.Y), new(0, down.Y), new(up.X, level), new(down.X, level)]);
+        }
+        return ways.Select(way => Vector2.Min(Vector2.Max(way, -half - box.Min), half - box.Max))
+            .MinBy(way => (MathF.Round(others.Sum(box.Moved(way).Overlap)), way.LengthSquared()));
+    }
+}

@@ -1,0 +1,27 @@
+using Engine;
+using Engine.Animation;
+
+namespace Game.Guide;
+
+/// <summary>One of the things that a step may show. Its tree plays its own entrance.</summary>
+public abstract class GuidePiece : Component
+{
+    /// <summary>The clip by which it leaves; without one it is gone at once.</summary>
+    protected virtual string? CloseState => null;
+
+    public virtual void Show() => Node.Active = true;
+
+    public virtual void Hide() => Node.Active = false;
+
+    public virtual void PlayCloseAnimation()
+    {
+        if (CloseState is null || !Node.Active) Hide();
+        else Node.Get<Animator>()?.Play(CloseState);
+    }
+
+    /// <summary>The first two numbers of a row's list; what is missing is 0.</summary>
+    public static Vector2 Pair(List<int> numbers) => new(numbers.ElementAtOrDefault(0), numbers.ElementAtOrDefault(1));
+
+    /// <summary>A place on the canvas as the piece's parent counts it.</summary>
+    protected Vector2 Local(Vector2 canvasPlace) => Node.Parent!.FromCanvas(canvasPlace);
+}

@@ -1,0 +1,143 @@
+using Game.Cards.Wallet;
+using Game.Config.General;
+using Game.Frame;
+using static Game.Guide.GameGuideCompleteConditionEnum;
+using static Game.Guide.GameGuideTypeEnum;
+using Lesson = Game.Guide.QZ7GameGuideType;
+
+namespace Game.Guide;
+
+/// <summary>How each kind of step ends. What it points at comes from its feature: <see cref="LessonSocket"/>.</summary>
+public static class GuideSteps
+{
+    private static readonly GuideStep[] All =
+    [
+        // Home and rooms
+        new(CardPass, ClickGOName, Tells: true, Fte: 2),
+        new(EnterCardPass, ClickGOName, Tells: true, Fte: 3),
+        new(NoticeCleanNode, Fte: 4),
+        new(BuyCleanNode, Fte: 6),
+        new(NoticeNewNode, Fte: 7),
+        new(BuyNewNode, Fte: 8),
+        new(BuyNewNodeOk, Fte: 9),
+        new(HavestBtn, ClickGOName, Tells: true, Fte: 10),
+        new(GuideUseDoubleBtn, Fte: 13),
+        new(GuideChoiceRoom, Fte: 16),
+
+        // The table
+        new(Solitaire, Fte: 17) { EndsByPlaying = true },
+        new(TurnHandCard, Fte: 18) { EndsByPlaying = true },
+        new(ShowCombineReward, TouchScene, Fte: 19),
+        new(ReturnOpt, ClickGOName, Tells: true, Fte: 20),
+        new(BuyCardWild, ClickGOName, Tells: true, Fte: 21),
+        new(ShowCardIce, TouchScene, Fte: 22),
+        new(UseCardIce, CardIceSolitaire, Tells: true, Fte: 23),
+        new(ShowCardBomb, TouchScene, Fte: 24),
+        new(ShowCardUp, TouchScene, Fte: 25),
+        new(ShowCardLock, Tells: true, Fte: 26) { SecondFte = 27, TellsAs = UseCardLock },
+        new(UseCardLock, CardLockSolitaire, Tells: true),
+        new(ShowCardExtra, Fte: 28),
+        new(ShowBigCard, TouchScene),
+        new(ShowPadLock, TouchScene),
+        new(ShowCardSameColor, TouchScene),
+        new(ShowCardLightning, TouchScene),
+        new(ShowShovelCard, TouchScene, Tells: true),
+        new(SolitarieShovelCard, CardShovelSolitaire, Tells: true),
+        new(RopeCardSolitaireShow, Tells: true) { Ended = "special_card_guide start card_type rope_card" },
+        new(RopeCardLockShow, TouchScene) { Ended = "special_card_guide finish card_type rope_card" },
+        new(JackPotCardShow, Tells: true) { Ended = "special_card_guide start card_type jackpot_card" },
+        new(JackPotCardReward, Tells: true) { Ended = "special_card_guide finish card_type jackpot_card" },
+        new(FlyBallonBoxShow, Tells: true),
+
+        .. Booster(ShowCollectNormalCard, UseCollectNormalCard, EnterUseCollectNormalCard, Lesson.UseCollectNormalCard, 1001),
+        .. Booster(ShowCleanDebuffItem, UseCleanDebuffItem, EnterUseCleanDebuffItem, Lesson.UseCleanDebuffItem, 1002),
+        .. Booster(ShowCurrencyDoubleItem, UseCurrencyDoubleItem, EnterUseCurrencyDoubleItem, Lesson.UseCurrencyDoubleItem, 1006),
+        .. Booster(ShowAllToSpadesItem, UseAllToSpadesItem, EnterUseAllToSpadesItem, Lesson.UseAllToSpadesItem, 1008),
+
+        new(GuideGetTaskReward, Fte: 11) { Id = Lesson.GuideTaskButton, Ended = "dailytask_guide unlock" },
+        new(GuideGetTaskReward, Fte: 12) { Id = Lesson.GuideTaskChain, Ended = "dailytask_guide task_intro" },
+        new(GuideGetTaskReward) { Id = Lesson.GuideTaskFinalReward, Ended = "dailytask_guide reward_intro" },
+        new(GuideGetTaskReward) { Id = Lesson.GuideTaskEnd, Ended = "dailytask_guide finish" },
+
+        new(GuideShop, Fte: 29) { Id = Lesson.GuideShop },
+        new(GuideShop, Fte: 30) { Id = Lesson.OpenShop },
+        new(GuideShop, Fte: 31) { Id = Lesson.EndShop },
+
+        new(SeasonMapEnter, Tells: true) { Ended = "battlepass_guide battlepass_icon_click_1" },
+        new(SeasonMapShowReward, Tells: true) { Shown = "battlepass_guide reward_introduce_2", WaitsForNotice = true },
+        new(SeasonMapGetFirstReward, Tells: true) { Ended = "battlepass_guide reward_claim_3" },
+        new(SeasonMapShowRule, Tells: true) { Ended = "battlepass_guide grade_introduce_4" },
+        new(SeasonMapTaskEnter, Tells: true) { Ended = "battlepass_guide task_icon_click_5" },
+        new(SeasonMapTaskEnd, Tells: true) { Ended = "battlepass_guide task_introduce_6" },
+
+        new(CardSkinSetting, Tells: true) { Shown = "card_guide unlock" },
+        new(CardSkinSetting2, Tells: true) { Shown = "card_guide unlock", TellsAs = CardSkinSetting },
+        new(CardSkinEnter, Tells: true) { Shown = "card_guide switch_1" },
+        new(CardSkinSwitch, Tells: true) { Shown = "card_guide switch_2" },
+        new(CardSkinChoose, Tells: true) { Shown = "card_guide claim" },
+        new(CardSkinEnd, Tells: true) { Shown = "card_guide finish" },
+
+        new(CookingActivityEnter, Tells: true) { Ended = "cooking_guide unlock" },
+        new(CookingActivityShowMenu, Tells: true) { Ended = "cooking_guide cookbook", Next = Lesson.CookingActivityCooking },
+        new(CookingActivityCooking, Tells: true) { Ended = "cooking_guide cooking" },
+        new(CookingActivityCloseRank, Tells: true) { Ended = "cooking_guide leaderboard", Next = Lesson.CookingActivityEnd, WaitsForNotice = true },
+        new(CookingActivityEnd, Tells: true) { Ended = "cooking_guide finish" },
+
+        new(SlotActivityButtonIntro, Tells: true) { Shown = "slots_guide unlock" },
+        new(SlotActivityButton, Tells: true) { Shown = "slots_guide icon_click" },
+        new(SlotActivityCurrency, Tells: true) { Shown = "slots_guide dollar" },
+        new(SlotActivitySpin, Tells: true) { Shown = "slots_guide spin" },
+        new(SlotActivityScore, Tells: true) { Shown = "slots_guide chips" },
+        new(SlotActivityRankList, Tells: true) { Shown = "slots_guide leaderboard" },
+        new(SlotActivityRankListOnEnd, Tells: true),
+        new(SlotActivityNoRankReward, Tells: true),
+
+        new(MapEctypeEnter, Tells: true),
+        new(MapEctypeStartGame, Tells: true),
+    ];
+
+    /// <summary>A kind that has no line only ends.</summary>
+    public static GuideStep Of(GuideConfig row) =>
+        Array.Find(All, step => (int)step.Type == row.GuideType && (step.Id is null || (int)step.Id == row.Id)) ?? new((GameGuideTypeEnum)row.GuideType);
+
+    internal static void Appear(GuideConfig row)
+    {
+        var step = Of(row);
+        if (step.Type == Solitaire) Count(step.Fte);
+        Report(step.Shown);
+    }
+
+    /// <summary>Records the lesson as learned and tells everybody who goes on from it.</summary>
+    internal static void End(GuideConfig row, IMsgSender sender)
+    {
+        var (step, guides, events) = (Of(row), QZ7GameGuideManager.Instance, EventDispatcher.Instance);
+        guides.EndGuide((Lesson)row.Id);
+        Count(step.Fte);
+        Count(step.SecondFte);
+        if (step.EndsByPlaying) return;
+        if (step.Done is { } done) events.DispatchEventImmediately(new GameGuideCompleteEvent(done, row.CompleteParam));
+        if (step.Tells) events.DispatchEventImmediately(new GameGuideTypeEvent(step.TellsAs ?? step.Type, row));
+        if (step.Next is { } next) guides.DoGuide(next, (Lesson)row.Id);
+        Report(step.Ended);
+        GloabelMessageManager.SendMsg(sender, row.Id, new QZ7GameGuideEvent(row.Id, QZ7GuideProcessState.End) { configData = row });
+    }
+
+    private static GuideStep[] Booster(GameGuideTypeEnum show, GameGuideTypeEnum use, GameGuideTypeEnum enter, Lesson next, int item) =>
+    [
+        new(show, TouchScene) { Next = next, Ended = $"boost_guide send boost_id {item}" },
+        new(use, TouchScene, Tells: true),
+        new(enter, ClickGOName, Tells: true),
+    ];
+
+    private static void Count(int fte)
+    {
+        if (fte > 0) SolitaireBIManager.Instance.SendGameEvent($"GameEventFteGuide{fte}");
+    }
+
+    private static void Report(string? words)
+    {
+        if (words?.Split(' ') is not [var guide, var step, .. var more]) return;
+        (string, string)[] extra = more is [var key, var value] ? [(key, value)] : [];
+        SolitaireBIManager.Instance.SendGameEvent("GameEventGuideShow", extras: [("guide_name", guide), ("step", step), .. extra]);
+    }
+}
