@@ -74,9 +74,9 @@ public sealed partial class GameGuideWindow
     {
         (wordsFor, wordsCanvas) = (box.Middle, Screen.Canvas);
         if (row.IsAddMask) box = box.With(gameGuideMask.Box);
-        if (row.IsArrow) box = box.With(gameGuideArrow.Box);
-        if (row.IsArrow2) box = box.With(GuideBox.Of(gameGuideArrow2.Node));
         List<GuideBox> taken = [box];
+        if (row.IsArrow) taken.Add(gameGuideArrow.Box);
+        if (row.IsArrow2) taken.Add(GuideBox.Of(gameGuideArrow2.Node));
         if (row.IsAddText) Say(gameGuideTip, row.IsTextScreenAligned, row.TextPos, row.TextContent);
         if (row.IsAddTextBubble) Say(gameGuideBubble, row.IsTextBubbleScreenAligned, row.TextBubblePos, row.TextBubbleContent);
         if (row.IsUseNpc)
@@ -85,8 +85,10 @@ public sealed partial class GameGuideWindow
             StepAside(gameGuideNpcSay.Node, gameGuideNpcSay.Box);
         }
         if (!row.IsAddTapCountinue) return;
-        gameGuideTapContinue.SetTipsToLocalPos(Pair(row.TapContinuePos));
-        StepAside(gameGuideTapContinue.Plate);
+        // Unless it keeps to the screen, it hangs on the speaker's bubble.
+        var hangs = row.IsUseNpc && !row.IsTapCountinueScreenAligne;
+        gameGuideTapContinue.SetTipsToLocalPos(Pair(row.TapContinuePos) + (hangs ? gameGuideNpcSay.Node.Position + Pair(row.NpcTextPos) : Vector2.Zero));
+        if (!hangs) StepAside(gameGuideTapContinue.Plate);
 
         void Say(GameGuideTip tip, bool isScreenAligned, List<int> offset, string text)
         {
