@@ -44,6 +44,16 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
         if (++picture % 600 == 0) Drop(KeptPictures);
     }
 
+    /// <summary>Frees all that is not on screen, and textures that are mostly empty: what lay there moves in with the others.</summary>
+    public void Tidy()
+    {
+        Drop(1);
+        foreach (var page in shared.Where(static page => page.Cells.Sum(static cell => cell.Place.Width * cell.Place.Height) < PageSize * PageSize / 3))
+            while (page.Cells.Count > 0) page.Cells[^1].Free();
+        DropEmpty(shared);
+        (context as GRContext)?.PurgeUnlockedResources(true);
+    }
+
     /// <summary>Room for a picture; the cell belongs to the caller until it is gone.</summary>
     public AtlasCell Add(int width, int height, bool isOpaque = false)
     {

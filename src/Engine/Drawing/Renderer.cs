@@ -94,6 +94,9 @@ public static class Renderer
         atlas = Painter.Atlas = null;
     }
 
+    /// <summary>Hands back the textures of what is not on screen.</summary>
+    internal static void Tidy() => atlas?.Tidy();
+
     private static void Keep(SKCanvas like, ReadOnlySpan<DrawItem> items, in Matrix3x2 room)
     {
         var info = new SKImageInfo((int)Screen.Size.X, (int)Screen.Size.Y, SKColorType.Rgba8888, SKAlphaType.Opaque);

@@ -34,7 +34,8 @@ internal sealed unsafe class GlSurface : ISurface
     /// <summary>To be asked before the window exists.</summary>
     public static void Prepare()
     {
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        // Skia cuts our few round shapes as well without a stencil, which would be as large as the picture.
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_ALPHA_SIZE, 0);
     }
@@ -69,7 +70,7 @@ internal sealed unsafe class GlSurface : ISurface
         isEmpty = picture is null || target!.Width != width || target.Height != height;
         if (!isEmpty) return picture!;
         Free();
-        target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        target = new GRBackendRenderTarget(width, height, 0, 0, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         return picture = keepsPicture ? surface
             : SKSurface.Create(context, true, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));

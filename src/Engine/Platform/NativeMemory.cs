@@ -17,6 +17,7 @@ public static partial class NativeMemory
     public static void Tidy()
     {
         if (!isWatched) return;
+        Renderer.Tidy();
         Decoded.DropOld();
         Decoded.DropOld();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
