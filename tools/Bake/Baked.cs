@@ -11,7 +11,7 @@ sealed record Baked(float[] Measures, byte[] Picture, byte[] Twice)
     public const int MeasureCount = 8;
 
     // Counts up when the same SVG would give other pictures than before for a reason that Recipe does not tell.
-    const int Version = 2;
+    const int Version = 3;
 
     // Icons, and frames whose middle is stretched, show every flaw.
     static readonly Kind Exact = new(Scale: 2, Quality: null);

@@ -13,6 +13,9 @@ static class Layers
 {
     static readonly SKRect Everywhere = new(-100_000, -100_000, 100_000, 100_000);
 
+    // The renderer drops a blend that has no background, so the layer itself needs a name there.
+    static readonly Shim.SKImageFilter Unchanged = Shim.SKImageFilter.CreateOffset(0, 0);
+
     public static SKPicture Record(SkiaModel renderer, Shim.SKPicture drawing)
     {
         using var commands = (drawing.Commands ?? []).GetEnumerator();
@@ -34,7 +37,8 @@ static class Layers
             if (command is Shim.SaveLayerCanvasCommand layer)
             {
                 using var content = RecordUpToRestore(renderer, commands);
-                DrawLayer(renderer, canvas, layer, content);
+                if (layer.Paint?.ImageFilter is { } filter) DrawUnmeasured(canvas, Reach(filter, content), own => DrawLayer(renderer, own, layer, content));
+                else DrawLayer(renderer, canvas, layer, content);
             }
             else if (command is Shim.DrawPictureCanvasCommand { Picture: { } inner })
             {
@@ -48,6 +52,20 @@ static class Layers
         }
         return recorder.EndRecording();
     }
+
+    /// <summary>The tree measures a filter wrongly below a transform, and leaves out what it takes to be empty: it is told the bounds.</summary>
+    static void DrawUnmeasured(SKCanvas canvas, SKRect bounds, Action<SKCanvas> draw)
+    {
+        using var recorder = new SKPictureRecorder();
+        draw(recorder.BeginRecording(bounds));
+        using var picture = recorder.EndRecording();
+        canvas.DrawPicture(picture);
+    }
+
+    // A blur fades out within three deviations.
+    static SKRect Reach(Shim.SKImageFilter filter, SKPicture content) => filter is Shim.BlurImageFilter { Input: null or Shim.PictureImageFilter } blur
+        ? SKRect.Inflate(content.CullRect, 3 * blur.SigmaX + 2, 3 * blur.SigmaY + 2)
+        : Everywhere;
 
     static void DrawLayer(SkiaModel renderer, SKCanvas canvas, Shim.SaveLayerCanvasCommand layer, SKPicture content)
     {
@@ -66,12 +84,16 @@ static class Layers
     /// <summary>A filter without an input takes what was drawn into its layer.</summary>
     static Shim.SKImageFilter? FedByItsLayer(Shim.SKImageFilter? filter) => filter switch
     {
-        Shim.PictureImageFilter => null,
+        Shim.PictureImageFilter f when !IsFlood(f) => null,
         Shim.BlurImageFilter f => f with { Input = FedByItsLayer(f.Input) },
         Shim.ColorFilterImageFilter f => f with { Input = FedByItsLayer(f.Input) },
         Shim.OffsetImageFilter f => f with { Input = FedByItsLayer(f.Input) },
-        Shim.BlendModeImageFilter f => f with { Background = FedByItsLayer(f.Background)!, Foreground = FedByItsLayer(f.Foreground) },
-        Shim.ArithmeticImageFilter f => f with { Background = FedByItsLayer(f.Background)!, Foreground = FedByItsLayer(f.Foreground) },
+        Shim.BlendModeImageFilter f => f with { Background = FedByItsLayer(f.Background) ?? Unchanged, Foreground = FedByItsLayer(f.Foreground) },
+        Shim.ArithmeticImageFilter f => f with { Background = FedByItsLayer(f.Background) ?? Unchanged, Foreground = FedByItsLayer(f.Foreground) },
         _ => filter,
     };
+
+    /// <summary>A flood of colour comes as a picture too: one rectangle that fills it.</summary>
+    static bool IsFlood(Shim.PictureImageFilter filter) =>
+        filter.Picture is { Commands: [Shim.DrawPathCanvasCommand { Path.Commands: [Shim.AddRectPathCommand only] }] } picture && only.Rect.Equals(picture.CullRect);
 }

@@ -32,6 +32,39 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
+    public async Task ABlurredShapeFarFromTheOriginIsNotLeftOut()
+    {
+        File.WriteAllText(In("sprites/far.svg"), """
+            <svg xmlns="http://www.w3.org/2000/svg" width="50" height="50" viewBox="900 900 50 50">
+              <filter id="blur" filterUnits="userSpaceOnUse" x="0" y="0" width="1000" height="1000" color-interpolation-filters="sRGB">
+                <feGaussianBlur stdDeviation="1"/>
+              </filter>
+              <path d="M910 910h30v30h-30z" fill="red" filter="url(#blur)"/>
+            </svg>
+            """);
+        await Bake("out");
+        using var picture = SKBitmap.Decode(In("out/far.webp"));
+        Assert.Equal(SKColors.Red, picture.GetPixel(25, 25));
+    }
+
+    [Fact]
+    public async Task AnInnerShadowLiesOnItsShapeInTheColourOfItsFlood()
+    {
+        File.WriteAllText(In("sprites/bevel.svg"), """
+            <svg xmlns="http://www.w3.org/2000/svg" width="50" height="50" viewBox="0 0 50 50">
+              <filter id="bevel" color-interpolation-filters="sRGB">
+                <feOffset in="SourceAlpha" dx="-10" result="moved"/><feFlood flood-color="blue"/>
+                <feComposite in2="moved" operator="out"/><feComposite in2="SourceGraphic" operator="atop"/>
+              </filter>
+              <g transform="translate(50 50)"><rect x="-40" y="-40" width="30" height="30" fill="red" filter="url(#bevel)"/></g>
+            </svg>
+            """);
+        await Bake("out");
+        using var picture = SKBitmap.Decode(In("out/bevel.webp"));
+        Assert.Equal((SKColors.Red, SKColors.Blue, 0), (picture.GetPixel(15, 25), picture.GetPixel(35, 25), picture.GetPixel(42, 25).Alpha));
+    }
+
+    [Fact]
     public async Task CheckoutsBakeAPictureOnceBetweenThemUnlessItChangedOrTheCacheIsDamaged()
     {
         var atOnce = await Task.WhenAll(Bake("a"), Bake("b"));
