@@ -63,6 +63,21 @@ public sealed class TableViewTests : Scene
         Assert.Equal(Enumerable.Range(table.MinVisibleIndex, table.MaxVisibleIndex - table.MinVisibleIndex + 1), Shown);
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(50)]
+    public void TheClimberTravelsNotWhoTookHerPlaceAndHerArrivalOutlastsTheOwnersReload(int from)
+    {
+        var names = Enumerable.Range(0, count).Select(index => index == from ? "player" : "rival").ToList();
+        Make(fill: (row, index) => (row.Who, row.IsCheered) = (names[index], false));
+        (names[from], names[1]) = ("rival", "player");
+        table.MoveCellToTargetIndex(from, 1, () => table.ReloadData(TableView.ReloadType.Keep));
+        Host.Step(0.3f);
+        Assert.Equal("player", table.content.Children[^1].Get<Row>()!.Who);
+        Host.Step(6);
+        Assert.Equal(["player"], table.GetVisibleCells().Cast<Row>().Where(static row => row.IsCheered).Select(static row => row.Who));
+    }
+
     [Fact]
     public void WhoeverWaitsForAMotionIsCalledOnceHoweverItEnds()
     {
@@ -124,7 +139,7 @@ public sealed class TableViewTests : Scene
         Assert.Equal(Vector2.Zero, table.GetCell(0)!.Node.CanvasPosition);
     }
 
-    private void Make(bool vertical = true, float size = 100, bool rests = false, bool centralized = false)
+    private void Make(bool vertical = true, float size = 100, bool rests = false, bool centralized = false, Action<Row, int>? fill = null)
     {
         var node = new GameObject("List") { Size = new Vector2(250) };
         node.Add<ScrollView>().Content = new GameObject("Content", node);
@@ -132,7 +147,11 @@ public sealed class TableViewTests : Scene
         table = node.Add<TableView>();
         table.vertical = vertical;
         table.Init(_ => count, (_, _) => size, static (core, index) => core.DequeueReusabelCell(index) ?? Row.Make(),
-            static (cell, index) => ((Row)cell).Index = index, onStopMove: rests ? () => told.Add("rests") : null, centralized: centralized);
+            (cell, index) =>
+            {
+                ((Row)cell).Index = index;
+                fill?.Invoke((Row)cell, index);
+            }, onStopMove: rests ? () => told.Add("rests") : null, centralized: centralized);
         table.ReloadData(TableView.ReloadType.Start);
     }
 
@@ -140,10 +159,14 @@ public sealed class TableViewTests : Scene
     {
         public int Index { get; set; }
 
+        public string Who { get; set; } = "";
+
+        public bool IsCheered { get; set; }
+
         public int Arrivals { get; private set; }
 
         public static Row Make() => new GameObject("Row") { Size = new Vector2(100) }.Add<Row>();
 
-        public override void ShowComplete() => Arrivals++;
+        public override void ShowComplete() => (Arrivals, IsCheered) = (Arrivals + 1, true);
     }
 }

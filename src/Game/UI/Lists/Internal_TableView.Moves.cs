@@ -15,7 +15,7 @@ public sealed partial class Internal_TableView
     public void ScrollToTargetIndex(int targetIndex, Ease easeType, float duration, Action? onScrollFinish)
     {
         motion?.Complete();
-        Run(ScrollTween(Count > 0 ? Centring(targetIndex) : 0, duration).SetEase(easeType), null, onScrollFinish);
+        Run(ScrollTween(Count > 0 ? Centring(targetIndex) : 0, duration).SetEase(easeType), onScrollFinish);
     }
 
     public void MoveCellToTargetIndex(int moveIndex, int targetIndex, Action? onMoveFinish)
@@ -27,14 +27,17 @@ public sealed partial class Internal_TableView
             return;
         }
         var (from, to) = (Kept(moveIndex), Kept(targetIndex));
-        if (GetCell(from) is null)
+        var wasPlaced = GetCell(from) is not null;
+        if (!wasPlaced)
         {
             Scrolled = Centring(from);
             Show();
         }
         var cell = GetCell(from)!;
         var copy = GameObject.Instantiate(cell.Node, owner.content).Get<TableViewCell>()!;
-        onInitCell(copy, from);
+        copy.OnCreated();
+        // The data are in the new order already: only a cell that was filled before still shows the traveller.
+        if (!wasPlaced) onInitCell(copy, to);
         cell.Node.Active = false;
         var steps = Math.Abs(to - from);
         var duration = steps * steps switch { <= 3 => 0.3f, <= 6 => 0.2f, _ => 0.1f };
@@ -47,17 +50,22 @@ public sealed partial class Internal_TableView
             .OnUpdate(_ => copy.Node.SetLast());
         Run(travel, () =>
         {
-            copy.Node.Destroy();
-            FillPinned();
-            ReloadData(TableView.ReloadType.Keep, 0, true, false);
-            GetCell(to)?.ShowComplete();
-        }, onMoveFinish);
+            if (owner)
+            {
+                copy.Node.Destroy();
+                FillPinned();
+                ReloadData(TableView.ReloadType.Keep, 0, true, false);
+            }
+            onMoveFinish?.Invoke();
+            // Last, since whoever waited may have had the cells filled anew.
+            if (owner) GetCell(to)?.ShowComplete();
+        });
     }
 
     private Tween ScrollTween(float to, float seconds) => Tweens.Number(Scrolled, to, seconds, at => Scrolled = at, owner.Node);
 
     // Whoever waits is called also when the list is destroyed on the way.
-    private void Run(Tween tween, Action? settle, Action? done)
+    private void Run(Tween tween, Action? done)
     {
         owner.ScrollRect.Halt();
         owner.ScrollEnable = false;
@@ -67,7 +75,6 @@ public sealed partial class Internal_TableView
             if (owner)
             {
                 owner.ScrollEnable = true;
-                settle?.Invoke();
                 Show();
             }
             done?.Invoke();

@@ -86,7 +86,7 @@ public sealed class TableView : Component
     public void SetFloatingTransformAndIndex(DelegateFloatingCell template, DelegateFloatingIndex index) =>
         Core.SetFloatingTransformAndIndex(template, index);
 
-    /// <summary>Lets a cell travel to another index, then reloads: the data must be in the new order by then.</summary>
+    /// <summary>Lets a cell travel to another index, then reloads: the data are in the new order, the cells still show the old one.</summary>
     public void MoveCellToTargetIndex(int moveIndex, int targetIndex, Action? callback = null) =>
         Core.MoveCellToTargetIndex(moveIndex, targetIndex, callback);
 
