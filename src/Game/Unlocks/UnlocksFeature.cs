@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.ControlCenter;
 using Game.Frame;
@@ -11,6 +12,7 @@ public sealed class UnlocksFeature : Feature
     public override void Plug(Sockets game)
     {
         game.AtStart("control centre", ControlCenterModel.Init);
+        game.AtLaunch(static () => CardPassModle.Instance.IsVariantB = static () => ABTestManager.Instance.CheckABTest(ABTestKeys.CARD_PASS_LEVEL));
         game.Check(Check);
         game.Command("Platform", "Unlocks and segment", static (_, _) => Log.Info(
             $"Unlocked: {string.Join(", ", Enum.GetValues<eMainControl>().Where(ControlCenterModel.IsUnlock))}; "

@@ -31,7 +31,7 @@ public class CardPassModleTests
         Assert.Equal(20001, levels.GetCardPassDataByPassIndex(99)!.Id);
         Assert.Null(levels.GetCardPassDataByMapType(5, mapType: 2));
 
-        levels.IsVariantB = true;
+        levels.IsVariantB = static () => true;
         Assert.Single(levels.GetFirstPassData()!.CardDataList);
         levels.RefreshCardPassDataList(8);
         Assert.Single(levels.CardPassList);

@@ -84,6 +84,7 @@ public sealed class UnlockTests : HotelScene
 
         ChangeableConfig.Instance.SetGroupId("CardPass_B");
         Assert.Equal([true, true, false], keys.Select(ABTestManager.Instance.CheckABTest));
+        Assert.True(Game.Cards.Rules.CardPassModle.Instance.IsVariantB());
     }
 
     private static ulong Ago(int seconds) => (ulong)((long)DeviceHelper.CurrentTimeMillis() - seconds * 1000L);

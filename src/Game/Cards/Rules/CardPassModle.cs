@@ -21,14 +21,14 @@ public sealed class CardPassModle : Singletion<CardPassModle>
     public IReadOnlyList<string> Problems => [.. problems, .. layoutsRead.SelectMany(static read =>
         new CardLayout(read.Layout.CardDataList, read.Layout.IsLongPass == 2).Problems.Select(problem => $"{read.Level}, {problem}"))];
 
-    /// <summary>Whether the player belongs to the group that tests the B levels.</summary>
-    public bool IsVariantB { get; set; }
+    /// <summary>Whether the player belongs to the group that tests the B levels. The test groups set it.</summary>
+    public Func<bool> IsVariantB { get; set; } = static () => false;
 
     /// <summary>What the player's group adds to the deal of a level that was entered before, or was not. The groups set it.</summary>
     public Func<bool, (float Recheat, int CheatBaseCount, float SceneCardCheat)> GroupDeal { get; set; } = static _ => default;
 
     /// <summary>The player's levels in order; the level number is the index plus 1.</summary>
-    public List<CardPassData> CardPassList => IsVariantB && variantBList.Count > 0 ? variantBList : normalList;
+    public List<CardPassData> CardPassList => variantBList.Count > 0 && IsVariantB() ? variantBList : normalList;
 
     private static CardPassCycle? Cycle => QZ7CfgGameConfigManager.Instance.CardPassCycleList.FirstOrDefault();
 
