@@ -20,8 +20,13 @@ var options = server.AddTo(new Options("PelicanPeaks [options]"))
     .With("--fullscreen", "fills the screen; F11 changes it later", () => window = window with { Fullscreen = true })
     .With("--mute", "plays no sound", () => mute = true)
     .With("--debug", "shows the tools for developers", () => debug = true)
-    .With("--test-room", "shows every control of the interface", () => testRoom = true);
+    .With("--test-room", "with --debug: shows every control of the interface", () => testRoom = true);
 if (!options.Read(args, 0, out var exitCode)) return exitCode;
+if (testRoom && !debug)
+{
+    Console.Error.WriteLine("--test-room needs --debug.");
+    return 2;
+}
 
 FirstPicture.Prepare();
 using var user = UserFolder.TryOpen(folder, out var problem);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -9,6 +10,9 @@ public static class SaveBench
 {
     public static void Run()
     {
+        // The bench before this one has left its game running.
+        Host.Reset();
+        Singletons.Reset();
         PlayerFolder.Open(null);
         var storage = FarAdvanced();
 

@@ -77,6 +77,9 @@ public static class Sound
         return id;
     }
 
+    /// <summary>Whether there is such an effect.</summary>
+    public static bool Has(string name) => FileOf("effects/", name) is not null;
+
     /// <summary>Decodes effects ahead of need.</summary>
     public static void Preload(params ReadOnlySpan<string> names)
     {
@@ -115,9 +118,11 @@ public static class Sound
     private static Task<SoundClip?> Load(string name, string file) =>
         Clips.GetOrAdd(name, static (_, file) => Task.Run(() => SoundClip.Read(file)), file);
 
+    private static string? FileOf(string folder, string name) => Resources.FindFile("sounds/" + folder + name, ".ogg", ".wav");
+
     private static string? Find(string folder, string name)
     {
-        var file = Resources.FindFile("sounds/" + folder + name, ".ogg", ".wav");
+        var file = FileOf(folder, name);
         if (file is null && Missing.TryAdd(name, true)) Log.Warning($"No sound '{name}'");
         return file;
     }

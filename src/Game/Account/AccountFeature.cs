@@ -34,8 +34,8 @@ public sealed class AccountFeature : Feature
         game.Command(Tab, "Leave the Beach Club", static (_, _) => AccountManager.Instance.LogoutWithFacebook(Say));
         game.Command(Tab, "Give back the Hotel Key", static (_, _) => AccountManager.Instance.LogoutWithApple(Say));
         game.Command(Tab, "Count friends", static (_, _) => FacebookManager.Instance.GetFBFriendInGame(static friends => Say(friends.Count)));
-        game.Command(Tab, "Ask a friend to play (id)", static (id, _) => FacebookManager.Instance.SendRequest([id]));
-        game.Command(Tab, "Invite friends (words)", static (words, _) => FacebookManager.Instance.AppRequest(words));
+        game.Command(Tab, "Ask a friend to play\nid", static (id, _) => FacebookManager.Instance.SendRequest([id]));
+        game.Command(Tab, "Invite friends\nwords", static (words, _) => FacebookManager.Instance.AppRequest(words));
         game.Command(Tab, "Ask for remote configuration", static (_, _) => Say(ConfigHubManager.Instance.DebugCacheGetRemote()));
     }
 

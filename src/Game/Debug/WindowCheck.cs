@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Engine;
+using Engine.Audio;
 using Engine.UI;
 using Game.Config;
 using Game.UI;
@@ -17,7 +18,7 @@ public static partial class WindowCheck
     {
         UIManager.Instance.OpenWindow(path);
         Run(frame, FramesToFirstLook);
-        faults.AddRange(MissingTexts());
+        faults.AddRange(MissingTexts().Concat(MissingSounds()));
     });
 
     /// <summary>With its typical data, every text must also be filled in and fit, and it must have the common finish. <paramref name="shown"/> is called when it is best looked at.</summary>
@@ -34,7 +35,7 @@ public static partial class WindowCheck
 
         void Look()
         {
-            faults.AddRange(MissingTexts().Concat(UnfitTexts()));
+            faults.AddRange(MissingTexts().Concat(MissingSounds()).Concat(UnfitTexts()));
             shown?.Invoke();
         }
     });
@@ -59,6 +60,12 @@ public static partial class WindowCheck
         from label in Root.Node.GetBelow<Label>()
         where KeyForm().IsMatch(label.Key) && label.Text == label.Key.Replace("&key.", "", StringComparison.Ordinal) && !LocaleConfigManager.Instance.Has(label.Text, "en")
         select $"there is no text '{label.Key}'";
+
+    // Other sounds tell of themselves as they play; these would only at a tap.
+    private static IEnumerable<string> MissingSounds() =>
+        from sound in Root.Node.GetBelow<Button>().Select(static button => button.Sound).Union(Root.Node.GetBelow<Toggle>().Select(static toggle => toggle.Sound))
+        where sound.Length > 0 && !Sound.Has(sound)
+        select $"there is no sound '{sound}'";
 
     private static IEnumerable<string> UnfitTexts() =>
         from label in Root.Node.GetBelow<Label>()

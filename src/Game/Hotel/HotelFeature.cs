@@ -3,7 +3,7 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
-using static Game.UI.CommonUtils;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Hotel;
 
@@ -23,19 +23,32 @@ public sealed class HotelFeature : Feature
         HotelWallets.Plug(game);
         game.Check(HotelTables.Check);
 
-        game.Command(Tab, "Show the hotel's wallets", static (world, _) =>
+        game.Command(Tab, "Show the hotel's wallets\nworld (this one)", static (world, _) =>
         {
             CurrencyUtils.Show(TopCurrencyType.AllExceptWand);
-            CurrencyUtils.InsUi.ChangeWorldCoin(HotelUtils.ConvertWorldId(StringToInt(world)));
+            CurrencyUtils.InsUi.ChangeWorldCoin(HotelUtils.ConvertWorldId(Number(world, 0)));
             Log.Info($"{HotelCoinModel.Instance.CoinNumber()} hotel coins");
             HotelItemModel.Instance.DEBUG_Print();
         });
-        game.Command(Tab, "Give or take diamonds (count)", static (count, _) => HotelDiamondModel.Instance.ChanageDiamond(StringToInt(count)));
-        game.Command(Tab, "Give or take a hotel item (id, count)", static (id, count) => HotelItemModel.Instance.ChanageItem(StringToInt(id), StringToInt(count)));
-        game.Command(Tab, "Set energy (count)", static (count, _) => HotelEnergyModel.Instance.SetEnergy(StringToInt(count)));
-        game.Command(Tab, "Set unlimited energy (seconds)", static (seconds, _) => HotelEnergyModel.Instance.SetEnergyUnlimitedTimeDirectly(StringToInt(seconds) * 1000L));
-        game.Command(Tab, "Open a hotel map (id)", static (id, _) => HotelMapModel.Instance.UnlockMap(StringToInt(id)));
+        game.Command(Tab, "Give or take diamonds\ncount", static (count, _) => Expect(HotelDiamondModel.Instance.ChanageDiamond(Change(count))));
+        game.Command(Tab, "Give or take a hotel item\nid, count", static (id, count) => Expect(HotelItemModel.Instance.ChanageItem(Item(id), Change(count))));
+        game.Command(Tab, "Set energy\ncount", static (count, _) => HotelEnergyModel.Instance.SetEnergy(Number(count)));
+        game.Command(Tab, "Set unlimited energy\nseconds", static (seconds, _) => HotelEnergyModel.Instance.SetEnergyUnlimitedTimeDirectly(Number(seconds) * 1000L));
+        game.Command(Tab, "Open a hotel map\nid", static (id, _) => HotelMapModel.Instance.UnlockMap(Map(id)));
         game.Command(Tab, "Print the maps' tickets", static (_, _) => HotelMapModel.Instance.DEBUG_printTicketState());
-        game.Command(Tab, "Clear a map's ticket (id)", static (id, _) => HotelMapModel.Instance.DEBUG_clearTicketState(StringToInt(id)));
+        game.Command(Tab, "Clear a map's ticket\nid", static (id, _) => HotelMapModel.Instance.DEBUG_clearTicketState(Map(id)));
+    }
+
+    private static int Change(string input) => Number(input, least: -int.MaxValue);
+
+    private static int Item(string input) =>
+        HotelItemModel.Instance.GetItemConfigByID(Number(input))?.Id ?? throw new FormatException($"There is no item {input}.");
+
+    private static int Map(string input) =>
+        HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(Number(input))?.MapId ?? throw new FormatException($"There is no hotel map {input}.");
+
+    private static void Expect(bool changed)
+    {
+        if (!changed) throw new FormatException("Nothing changed: the count is 0, or more than the player has.");
     }
 }

@@ -39,6 +39,14 @@ public sealed class WindowContentTests : Scene
     }
 
     [Fact]
+    public void TheCheckFindsAMissingSoundOfAButtonThatNobodyTaps()
+    {
+        Host.Step(0.1f);
+        Sockets.Instance.Sample("Faulty", static () => new GameObject("Button", UIRoot.Instance.EffectRoot).Add<Button>().Sound = "sfx_nobody_made");
+        Assert.Contains("Faulty: there is no sound 'sfx_nobody_made'", WindowCheck.Sample("Faulty", Frame));
+    }
+
+    [Fact]
     public void EveryWindowHasTheSameFinish()
     {
         Host.Step(0.1f);
