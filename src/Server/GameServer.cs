@@ -65,8 +65,8 @@ public sealed class GameServer(ServerOptions options) : IDisposable
         var message = route.Read(codec, request);
         return store.Work(db =>
         {
-            var player = route.Entry.ignoreAuth ? 0 : Sessions.PlayerOf(db, request.Header(ApiHeaders.Token), now);
-            return route.Answer(new(db, content, options.Secret, request.Origin, now, player), message);
+            var call = new Call(db, content, options.Secret, request.Origin, now, 0);
+            return route.Answer(route.Entry.ignoreAuth ? call : Sessions.Admit(call, request.Header(ApiHeaders.Token)), message);
         });
     }
 

@@ -69,6 +69,23 @@ public sealed class PaymentTests : IDisposable
         Assert.Empty(Owned(thief, new() { ProductId = "coins", Receipt = lasting.Write(World.Secret) }));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnOpenPaymentGoesAlongWhenItsDeviceSignsInToAnotherAccount(bool wasVerified)
+    {
+        var id = Prepare(buyer);
+        if (wasVerified) buyer.Do(Verify(id, Coins));
+        var account = world.Friend("Ada").Login.PlayerId;
+        Assert.Equal(account, buyer.SignIn(new() { FacebookToken = StandInAccount.Of(StandInAccount.Social, "Ada").Token }).PlayerId);
+
+        buyer.Do(Verify(id, Coins));
+        Assert.Equal([id], Unfulfilled(buyer));
+        buyer.Do(new CFulfillPayment { PaymentId = id });
+        Assert.Equal(PaymentAlreadyFulfilledError, buyer.Try(Verify(id, Coins)));
+        Assert.Equal(1UL, buyer.Ask<SGetPersonas>(new CGetPersonas()).Personas.IapCount);
+    }
+
     [Fact]
     public void APaidReceiptCountsWhenItsPaymentIsLostOrMixedUpWithAnOlderOne()
     {

@@ -53,6 +53,7 @@ public sealed class PreferenceStore
     {
         string text => text,
         byte[] bytes => Convert.ToBase64String(bytes),
+        Lazy<byte[]> later => Convert.ToBase64String(later.Value),
         _ => fallback,
     };
 
@@ -68,6 +69,9 @@ public sealed class PreferenceStore
 
     /// <summary>Keeps bytes as base64 text. The store takes the array over; a large one never becomes a string.</summary>
     public void SetBytes(string key, byte[] value) => Set(key, value);
+
+    /// <summary>Keeps bytes that are made when they are first read or written, on whichever thread does that.</summary>
+    public void SetBytes(string key, Func<byte[]> make) => Set(key, new Lazy<byte[]>(make));
 
     /// <summary>Keeps a whole number.</summary>
     public void SetInt(string key, int value) => Set(key, value);
@@ -179,6 +183,8 @@ public sealed class PreferenceStore
                 json.WriteString(key, text);
             else if (value is byte[] bytes)
                 json.WriteBase64String(key, bytes);
+            else if (value is Lazy<byte[]> later)
+                json.WriteBase64String(key, later.Value);
             else if (value is int whole)
                 json.WriteNumber(key, whole);
             else

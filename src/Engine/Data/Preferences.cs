@@ -40,6 +40,9 @@ public static class Preferences
     /// <summary>Keeps bytes as base64 text. The store takes the array over; a large one never becomes a string.</summary>
     public static void SetBytes(string key, byte[] value) => store.SetBytes(key, value);
 
+    /// <summary>Keeps bytes that are made when they are first read or written, on whichever thread does that.</summary>
+    public static void SetBytes(string key, Func<byte[]> make) => store.SetBytes(key, make);
+
     /// <summary>The whole number kept under the key, or the default.</summary>
     public static int GetInt(string key, int fallback = 0) => store.GetInt(key, fallback);
 

@@ -1,7 +1,5 @@
 using Engine.UI;
 using Game.Ads;
-using Game.Cards.Wallet;
-using Game.Config;
 using Game.Frame;
 using Game.Hotel;
 using Game.UI;
@@ -23,22 +21,21 @@ public sealed class AppleLoginController : UIWindow
 
     public static AppleLoginController? Open() => UIManager.Instance.OpenWindow<AppleLoginController>(UIWindowType.Normal);
 
-    /// <summary>Binds an account behind the waiting wheel. When that fails or the player gives up, she reads the text.</summary>
+    /// <summary>Binds an account behind the waiting wheel. When that fails she reads why; who gives up knows why.</summary>
     public static void Connect(Action<Action<bool>, Action> bind, string failure, Action connected, Action? failed = null)
     {
         WaitingManager.Instance.OpenWindow();
         bind(success =>
         {
-            if (!success) failed?.Invoke();
-            Done(success);
-        }, () => Done(false));
-
-        void Done(bool success)
-        {
             WaitingManager.Instance.CloseWindow();
-            if (success) connected();
-            else CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = failure });
-        }
+            if (success)
+            {
+                connected();
+                return;
+            }
+            failed?.Invoke();
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Account.WasPasswordWrong ? "UI_account_wrong_password" : failure });
+        }, static () => WaitingManager.Instance.CloseWindow());
     }
 
     /// <summary>At the title picture: the window stays, without the button that was used.</summary>
@@ -57,9 +54,7 @@ public sealed class AppleLoginController : UIWindow
     public void InitInGame()
     {
         BindClick(Social, () => Bind(Account.BindFacebook, SocialFailed));
-        BindClick(Second, () => Bind(Account.BindApple, "UI_bind_Apple_fail_authen_error_text", static () =>
-            SolitaireBIManager.Instance.SendItemChangeEvent("Coin", QZ7Utils.GetGlobalConfigList()[0].FaceBookBindReward,
-                UserData.Instance.GetRes(ResourceId.Gold), new(ItemChangeReason.BindApple))));
+        BindClick(Second, () => Bind(Account.BindApple, "UI_bind_Apple_fail_authen_error_text"));
     }
 
     protected override void PrivateAwake()
@@ -90,12 +85,11 @@ public sealed class AppleLoginController : UIWindow
         GetItem<Button>(path).Interactable = !isBound;
     }
 
-    private void Bind(Action<Action<bool>, Action> bind, string failure, Action? report = null)
+    private void Bind(Action<Action<bool>, Action> bind, string failure)
     {
         AdLogicManager.Instance.specialOrder = true;
         Connect(bind, failure, () =>
         {
-            report?.Invoke();
             EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
             Close();
             if (SceneFsm.mInstance.ClientInited) CommonTipsCtrl.Instance.OpenTips("UI_bind_done");

@@ -36,8 +36,8 @@ public sealed class ChooseProgressController : UIWindow
     {
         serverProfile = profile;
         var (local, server) = (new ChooseProgressData(StorageManager.Instance.ToJson()), new ChooseProgressData(profile.Json));
-        Show(GetItem(LocalSide), local, local.LevelNumber > server.LevelNumber);
-        Show(GetItem(ServerSide), server, server.LevelNumber > local.LevelNumber);
+        Show(GetItem(LocalSide), local, server);
+        Show(GetItem(ServerSide), server, local);
     }
 
     protected override void PrivateAwake()
@@ -48,12 +48,14 @@ public sealed class ChooseProgressController : UIWindow
         SolitaireBIManager.Instance.SendGameEvent("GameEventChooseProfilePop");
     }
 
-    private void Show(GameObject side, ChooseProgressData data, bool isFurther)
+    private void Show(GameObject side, ChooseProgressData data, ChooseProgressData other)
     {
+        var isFurther = data.LevelNumber > other.LevelNumber;
         GetItem<Label>("Level", side).Text =
             data.LevelNumber == 0 ? "" : LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", data.LevelNumber);
         GetItem<Label>("Time", side).Text = data.Time is > 0 and < LatestTime ? Utils.GetTimeStampDateString(data.Time, "yyyy-MM-dd HH:mm:ss") : "";
         GetItem<Label>("Diamonds/Textcontent/Text", side).Text = $"{data.DiamoNum}";
+        GetItem("Paid", side).Active = data.LastPurchase > other.LastPurchase;
         GetItem("Further", side).Active = isFurther;
         if (!isFurther) return;
         GetItem<Image>("Button", side).Show("ui/button-green");

@@ -16,7 +16,8 @@ public sealed class ChooseProgressData
         using var save = JsonDocument.Parse(json);
         var game = Read<StorageGame>(save);
         (WorldId, MapId, Level) = (game.MaxWorld, game.MaxWorld, game.MaxLevel);
-        Time = Read<StorageCommon>(save).UpdatedAt;
+        var common = Read<StorageCommon>(save);
+        (Time, LastPurchase) = (common.UpdatedAt, common.LastRevenueTime);
         DiamoNum = game.CoinData.TryGetValue(CoinArea, out var coins) ? coins.GetValue() : 0;
         levelsWon = Read<StorageSolitaire>(save).CurrentSolitaireLevel;
     }
@@ -30,6 +31,9 @@ public sealed class ChooseProgressData
 
     /// <summary>Of the last save, in milliseconds since 1970.</summary>
     public double Time { get; }
+
+    /// <summary>In milliseconds since 1970; 0 for none.</summary>
+    public ulong LastPurchase { get; }
 
     /// <summary>The coins.</summary>
     public int DiamoNum { get; }

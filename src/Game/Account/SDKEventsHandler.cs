@@ -6,6 +6,7 @@ using Game.Home;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Network;
+using Sdk.Plugins;
 using Sdk.Storage;
 
 namespace Game.Account;
@@ -23,7 +24,8 @@ public sealed class SDKEventsHandler : Manager<SDKEventsHandler>
 
     private static SceneType Scene => SceneFsm.mInstance.GetCurrSceneType();
 
-    private static bool IsCalm => Scene switch
+    // A purchase that is running ends first: its goods belong among what the player compares.
+    private static bool IsCalm => !SDK.GetInstance().iapManager.IsBuying && Scene switch
     {
         SceneType.Login => SceneFsm.mInstance.ClientInited,
         SceneType.Home => SceneFsm.mInstance.ClientInited && !ClientMgr.Instance.IsStartPlay,
@@ -56,7 +58,7 @@ public sealed class SDKEventsHandler : Manager<SDKEventsHandler>
         var storage = StorageManager.Instance;
         var theirs = storage.InConflictProfile!;
         if (!storage.CanRead(theirs.Json)) storage.ResolveProfileConfict(theirs, false);
-        else if (storage.GetStorage<StorageSolitaire>().CurrentSolitaireLevel == 0) storage.ResolveProfileConfict(theirs, true);
+        else if (storage.GetStorage<StorageSolitaire>().CurrentSolitaireLevel == 0 && !UserUtils.IsUserPayed()) storage.ResolveProfileConfict(theirs, true);
         else ChooseProgressController.Open(theirs);
     }
 

@@ -1,4 +1,6 @@
+using System.Buffers;
 using System.Globalization;
+using System.Text;
 using System.Text.Json;
 using Engine.Data;
 using Protocol;
@@ -13,6 +15,8 @@ public sealed partial class StorageManager
     // An upload waits for a frame without a save, but no longer than this.
     private const float CalmWaitSeconds = 2;
 
+    // The shared pool keeps what comes back with the thread that returns it, and would make a new array for most uploads.
+    private readonly ArrayPool<byte> _copies = ArrayPool<byte>.Create(BodyCodec.MaxBytes, 1);
     private Action<bool>? conflictResolvedCallback;
     private string? _unreadable;
     // Rises with every acknowledged version: an answer to what was asked before that is out of date.
@@ -29,8 +33,8 @@ public sealed partial class StorageManager
         syncLock = true;
         if (RemoteVersionACK >= RemoteVersionSYN)
             RemoteVersionSYN = LocalVersion;
-        var (sent, round) = (Outgoing(), _round);
-        DebugUtil.Log("start upload profile : {0} characters", sent.Json.Length);
+        var ((sent, fill), round) = (Outgoing(), _round);
+        DebugUtil.Log("start upload profile : {0} bytes", _buffer.WrittenCount);
         APIManager.Instance.Send<CUpdateProfile, SUpdateProfile>(new() { Profile = sent, OldVersion = RemoteVersionACK }, reply =>
         {
             syncLock = false;
@@ -49,7 +53,7 @@ public sealed partial class StorageManager
                 OnServerProfileConfict(reply?.Profile, null);
             else if (code == ErrorCode.ProfileNotExistsError)
                 CreateProfile(static result => DebugUtil.Log("create profile when upload not exists result: " + result));
-        });
+        }, fill);
     }
 
     /// <summary>Compares the server's profile with the save, or gives the server its first. In a conflict the answer waits for the choice.</summary>
@@ -199,7 +203,7 @@ public sealed partial class StorageManager
     private void CreateProfile(Action<bool>? cb)
     {
         syncLock = true;
-        var sent = Outgoing();
+        var (sent, fill) = Outgoing();
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateStart);
         APIManager.Instance.Send<CCreateProfile, SCreateProfile>(new() { Profile = sent }, _ =>
         {
@@ -215,18 +219,28 @@ public sealed partial class StorageManager
             syncLock = false;
             DebugUtil.LogWarning("create profile failed errno = {0} errmsg = {1}", code, text);
             cb?.Invoke(false);
-        });
+        }, fill);
     }
 
     /// <summary>The save as a profile. The disk hears of it first: the server must never hold a version that the next start does not know.</summary>
-    private Profile Outgoing()
+    private (Profile Profile, Action Fill) Outgoing()
     {
         if (_lastSavedVersion < LocalVersion)
             SaveToLocal();
-        var profile = new Profile { Json = ToJson(), Version = LocalVersion };
+        WriteJson(true);
         UnansweredUploads.Add(LocalVersion, _buffer.WrittenSpan);
         Preferences.Save();
-        return profile;
+        // A string of this size sets off the garbage collector: the request's thread makes it, from a borrowed copy.
+        var (profile, length) = (new Profile { Version = LocalVersion }, _buffer.WrittenCount);
+        var copy = _copies.Rent(length);
+        _buffer.WrittenSpan.CopyTo(copy);
+        return (profile, Fill);
+
+        void Fill()
+        {
+            profile.Json = Encoding.UTF8.GetString(copy, 0, length);
+            _copies.Return(copy);
+        }
     }
 
     private void Acknowledge(ulong version)

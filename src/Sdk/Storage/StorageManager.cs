@@ -265,7 +265,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     {
         Preferences.DeleteAll();
         Clear();
-        OnServerProfileConfict(new() { Json = ToJson(), Force = true }, null);
+        ResolveProfileConfict(new() { Json = ToJson() }, useServer: true);
     }
 
     /// <summary>Runs the action on the first call of an installation only, and says whether it ran.</summary>

@@ -11,6 +11,9 @@ internal sealed record Call(Database Db, ServerContent Content, string Secret, s
     public const long Hour = 3_600_000;
     public const long Day = 24 * Hour;
 
+    /// <summary>The hash of the device to which that token was given.</summary>
+    public string Device { get; init; } = "";
+
     /// <summary>Days since 1970, in UTC.</summary>
     public long Today => Now / Day;
 }

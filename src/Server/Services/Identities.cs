@@ -74,6 +74,11 @@ internal static class Identities
     {
         if (Owner(call, account.Service, account.Id) is { } owner && owner != call.Player)
             throw new Refusal(taken, "the account belongs to another player");
+        // A mistyped password would make a new, empty account of the same name, and the game has no way to leave one.
+        if (Owner(call, account.Service, account.Id) is null
+            && call.Db.List($"SELECT name FROM identities WHERE service = {account.Service} AND length(name) = length({account.Name})", row => row.GetString(0))
+                .Contains(account.Name, StringComparer.OrdinalIgnoreCase))
+            throw new Refusal(ErrorCode.GmPasswordMismatchError, "the name has another password");
         Attach(call, account.Service, account.Id, account.Name);
     }
 

@@ -39,6 +39,8 @@ internal static class Payments
 
         if (payment.TransactionId == receipt.TransactionId)
         {
+            call.Db.Run($"UPDATE receipts SET player = {call.Player} WHERE id = {receipt.TransactionId}");
+            Keep(call, payment);
             payment.IsDuplicate = true;
             return new() { Payment = payment };
         }
@@ -111,12 +113,21 @@ internal static class Payments
     };
 
     private static Payment New(Call call, string id, string product) =>
-        new() { PaymentId = id, ProductId = product, PlayerId = (ulong)call.Player, Platform = Platform.Google, IsTest = true };
+        new()
+        {
+            PaymentId = id, ProductId = product, PlayerId = (ulong)call.Player, DeviceId = call.Device, Platform = Platform.Google, IsTest = true,
+        };
 
+    // The receipt lies on the device that bought: when that signs in to another account meanwhile, its payment goes along.
     private static Payment? Find(Call call, string id)
     {
         var payment = call.Db.Messages($"SELECT message FROM payments WHERE id = {id}", Payment.Parser).FirstOrDefault();
-        return payment is null || payment.PlayerId == (ulong)call.Player ? payment : throw Missing();
+        if (payment is null)
+            return null;
+        if (payment.PlayerId != (ulong)call.Player && payment.DeviceId != call.Device)
+            throw Missing();
+        payment.PlayerId = (ulong)call.Player;
+        return payment;
     }
 
     private static void Keep(Call call, Payment payment) =>

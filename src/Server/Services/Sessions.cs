@@ -11,8 +11,11 @@ internal static class Sessions
     // Long, because the game tells the player of a refresh token that has ended as of a sign-in somewhere else.
     private const long RefreshLife = 365 * Call.Day;
 
-    public static long PlayerOf(Database db, string? token, long now) =>
-        db.Number($"SELECT player FROM devices WHERE token = {Keys.Hash(token ?? "")} AND token_end > {now}")
+    /// <summary>The call in the name of whoever was given the token.</summary>
+    public static Call Admit(Call call, string? token) =>
+        call.Db.First(
+            $"SELECT player, hex(id) FROM devices WHERE token = {Keys.Hash(token ?? "")} AND token_end > {call.Now}",
+            row => call with { Player = row.GetInt64(0), Device = row.GetString(1) })
         ?? throw new Refusal(ErrorCode.TokenExpireError, "token expired");
 
     public static long? PlayerOfDevice(Call call, string device) =>

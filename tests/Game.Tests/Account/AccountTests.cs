@@ -1,6 +1,8 @@
 using Engine;
 using Game.Account;
+using Game.Cards.Level;
 using Game.Frame;
+using Game.Store;
 using Game.Tests.Home;
 using Game.UI;
 using Sdk.Network;
@@ -78,9 +80,43 @@ public sealed class AccountTests : IDisposable
         using var player = new Player(Shared);
         AppleLoginController.Open()!.InitFromLogin();
         player.Do("tap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Tab\ntype short\nkey Return\nsee SignInButton\ntext Password/Field/Label •••••");
-        player.Do("tap Back/CloseButton\ntap YesButton\ntap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Return\ntype lobster\ntap SignInButton");
+        player.Do("tap Back/CloseButton\nwait 1\ngone YesButton\ntap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Return\ntype lobster\ntap SignInButton");
         player.Do("wait 1\ngone ButtonGroup/AppleButton\nsee ButtonGroup/FBButton");
         Assert.True(AccountManager.Instance.HasBindApple());
+    }
+
+    [Fact]
+    public void AMistypedPasswordMakesNoSecondAccountAndWhoHasPaidIsAsked()
+    {
+        using var first = new Player(Shared);
+        Reach(4);
+        Bind(first);
+        first.Do("wait 2");
+        first.Quit();
+
+        using var second = new Player(Shared);
+        StoreModel.Instance.Purchase(1);
+        second.Do("wait-for BuyButton\ntap BuyButton\nwait 3");
+        UIManager.Instance.CloseAllOpenWindows();
+        UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
+        second.Do(Binding.Replace("lobster", "lobstre"));
+        Assert.False(AccountManager.Instance.HasBindFacebook());
+        second.Do("tap YesButton\n" + Binding.Replace("tap Root/AppleButton", "wait 1"));
+        second.Do("see Progress2/Paid\ngone Progress1/Paid");
+    }
+
+    [Fact]
+    public void AFirstSignInThatComesBetweenAWinAndLeavingItCostsNoLevel()
+    {
+        isSilent = true;
+        using var player = new Player(Shared);
+        Reach(3);
+        player.Enter();
+        WonLevel.Note(2, 0, 0);
+        isSilent = false;
+        player.Do("wait 55");
+        WonLevel.Redeem();
+        Assert.Equal((true, 4), (AccountManager.Instance.HasLogin, Player.Owns.Level));
     }
 
     [Fact]

@@ -14,7 +14,7 @@ namespace Game.Cards.Level;
 /// </summary>
 public static class WonLevel
 {
-    private const string Key = "CardPass_WonLevel";
+    private const string Key = StorageCommon.ProgressNote + "WonLevel";
 
     private static StorageDictionary<string, string> Notes => StorageManager.Instance.GetStorage<StorageCommon>().Extensions;
 

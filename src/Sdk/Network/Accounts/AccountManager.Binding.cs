@@ -17,6 +17,9 @@ public sealed partial class AccountManager
         static () => AppleLoginManager.Instance, static user => user.appleIdentityToken.Length > 0 && user.appleAuthorizationCode.Length > 0,
         static user => new() { AppleIdentityToken = user.appleIdentityToken, AppleAuthorizationCode = user.appleAuthorizationCode });
 
+    /// <summary>The last binding failed because the account's name is known with another password.</summary>
+    public bool WasPasswordWrong { get; private set; }
+
     public bool HasBindFacebook() => GetFacebookId().Length > 0;
 
     public bool HasBindEmail() => StorageManager.Instance.TryGetStorage<StorageCommon>()?.Email is { Length: > 0 };
@@ -57,6 +60,7 @@ public sealed partial class AccountManager
     private void Bind<TReq, TResp>(Service service, bool isBound, Func<UserInfo, TReq> request, Action<TResp> keep, Action<bool>? callback, Action? cancelled)
         where TReq : IMessage where TResp : class, IMessage
     {
+        WasPasswordWrong = false;
         if (isBound) callback?.Invoke(true);
         else AskUser(service, WithServer, callback, cancelled);
 
@@ -81,7 +85,9 @@ public sealed partial class AccountManager
                     Switch(user);
                     return;
                 }
-                LastErrorMessage = text;
+                (LastErrorMessage, WasPasswordWrong) = (text, code == ErrorCode.GmPasswordMismatchError);
+                // So that the next try asks again.
+                if (WasPasswordWrong) service.Manager.LogOut(null);
                 Done(false);
             });
         }

@@ -241,7 +241,8 @@ public sealed partial class AccountManager : Manager<AccountManager>
         var common = Common;
         if (common.PlayerId != reply.PlayerId)
         {
-            common.Extensions.Clear();
+            foreach (var key in common.Extensions.Keys.Where(static key => !key.StartsWith(StorageCommon.ProgressNote, StringComparison.Ordinal)).ToList())
+                common.Extensions.Remove(key);
             // What was bound to the player before would lead the next sign-in back there, and her versions mean nothing here.
             (common.FacebookId, common.AppleAccountId) = ("", "");
             StorageManager.Instance.ForgetServerVersions();

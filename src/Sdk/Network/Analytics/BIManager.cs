@@ -73,9 +73,10 @@ public sealed partial class BIManager : Singletion<BIManager>
         (eventQueueDirty, localBackupTimer) = (false, 0);
         // A game without a server would carry its events through every save for nobody.
         if (!isStarted || APIManager.Instance.Link is null) return;
-        var backup = new CSendEvents();
-        lock (queueLock) backup.BiEvents.AddRange(eventQueue);
-        if (backup.BiEvents.Count > 0) Preferences.SetBytes(LOCAL_BI_LOG_KEY, backup.ToByteArray());
+        BiEvent[] backup;
+        lock (queueLock) backup = [.. eventQueue];
+        // The thread that writes the file encodes them, so a queued event is never changed.
+        if (backup.Length > 0) Preferences.SetBytes(LOCAL_BI_LOG_KEY, () => new CSendEvents { BiEvents = { backup } }.ToByteArray());
         else Preferences.DeleteKey(LOCAL_BI_LOG_KEY);
     }
 
@@ -115,7 +116,7 @@ public sealed partial class BIManager : Singletion<BIManager>
         var batch = new CSendEvents();
         lock (queueLock)
         {
-            while (batch.BiEvents.Count < BATCH_SIZE && eventQueue.TryDequeue(out var next)) batch.BiEvents.Add(next);
+            while (batch.BiEvents.Count < BATCH_SIZE && eventQueue.TryDequeue(out var next)) batch.BiEvents.Add(next.Clone());
             eventQueueDirty = true;
         }
         if (getCommon() is not { } common) return batch;

@@ -55,7 +55,8 @@ public sealed partial class APIManager : Manager<APIManager>
     }
 
     /// <summary>Sends a request, which the caller must leave unchanged from then on. An error has a reply only when the server sent it.</summary>
-    public void Send<TReq, TResp>(TReq imessage, Action<TResp>? onResponse, Action<ErrorCode, string, TResp?>? onError)
+    /// <param name="fill">Completes a large request just before it leaves, on the thread that carries it.</param>
+    public void Send<TReq, TResp>(TReq imessage, Action<TResp>? onResponse, Action<ErrorCode, string, TResp?>? onError, Action? fill = null)
         where TReq : IMessage where TResp : class, IMessage
     {
         var (request, reply) = (typeof(TReq).Name, typeof(TResp).Name);
@@ -70,8 +71,9 @@ public sealed partial class APIManager : Manager<APIManager>
             return;
         }
         var call = Call.Of(imessage, onResponse, onError);
+        call.Fill = fill;
         if (call.Entry is null) onError?.Invoke(ErrorCode.ApiNotExistsError, call.NoEndpoint, null);
-        else if (WebsocketConnted && call.Entry.scheme is "ws" or "wss") SendWebsocketMessage(call);
+        else if (fill is null && WebsocketConnted && call.Entry.scheme is "ws" or "wss") SendWebsocketMessage(call);
         else SendHttp(call);
     }
 
@@ -136,7 +138,7 @@ public sealed partial class APIManager : Manager<APIManager>
     {
         call.StartClock("http request timeout");
         call.Token = AccountManager.Instance.Token;
-        call.Flight = http!.Start(call.Request, call.Entry!, Headers(), call.Cancel.Token);
+        call.Flight = http!.Start(call.Request, call.Entry!, Headers(), call.Cancel.Token, call.Fill);
     }
 
     /// <summary>How the call ended; null while it goes on.</summary>
@@ -208,6 +210,7 @@ public sealed partial class APIManager : Manager<APIManager>
         public Action<ErrorCode, string, IMessage?>? OnError => onError;
         public CancellationTokenSource Cancel { get; } = new();
         public Task<Outcome>? Flight { get; set; }
+        public Action? Fill { get; set; }
         public string? Token { get; set; }
         public bool IsOnSocket { get; set; }
         public double Deadline { get; private set; }

@@ -14,8 +14,16 @@ internal sealed class HttpChannel(ServerLink link, BodyCodec codec)
 
     public HttpClient Client => client.Value;
 
-    public Task<Outcome> Start(IMessage request, APIEntry entry, List<(string Name, string Value)> headers, CancellationToken cancel) =>
-        link.InStep ? Exchange(request, entry, headers, cancel) : Task.Run(() => Exchange(request, entry, headers, cancel), CancellationToken.None);
+    public Task<Outcome> Start(IMessage request, APIEntry entry, List<(string Name, string Value)> headers, CancellationToken cancel, Action? fill = null)
+    {
+        return link.InStep ? Run() : Task.Run(Run, CancellationToken.None);
+
+        Task<Outcome> Run()
+        {
+            fill?.Invoke();
+            return Exchange(request, entry, headers, cancel);
+        }
+    }
 
     private async Task<Outcome> Exchange(IMessage request, APIEntry entry, List<(string Name, string Value)> headers, CancellationToken cancel)
     {

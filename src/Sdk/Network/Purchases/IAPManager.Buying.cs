@@ -18,6 +18,9 @@ public sealed partial class IAPManager
     private PurchaseCallback? callback;
     private string attribution = "";
 
+    /// <summary>Somebody waits to hear how a purchase ends.</summary>
+    public bool IsBuying => callback is not null;
+
     /// <summary>Runs one purchase. The user's data stays with the payment: see <see cref="GetUserData"/>.</summary>
     public void PurchaseProduct(string productId, PurchaseCallback cb, string attribution = "", string userData = "")
     {
