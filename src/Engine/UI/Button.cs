@@ -15,7 +15,7 @@ public sealed class Button : Component
     private Tween? motion;
     private float depth;
     private double guardedUntil, pressedAt;
-    private bool interactable = true, isAccident;
+    private bool interactable = true, isAccident, isDrummedOn;
 
     /// <summary>It was clicked.</summary>
     public event Action? Clicked;
@@ -30,7 +30,7 @@ public sealed class Button : Component
     /// <summary>Sound of a click; "" is silent.</summary>
     public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
-    /// <summary>It costs the player something: it takes no tap in its first moment on screen, nor right after its last one.</summary>
+    /// <summary>It costs the player something: it takes no tap in its first moment on screen, right after its last one, or from a finger that was tapping there before it came.</summary>
     public bool Spends { get; set; }
 
     /// <summary>Begins that moment anew: for a button that stays, but has come to offer something else.</summary>
@@ -51,10 +51,11 @@ public sealed class Button : Component
     internal Matrix3x2 SinkMatrix => Node.PoseAboutMiddle(1 - 0.05f * depth, -2 * depth);
 
     /// <summary>True while a button that spends takes no tap.</summary>
-    internal bool IsGuarded => Spends && (Time.RealNow < guardedUntil || Time.RealNow - Pointer.LastPress.At < GuardTime && WasHitBlindly);
+    internal bool IsGuarded => Spends && (Time.RealNow < guardedUntil || IsHitBlindly);
 
-    // The last press lay here and went to something that has gone since: the next one is the rest of a double click.
-    private bool WasHitBlindly => Pointer.LastPress.At != pressedAt && Node.Contains(Camera.Of(Node).ScreenToCanvas(Pointer.LastPress.Pixel));
+    // The last press lay here and went to something that has gone since: what follows without a pause was meant for that, however long it goes on.
+    private bool IsHitBlindly => Time.RealNow - Pointer.LastPress.At < GuardTime
+        && (Pointer.LastPress.At == pressedAt ? isDrummedOn : Node.Contains(Camera.Of(Node).ScreenToCanvas(Pointer.LastPress.Pixel)));
 
     /// <inheritdoc/>
     protected override void Awake() => Node.Listen()
@@ -70,7 +71,7 @@ public sealed class Button : Component
 
     private void Begin()
     {
-        (isAccident, pressedAt) = (IsGuarded, Time.RealNow);
+        (isAccident, isDrummedOn, pressedAt) = (IsGuarded, IsHitBlindly, Time.RealNow);
         if (Interactable && !isAccident) Sink(1, PressTime);
     }
 

@@ -1,7 +1,9 @@
 using System.Collections;
 using Engine;
+using Engine.Animation;
 using Engine.Input;
 using Engine.Platform;
+using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Frame;
@@ -19,6 +21,11 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     // Bubbles and the pelican need no more pictures a second; whoever touches something gets them all.
     private const int RestingRate = 30, FullRate = 60;
     private const float RestAfter = 3;
+
+    // The title has all but left.
+    private const float TitleSeconds = 0.4f;
+
+    private static readonly string[] OverTheRoom = [UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup];
 
     private Routine? arriving;
     private HomeLessons? lessons;
@@ -73,16 +80,34 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 
     private void EnterRoom(int roomId)
     {
+        var isUnderTitle = UiLoadingController.Instance is not null;
         RoomManager.Instance.EnterRoom(roomId, () => arriving = mTarget.StartRoutine(Arrive()), RoomResNotDownReady);
         if (RoomManager.Instance.CurrentInRoom is not null)
         {
             var bar = UIMainGroupController.Show();
             if (ClientMgr.Instance.ShouldShowLevelReward) bar?.SetAllUIToOut();
+            if (isUnderTitle) mTarget.StartRoutine(LetTitleLeave());
             return;
         }
         // The message about it stands before the hotel by the sea.
         SeaView.Show();
         Reveal();
+    }
+
+    /// <summary>Buttons, counters and bubbles come into sight once the title has gone.</summary>
+    private static IEnumerator LetTitleLeave()
+    {
+        while (true)
+        {
+            foreach (var path in OverTheRoom)
+            {
+                if (UIManager.Instance.GetOpenedWindowByPath(path)?.Node is not { } window) continue;
+                window.GetOrAdd<Group>().Alpha = 0;
+                if (!UiLoadingController.Instance) window.FadeTo(1, 0.25f).SetDelay(TitleSeconds);
+            }
+            if (!UiLoadingController.Instance) yield break;
+            yield return null;
+        }
     }
 
     private void RoomResNotDownReady(int roomId)

@@ -76,9 +76,15 @@ public class ControlTests : Scene
         cover.Get<Button>()!.Clicked += cover.Destroy;
         Host.Step(1);
         Tap(button.Node);
-        Host.Step(0.2f);
-        Tap(button.Node);
+        for (var taps = 0; taps < 10; taps++)
+        {
+            Host.Step(0.2f);
+            Tap(button.Node);
+        }
         Assert.Equal("", Told());
+        Host.Step(0.6f);
+        Tap(button.Node);
+        Assert.Equal("bought", Told());
 
         Host.Step(1);
         button.Node.Active = false;

@@ -53,6 +53,8 @@ public sealed class HavrestSureWindow : UIWindow
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowHarvest");
         coins = HavrestMgr.GetHavrestCoin();
+        // She asked for coins, not for the harvest: the ribbon says what this has to do with it.
+        GetItem<Label>("Root/Ribbon/Title").Key = WindowName == UINameConst.ShopUI ? "UI_harvest_more" : "UI_harvest_title";
         GetItem<Label>("Root/MiddleGroup/Coin/RewardsText").Text = $"x{coins}";
         Refresh();
     }

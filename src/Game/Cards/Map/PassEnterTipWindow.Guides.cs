@@ -28,6 +28,7 @@ public sealed partial class PassEnterTipWindow
         {
             if (message.datas is [PassFrontItem item, ..] && item) Choose(item);
         });
+        AddEvent(EventEnum.CHANGE_GOLD, _ => SetBetPro(curSelectBetProIndex));
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message => { if (message is GameGuideTypeEvent lesson) TapForLesson(lesson.guideType); });
     }
 

@@ -131,10 +131,11 @@ public sealed partial class PassEnterTipWindow : UIWindow
         // A branch map charges what the main road does.
         var running = enterMapType == MapType.MapNormal ? cardPassData : CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() ?? cardPassData;
         var cost = CardUtil.GetPassEnterCost(withTicket ? 1 : running.EnterGold, curSelectBetPro);
-        costText.Text = CommonUtils.GetFitableGoldFormat(cost);
+        CommonUtils.ShowCoinPrice(costText, cost);
+        if (withTicket) costText.Color = CommonUtils.PriceColor(canPay: true);
         video.Active = !withTicket && UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassTicket) is { } offer
             && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId) && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
-        GetItem<Label>("CostGroup/PassCostTextValue", video).Text = CommonUtils.GetFitableGoldFormat(CardPassCtrl.CoinPrice(running, curSelectBetPro, isCostReduce: true));
+        CommonUtils.ShowCoinPrice(GetItem<Label>("CostGroup/PassCostTextValue", video), CardPassCtrl.CoinPrice(running, curSelectBetPro, isCostReduce: true));
     }
 
     private void OnPassFrontItemUse(PassFrontItem item)

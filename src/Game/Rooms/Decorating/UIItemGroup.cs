@@ -6,6 +6,7 @@ using Game.Ads;
 using Game.Common;
 using Game.Frame;
 using Game.Rooms.Model;
+using Game.UI;
 using static Game.Rooms.Decorating.UIDecorationMainController;
 
 namespace Game.Rooms.Decorating;
@@ -20,8 +21,6 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
 
     private static readonly (string Group, int[] Resources)[] Prices =
         [("Coin", [ResourceId.Coin, ResourceId.Gold]), ("Diamond", [ResourceId.Diamond]), ("Star", [ResourceId.Star])];
-
-    private static readonly Color Affordable = Color.Parse("#FFFFFF"), TooDear = Color.Parse("#FF8A7A");
 
     private readonly UIDecorationMainController window;
     private readonly GameObject root;
@@ -146,7 +145,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
             GetItem($"{Confirm}/Prices/{group}")!.Active = cost is not null;
             if (cost is null) continue;
             var label = GetItem<Label>($"{Confirm}/Prices/{group}/Price")!;
-            (label.Text, label.Color) = (ItemData.GetValueTextFormat(cost), UserData.Instance.CanAfford(cost) ? Affordable : TooDear);
+            (label.Text, label.Color) = (ItemData.GetValueTextFormat(cost), CommonUtils.PriceColor(UserData.Instance.CanAfford(cost)));
         }
         var watch = GetItem(Watch)!;
         watch.Active = needsVideo;

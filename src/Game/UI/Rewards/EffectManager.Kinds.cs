@@ -42,7 +42,8 @@ public sealed partial class EffectManager
             Kind.Coin => "sfx_ui_Common_Coins",
             Kind.Diamond => "sfx_ui_Common_Diamond",
             Kind.Star => "sfx_ui_Common_Star",
-            _ => "sfx_ui_Common_Item",
+            // Whoever listens to the two events below makes the sound.
+            _ => "",
         };
         var isItem = kind is Kind.Item or Kind.Booster;
         var flight = Simple(item.ItemIcon, srcPos, counter?.CanvasPosition ?? destPos ?? srcPos + new Vector2(0, Rise), time, action) with
@@ -54,7 +55,7 @@ public sealed partial class EffectManager
             Scatter = kind == Kind.Coin ? 30 : 0,
             Delay = delay,
             StartSound = sound,
-            LandSound = sound + "_down",
+            LandSound = isItem ? "" : sound + "_down",
             Done = isItem ? static () => CommonEvent.DispatchEvent(EventEnum.OnFlyStarOverAudio) : null,
         };
         if (countedAs == ResourceId.Coin && CoinEffectOf(rewardId) is { Length: > 0 } tree) flight = flight with { Tree = tree, Sprite = "" };

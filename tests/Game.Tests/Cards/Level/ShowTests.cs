@@ -107,6 +107,31 @@ public sealed class ShowTests : Scene
     }
 
     [Fact]
+    public void PricesFollowThePurse()
+    {
+        Open("peaks");
+        Window.Turn();
+        var price = Window.Node.Find<Label>("BtnList/returnBtn/GoldGroup/GoldCountText")!;
+        foreach (var coins in (int[])[0, 100_000])
+        {
+            UserData.Instance.SetRes(ResourceId.Gold, coins);
+            CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+            Host.Step(0.1f);
+            Assert.Equal((coins > 0, coins > 0), (price.Color == Color.White, IsShown("BtnList/wildCardBtn/GoldGroup/GoldList")));
+        }
+    }
+
+    [Fact]
+    public void AWinWithoutStarsShowsNoEmptyPlaces()
+    {
+        Open("peaks");
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
+        Host.Step(8);
+        Assert.Equal((0, false, true), (Level.Stars, IsShown("TipsUI/WinSettleTip/Root/Stars"), IsShown("TipsUI/WinSettleTip/Root/Trophy")));
+        Assert.Equal("You made it!", Text("TipsUI/WinSettleTip/Root/Ribbon/Title"));
+    }
+
+    [Fact]
     public void TheQuestionBeforeLeavingListsNoZeros()
     {
         Open("peaks");

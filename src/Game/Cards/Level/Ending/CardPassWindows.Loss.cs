@@ -48,13 +48,14 @@ public sealed partial class CardPassWindows
         GetItem("Table/Hand/StockTray").Active = !isStuck || !buy.Active;
         if (!isStuck) return;
         outOfCards.Find<Label>("Left")!.Text = CardsToGo;
-        outOfCards.CanvasPosition = FreePlace(outOfCards.Size + new Vector2(0, 50));
+        outOfCards.CanvasPosition = FreePlace(outOfCards.Size);
         Play("sfx_Level_NoItem");
 
         void Bring(GameObject button, Vector2 to, float scale)
         {
             button.KillTweens();
-            if (comes) (button.Position, button.Scale) = (to, new Vector2(0.3f));
+            // To the other side it does not slide: the way leads over the pile.
+            if (comes || button.Position.X * to.X < 0) (button.Position, button.Scale) = (to, new Vector2(0.3f));
             button.MoveTo(to, 0.3f).SetEase(Ease.OutCubic);
             button.ScaleTo(scale, 0.32f).SetEase(Ease.OutBack);
         }

@@ -134,7 +134,7 @@ public sealed partial class CardPassWindows
         AudioManager.Instance.PlayMusic("win", loop: false);
         ShowTip("WinSettleTip", "Solitaire_win_Voice02");
         ShowWinOffer();
-        winTip.Find<Label>("Root/Ribbon/Title")!.Key = $"UI_win_title_{Math.Clamp(level.Stars, 1, 3)}";
+        winTip.Find<Label>("Root/Ribbon/Title")!.Key = $"UI_win_title_{level.Stars}";
         winTip.Find<Character>("Pelican/Figure")!.Play("happy");
         var buttons = winTip.Find("Root/ButtonGroup")!;
         // A finger that hurried the cards on does not tap the result away.
@@ -149,6 +149,8 @@ public sealed partial class CardPassWindows
         var laurel = winTip.Find("Root/Laurel")!;
         var places = Enumerable.Range(1, 3).Select(number => winTip.Find($"Root/Stars/Star{number}")!).ToArray();
         laurel.Active = false;
+        // Three empty places would look like a loss.
+        (winTip.Find("Root/Stars")!.Active, winTip.Find("Root/Trophy")!.Active) = (count > 0, count == 0);
         foreach (var place in places) (place.Find("Full")!.Active, place.Find("Empty")!.GetOrAdd<Group>().Alpha) = (false, 1);
         yield return Wait.Seconds(LevelFeel.StarsAfter);
         for (var i = 0; i < count; i++)
@@ -168,14 +170,16 @@ public sealed partial class CardPassWindows
     {
         var counters = level.Counters;
         var (lines, rows) = (tally.Lines, LayTally());
-        var total = ShowPrize("CoinList", CoinsWon).Find<Label>("Count")!;
+        var coins = ShowPrize("CoinList", CoinsWon);
+        var total = coins.Find<Label>("Count")!;
         GameObject[] others = [ShowPrize("DecorationList", counters.DecorationCount), ShowPrize("CookingList", counters.CookingCount), ShowPrize("SlotList", counters.DollarCount)];
         var hoard = winTip.Find("Hoard")!;
         hoard.Active = lines.Count > 0;
-        hoard.Find<Image>("Coins")!.Show(level.Stars < 3 ? "level/bet-1" : "level/bet-2");
+        hoard.Find<Image>("Coins")!.Show(level.Stars < 3 ? "level/bet-2" : "level/bet-3");
         total.Text = "0";
-        foreach (var hidden in rows.Concat(others).Append(hoard)) hidden.Scale = Vector2.Zero;
+        foreach (var hidden in rows.Concat(others).Append(hoard).Append(coins)) hidden.Scale = Vector2.Zero;
         yield return Wait.Seconds(LevelFeel.StarsAfter);
+        coins.ScaleTo(1, 0.22f).SetEase(Ease.OutBack);
         var sum = 0;
         for (var i = 0; i < lines.Count && rows[i]; i++)
         {

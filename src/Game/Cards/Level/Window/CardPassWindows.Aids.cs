@@ -24,7 +24,7 @@ public sealed partial class CardPassWindows
         BindClick("BtnList/returnBtn", OnReturnBtnClick).Spends = true;
         BindClick("BtnList/wildCardBtn", OnWildCardBtn).Spends = true;
         BindClick("BtnList/addCardBtn/Buy", OnAddCardBtnClick).Spends = true;
-        BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave);
+        BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).Spends = true;
         BindClick("BtnList/menuBtn", () => ShowTip("MenuTip"));
     }
 
@@ -54,7 +54,7 @@ public sealed partial class CardPassWindows
         button.Find("ItemCountGroup")!.Active = held > 0;
         button.Find("GoldGroup")!.Active = held < 1;
         if (held > 0) button.Find<Label>("ItemCountGroup/CountText")!.Text = Number(held);
-        else (button.TryFind("GoldGroup/GoldList") ?? button.Find("GoldGroup")!).Find<Label>("GoldCountText")!.Text = CommonUtils.GetFitableGoldFormat(level.Price(aid));
+        else CommonUtils.ShowCoinPrice((button.TryFind("GoldGroup/GoldList") ?? button.Find("GoldGroup")!).Find<Label>("GoldCountText")!, level.Price(aid));
     }
 
     private void OnReturnBtnClick() => Buy(CardAid.Undo, CardItemType.CancelOption, "Revoke", ItemChangeReason.BuyRevoke);

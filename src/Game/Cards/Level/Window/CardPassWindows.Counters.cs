@@ -94,6 +94,7 @@ public sealed partial class CardPassWindows
         // What was won is counted into the wallet once: at home.
         if (level.State == LevelState.Won) return;
         UITweenNumber.Create(GoldCountText, CardPlayerModle.Instance.GetPlayerCoinCount(), 0.5f).WithSound();
+        ShowAids();
     }
 
     private void ShowScored(int points)
