@@ -125,6 +125,7 @@ public sealed class ShowTests : Scene
     public void AWinWithoutStarsShowsNoEmptyPlaces()
     {
         Open("peaks");
+        while (Level.Stock.Count > 0) Window.Turn();
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
         Host.Step(8);
         Assert.Equal((0, false, true), (Level.Stars, IsShown("TipsUI/WinSettleTip/Root/Stars"), IsShown("TipsUI/WinSettleTip/Root/Trophy")));
