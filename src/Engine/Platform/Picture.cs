@@ -14,7 +14,7 @@ public static class Picture
         Write(surface, file);
     }
 
-    /// <summary>Writes a sprite as PNG.</summary>
+    /// <summary>Writes a sprite as PNG, or as JPEG when the name ends in ".jpg".</summary>
     public static void Save(Sprite sprite, string file) => Write(sprite.Image, file);
 
     internal static void Write(SKSurface surface, string file)
@@ -29,6 +29,6 @@ public static class Picture
         image.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
         using var stream = File.Create(file);
-        pixels.Encode(stream, SKEncodedImageFormat.Png, 100);
+        pixels.Encode(stream, file.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase) ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 100);
     }
 }

@@ -1,5 +1,6 @@
 using Game.Cards.Level;
 using Game.Frame;
+using Game.Rooms.Decorating;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -21,6 +22,9 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
 
     /// <summary>True until the player came home for the first time in this run.</summary>
     public bool IsFirstInRoom { get; set; } = true;
+
+    /// <summary>A room stands, and takes taps.</summary>
+    public bool IsMainUIReady => UIDecorationMainController.I is not null;
 
     /// <summary>A new player has had her welcome; whoever greets her at home clears it.</summary>
     public bool FirstEnterGame { get; set; }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
@@ -53,6 +54,9 @@ public sealed partial class UIMainGroupController : UIWindow
 
     /// <summary>The button into the next level: where a lesson points to, and where items fly that help there.</summary>
     public GameObject GoTinyGame => level.Node.Parent!;
+
+    /// <summary>Where that button rests, in world units; it stays known while the bar is away.</summary>
+    public static Vector2 GoToGamePos { get; private set; }
 
     /// <summary>The settings button: behind it are card backs and portraits.</summary>
     public GameObject IntegrationBtn => GetItem("Root/IntegrationButton");
@@ -135,6 +139,7 @@ public sealed partial class UIMainGroupController : UIWindow
         BindClick("Root/IntegrationButton", ClickOnIntegrationButton);
         InitRoomProgress();
         InitButtons();
+        GoToGamePos = GoTinyGame.WorldPosition;
         InitOriginUIPos();
     }
 

@@ -37,8 +37,10 @@ public sealed partial class RoomManager
     /// <summary>The plan, the show, the chest and the way into the next room.</summary>
     public void OnCompleteRoom()
     {
-        if (CurrentInRoom is { } room) Show(room, room.ExecuteRoomCompleteShow, () => MethodInjector.I.ExOnRoomCompleteShowOver(OnRoomCompleteShowOver));
+        if (CurrentInRoom is { } room) Show(room, ExecuteCompleteRoomShow, () => MethodInjector.I.ExOnRoomCompleteShowOver(OnRoomCompleteShowOver));
     }
+
+    public void ExecuteCompleteRoomShow(Action? callback) => CurrentInRoom?.ExecuteRoomCompleteShow(callback);
 
     /// <summary>Only the plan and the show, as often as one likes.</summary>
     public void ManualOnCompleteRoom()
@@ -73,9 +75,11 @@ public sealed partial class RoomManager
     public bool ResumeCompletion()
     {
         if (IsCompleting || RoomCompleteTest()) return true;
-        if (!CheckRoomCompleteReward() || IsEventRoom(CurrentInRoom!.Id)) return TryThank();
+        var isChestDue = CheckRoomCompleteReward() && !PostCardRoomModel.I.IsInside;
+        if (!isChestDue && !AreThanksDue) return false;
         HideUIForCompleteShow();
-        OnRoomCompleteShowOver();
+        if (isChestDue) OnRoomCompleteShowOver();
+        else UnlockNextNewRoomOrMap(LastRoom!.Id);
         return true;
     }
 

@@ -16,12 +16,17 @@ public sealed partial class RoomManager
     // Saved with the last room's chest, and kept until the player has read the thanks.
     private const string ThanksDueKey = "HotelCompleteDue";
 
+    /// <summary>Told the id of a room that has just opened.</summary>
+    public Action<int>? OnUnlockNextRoom { get; set; }
+
     public int CurrentMaxUnlockRoom => Home.CurrentMaxUnlockRoom;
 
     /// <summary>The world of the room that was entered last; 0 before the first.</summary>
     public int PlayingChapterId { get; private set; }
 
     private Room? LastRoom => HomeConfigModel.Instance.GetRoomList().FindLast(static row => row.Start_Node > 0) is { } row ? GetRoom(row.Id) : null;
+
+    private bool AreThanksDue => Preferences.HasKey(ThanksDueKey) && LastRoom is { IsComplete: true };
 
     public bool IsRoomUnlock(int roomId) => CurrentMaxUnlockRoom >= roomId;
 
@@ -37,20 +42,17 @@ public sealed partial class RoomManager
         var next = roomId + 1;
         if (NextOf(roomId) is null)
         {
-            if (!TryShowDialogue(RoomScene.OnRoomComplete, roomId, Stay)) Stay();
+            AfterLastScene(roomId, () => { if (!TryThank()) BackToHome(); });
             return false;
         }
         var isNew = !IsRoomUnlock(next);
         StorageManager.Instance.InOneWrite(() => UnLockRoom(next));
-        if (!isNew || !TryShowDialogue(RoomScene.OnRoomComplete, roomId, GoOn)) GoOn();
+        if (isNew) OnUnlockNextRoom?.Invoke(next);
+        if (isNew) AfterLastScene(roomId, GoOn);
+        else GoOn();
         return true;
 
         void GoOn() => UnlockAndEnterNormalRoomFromHomeState(next);
-
-        void Stay()
-        {
-            if (!TryThank()) BackToHome();
-        }
     }
 
     /// <summary>The same, when the room has enough places for it and none of them waits for its design.</summary>
@@ -62,14 +64,14 @@ public sealed partial class RoomManager
     {
         // She slipped away from a room between its last piece and its chest: no room opens before that is paid.
         if (GetRoom(CurrentMaxUnlockRoom) is { IsRoomComplete: true, Data: { IsChoiceOpen: false, IsAlreadyReward: false } } owed
-            && owed != CurrentInRoom && LevelResVisiter.Instance.IsRoomResReady(owed.Id))
+            && owed != CurrentInRoom && CanShow(owed.Id))
         {
             EnterNormalRoomFromHomeState(owed.Id);
             return true;
         }
-        if (GetRoom(CurrentMaxUnlockRoom) is not { EnterTimes: 0, OwnNodeCount: 0 } fresh || LevelResVisiter.Instance.TryShowHomeLackRes(fresh.Id))
+        if (GetRoom(CurrentMaxUnlockRoom) is not { EnterTimes: 0, OwnNodeCount: 0 } fresh || !CanShow(fresh.Id))
             return TryUnlockNewRoom(CurrentMaxUnlockRoom);
-        UnlockAndEnterNormalRoomFromHomeState(fresh.Id);
+        AfterLastScene(fresh.Id - 1, () => UnlockAndEnterNormalRoomFromHomeState(fresh.Id));
         return true;
     }
 
@@ -110,9 +112,16 @@ public sealed partial class RoomManager
         WorldCheckModel.Instance.ContinueCheck();
     }
 
+    // Also after a kill: the story says whether she has seen the scene that ends this room.
+    private void AfterLastScene(int roomId, Action then)
+    {
+        var here = CurrentInRoom;
+        if (!TryShowDialogue(RoomScene.OnRoomComplete, roomId, () => { if (CurrentInRoom == here) then(); })) then();
+    }
+
     private bool TryThank()
     {
-        if (!Preferences.HasKey(ThanksDueKey) || LastRoom is not { IsComplete: true }) return false;
+        if (!AreThanksDue) return false;
         HideUIForCompleteShow();
         UIManager.Instance.OpenWindow<UIHotelCompleteController>(UIWindowType.Normal, () =>
         {

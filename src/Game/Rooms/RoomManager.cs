@@ -19,6 +19,8 @@ public sealed partial class RoomManager : Singletion<RoomManager>
 
     private readonly Dictionary<int, Room> rooms = [];
     private readonly EventListeners always = new(), inRoom = new();
+    // Rooms whose files are there and made no picture in this run.
+    private readonly HashSet<int> broken = [];
     private int jumpToRoomId = -1;
 
     /// <summary>The room on screen.</summary>
@@ -63,12 +65,13 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         Release();
         if (HomeConfigModel.Instance.GetRoomList() is [var first, ..])
         {
-            if (DataVisiter.Instance.GetRoomCfg(Home.CurrentRoom) is null) Home.CurrentRoom = first.Id;
+            if (DataVisiter.Instance.GetRoomCfg(Home.CurrentRoom) is not { Start_Node: > 0 }) Home.CurrentRoom = first.Id;
             SetCurrentChapter(1);
             UnLockRoom(first.Id);
         }
         always.Add(EventEnum.CheckModelBeforeGuideCheck, _ => CheckNeedClean());
         always.Add(EventEnum.OnRewardRoomItem, OnRewardRoomItem);
+        EventManager.Instance.Subscribe<ProfileReplacedEvent>(OnSaveReplaced);
         IsInited = true;
     }
 
@@ -76,6 +79,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     {
         ExitRoom();
         always.RemoveAll();
+        EventManager.Instance.Unsubscribe<ProfileReplacedEvent>(OnSaveReplaced);
         ClearAllRoomsCache();
         IsInited = false;
     }
@@ -147,7 +151,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
 
     /// <summary>The room to go back to when another cannot be shown; 0 when there is none.</summary>
     public int LastGoodRoom(int instead) => new[] { LastEnterRoomId, GetCurrentStorageRoomId() }.Concat(Enumerable.Range(1, CurrentMaxUnlockRoom).Reverse())
-        .FirstOrDefault(id => id != instead && !IsEventRoom(id) && !LevelResVisiter.Instance.TryShowHomeLackRes(id));
+        .FirstOrDefault(id => id != instead && !IsEventRoom(id) && CanShow(id));
 
     public bool IsNodeUnlock(int nodeId) => DataVisiter.Instance.GetNodeConfigById(nodeId) is { } row
         && IsRoomUnlock(row.Nod_Room_ID) && GetRoom(row.Nod_Room_ID)?.Data.GetNodeStatus(nodeId) > RoomNode.Status.Lock;
@@ -166,6 +170,20 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         if (CurrentInRoom is { } room) ClientMgr.Instance.SetDecorCurrentBuyNodeMinNeed(room.Id, GetDecorLeastCost());
     }
 
+    private bool CanShow(int roomId) => LevelResVisiter.Instance.IsRoomResReady(roomId) && !broken.Contains(roomId);
+
+    // The rooms stand on records that are gone: a show that went on would pay its chest, and open its next room, in a stranger's save.
+    private void OnSaveReplaced(ProfileReplacedEvent _)
+    {
+        if (CurrentInRoom is not null)
+        {
+            StateInHome.Instance.Exit();
+            SeaView.Show();
+        }
+        ClearAllRoomsCache();
+        (jumpToRoomId, LastEnterRoomId, PlayingChapterId) = (-1, 0, 0);
+    }
+
     private bool TryBuild(Room room)
     {
         ExitRoom();
@@ -173,6 +191,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         room.InitGraphic();
         room.InitAlongWithNodeGraphic();
         if (room.IsCurrentRoomReady()) return true;
+        broken.Add(room.Id);
         ExitRoom();
         return false;
     }

@@ -112,11 +112,14 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>Starts the game, does these steps and comes home.</summary>
-    public void Start(string first = "")
+    public void Start(string first = "") => Launch(first + "wait-for BtnNextGoToLevel\nwait 1");
+
+    /// <summary>Starts the game and does only these steps.</summary>
+    public void Launch(string steps)
     {
         Host.Reset(7);
         GameProgram.Start(new GameOptions { Folder = folder, NoLessons = !withLessons, Server = Link ?? server.Open(path, inStep: true) });
-        Do(first + "wait-for BtnNextGoToLevel\nwait 1");
+        Do(steps);
     }
 
     // Files are read beside the frames.

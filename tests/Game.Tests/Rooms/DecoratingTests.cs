@@ -135,6 +135,21 @@ public sealed class DecoratingTests : IDisposable
         Assert.Equal((watched, 0), (Wall.ItemListWithOutOld[0].IsPurchased, breaks));
     }
 
+    [Fact]
+    public void AVideoThatAnswersAfterThePanelWasLeftStillFurnishesItsPlace()
+    {
+        Begin(stars: 1, coins: 0);
+        var design = Wall.ItemListWithOutOld[0];
+        DataVisiter.Instance.GetItemConfig(design.GraphicId)!.Watch_Vedio = true;
+        Action<bool>? answer = null;
+        AdLogicManager.Instance.Player = (_, then) => answer = then;
+        player.Do($"{BuyPlace}\nwait 2\ntap WatchVideoGetButton/Image");
+        I!.OnBackKey();
+        answer!(true);
+        AssertWaits();
+        Assert.Equal(design, Wall.CurrentItem);
+    }
+
     [Theory]
     [InlineData(500, RoomNode.Status.HaveItemPurchased, 0)]
     [InlineData(499, RoomNode.Status.Own, 499)]

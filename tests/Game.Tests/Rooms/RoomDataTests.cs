@@ -43,6 +43,20 @@ public sealed class RoomDataTests : Scene
         Assert.Equal(Places.Count(place => place.Id != 2 && room.IsNodeOwned(place.Id)), record.PurchasedNodeCount);
     }
 
+    [Theory]
+    [InlineData(3, "", "1_2", 3, "1_2")]
+    [InlineData(4, "", "", 2, "")]
+    [InlineData(2, "1_2", "", 3, "1_2")]
+    [InlineData(0, "1_2", "1_1", 4, "1_2")]
+    [InlineData(3, "1_9", "1_9", 3, "1_9")]
+    public void APlaceWhoseRecordContradictsItselfCanBeFinishedAndKeepsItsChoice(int status, string chosen, string paidFor, int mended, string shown)
+    {
+        record.Nodes[1] = new StorageNode { Id = 1, Status = status, SelectedItemId = chosen };
+        if (paidFor.Length > 0) record.Nodes[1].Items.Add(new StorageItem { Id = paidFor, Status = (int)RoomItem.Status.Received });
+        var room = Open();
+        Assert.Equal((mended, shown), ((int)room.GetNodeStatus(1), room.GetNodeSelectedItemId(1)));
+    }
+
     [Fact]
     public void ADesignIsBoughtOnceAndALockedOneSaysSo()
     {

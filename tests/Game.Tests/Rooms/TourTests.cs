@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Data;
 using Engine.Input;
 using Game.Config.Rooms;
 using Game.Frame;
@@ -9,6 +10,7 @@ using Game.Rooms.Decorating;
 using Game.Rooms.Model;
 using Game.Tests.Home;
 using Game.UI;
+using Sdk.Storage;
 using SkiaSharp;
 
 namespace Game.Tests.Rooms;
@@ -85,6 +87,53 @@ public sealed class TourTests : IDisposable
         Assert.Equal(scenes, string.Join(", ", shown));
     }
 
+    [Theory]
+    [InlineData(8, "wait 0.5\ntap SureBtn\nwait 4")]
+    [InlineData(9, "wait 0.5")]
+    public void AKillDoesNotCostTheSceneOfAFinishedRoom(int roomId, string beforeTheKill)
+    {
+        BuyTheLastPiece(roomId);
+        Rooms.TryShowDialogue = static (scene, _, _) => scene == RoomScene.OnRoomComplete;
+        player.Do("wait-for SureBtn 30\n" + beforeTheKill);
+        Preferences.Abandon();
+        Preferences.Flush();
+        player.Launch("wait-for BtnNextGoToLevel");
+        var (shown, end) = (0L, (Action?)null);
+        Rooms.TryShowDialogue = (scene, id, onEnd) => scene == RoomScene.OnRoomComplete && shown == 0 && ((shown, end) = (id, onEnd)).shown > 0;
+        player.Do("wait 2");
+
+        Assert.Equal(roomId, shown);
+        end!();
+        player.Do(roomId == 9 ? "wait-for UIHotelComplete" : "wait-for CleanButton/PlaceBg 20");
+    }
+
+    [Fact]
+    public void AShowThatAnotherSaveOvertakesGivesThatSaveNothing()
+    {
+        var other = new Protocol.Profile { Json = StorageManager.Instance.ToJson(), Version = 1000 };
+        var owns = Player.Owns;
+        BuyTheLastPiece(5);
+        player.Do("wait-for Home_complete_UI");
+        StorageManager.Instance.ResolveProfileConfict(other, useServer: true);
+        player.Do("wait 25");
+        Assert.Equal([typeof(NoticeController)], Windows);
+
+        player.Do("tap YesButton\nwait 1\nwait-for BtnNextGoToLevel 20\nwait 3\nsee CleanButton/PlaceBg");
+        Assert.Equal((1, 1, owns), (Rooms.CurrentInRoom!.Id, Rooms.CurrentMaxUnlockRoom, Player.Owns));
+    }
+
+    [Fact]
+    public void ANewRoomThatCannotBeBuiltIsNotTriedOverAndOver()
+    {
+        RoomsPast.Furnish(Rooms.GetRoom(1)!, int.MaxValue);
+        DataVisiter.Instance.GetRoomCfg(2)!.RoomRes_id = 404;
+        Rooms.ClearAllRoomsCache();
+        LevelResVisiter.Instance.Source = new EveryFile();
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait-for Notice(Clone) 20\nwait 2\ntap YesButton\nwait 3\nsee BtnNextGoToLevel");
+        Assert.Empty(Windows);
+    }
+
     [Fact]
     public void AChestThatWasLeftBehindIsPaidBeforeTheNextRoomOpens()
     {
@@ -147,8 +196,9 @@ public sealed class TourTests : IDisposable
     {
         UIManager.Instance.OpenWindow(UINameConst.UIFinishedRoomSaveShare);
         player.Do("wait 1\ntap SaveButtonGroup\nwait 0.5\ntap YesButton\nwait 0.5\ntap ShareButtonGroup\nwait 0.5\ntap YesButton\nwait 0.5");
-        using var saved = SKBitmap.Decode(player.PathOf("Share/shared_img1.png"));
-        using var shared = SKBitmap.Decode(player.PathOf("Share/shared_img2.png"));
+        using var saved = SKBitmap.Decode(player.PathOf("Share/shared_img1.jpg"));
+        using var shared = SKBitmap.Decode(player.PathOf("Share/shared_img2.jpg"));
+        Assert.Equal([0xFF, 0xD8], File.ReadAllBytes(player.PathOf("Share/shared_img1.jpg"))[..2]);
         Assert.Equal((1456, 868), (shared.Width, shared.Height));
         Assert.Equal(saved.GetPixel(100, 100), shared.GetPixel(100, 100));
         Assert.NotEqual(saved.GetPixel(1370, 800), shared.GetPixel(1370, 800));
@@ -184,5 +234,14 @@ public sealed class TourTests : IDisposable
         player.Restart();
         player.Do($"tap {Bubble}\ntap {Bubble}\nwait-for SelectUI\nwait 0.6\ntap FurnitureItem0\ntap ConfirmSelectButton");
         return Stars - price;
+    }
+
+    private sealed class EveryFile : IRoomSource
+    {
+        public bool IsReachable => true;
+
+        public bool Has(int roomId) => true;
+
+        public IEnumerable<float> Fetch(int roomId) => [];
     }
 }

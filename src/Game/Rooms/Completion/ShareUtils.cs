@@ -14,7 +14,7 @@ namespace Game.Rooms;
 /// <summary>A desktop has no share sheet: a picture goes into the player's folder, and she is told where.</summary>
 public static class ShareUtils
 {
-    public const string SHARE_IMG_NAME = "shared_img{0}.png", SHARE_PATH = "Share", deafaultWaterMarkImgPath = "UI/Basic/Login/logo";
+    public const string SHARE_IMG_NAME = "shared_img{0}.jpg", SHARE_PATH = "Share", deafaultWaterMarkImgPath = "UI/Basic/Login/logo";
 
     private const int WatermarkMargin = 16;
 

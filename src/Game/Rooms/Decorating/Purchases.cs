@@ -55,6 +55,8 @@ public static class Purchases
             if (receipt.EarnsExp) hooks.ExAddExp(static item => Reputation.Instance.Model?.OnUnlockRoomItem(item), item);
             if (receipt.IsFirst) node.Room.AutoInstallNode(node.Config.Addition_nodes);
         });
+        if (!isPaidFor && item.Price.Find(static cost => cost.id == ResourceId.Gold) is { } coins)
+            SolitaireBIManager.Instance.SendItemChangeEvent("Coin", -coins.count, UserData.Instance.GetRes(coins.id), new(ItemChangeReason.Decorate));
         return receipt;
     }
 

@@ -28,9 +28,14 @@ public sealed partial class UIItemGroup
         video.Watch(RewardedVideoPositionEnum.RoomItemGet, () =>
         {
             // A video that was watched pays, whatever has become of the panel.
-            if (Purchases.BuyItem(item, isPaidFor: true) is { } receipt && window && (window.IsAtRest || Node == item.Node))
-                window.Run(DecoStatus.ItemAniPlaying, Deliver(receipt));
+            if (Purchases.BuyItem(item, isPaidFor: true) is { } receipt && window && window.Node.ActiveInTree) window.StartRoutine(WhenFree(receipt));
         });
+
+        IEnumerator WhenFree(Purchases.Receipt receipt)
+        {
+            while (!window.IsAtRest && Node != item.Node) yield return null;
+            window.Run(DecoStatus.ItemAniPlaying, Deliver(receipt));
+        }
     }
 
     /// <summary>Gives a design for nothing and without a show.</summary>

@@ -32,7 +32,7 @@ public sealed class RoomGraphic
         // Switched on, it would be decoded for a room that is still dirty.
         tree.TryFind("Light")?.Active = false;
         background = GameObject.Instantiate(tree, transform);
-        background.Layer = "Room";
+        background.Layer = nameof(RoomResLayer.Room);
         InitDirtyStuff(!room.Data.AlreadyClean);
     }
 

@@ -155,7 +155,7 @@ public sealed class RoomItemGraphic(RoomItem item)
         if (Resources.Load<GameObject>(Path) is not { } tree) return;
         tree.Active = false;
         var node = GameObject.Instantiate(tree, item.Node.transform);
-        (node.Name, node.Layer, home) = (item.GraphicId, "Item", node.Position);
+        (node.Name, node.Layer, home) = (item.GraphicId, nameof(RoomResLayer.Item), node.Position);
         // What leaves does so behind what comes.
         if (item.IsOld) node.SetFirst();
         piece = node.Add<RoomPiece>();

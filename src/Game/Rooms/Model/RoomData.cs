@@ -78,7 +78,7 @@ public sealed class RoomData
     public void Open()
     {
         if (!IsToBeContinuedRoomLevel) UnlockNode(RoomConfig.Start_Node);
-        foreach (var node in GetAllFinishedNodeItems()) RefreshNodeStatus(node.Id);
+        foreach (var node in nodes) Reconcile(node.Id);
         UpdateCurrentSuggestNode();
     }
 
@@ -186,6 +186,20 @@ public sealed class RoomData
     {
         var rooms = StorageManager.Instance.GetStorage<StorageHome>().Rooms;
         return rooms.GetValueOrDefault(roomId) ?? (rooms[roomId] = new StorageRoom { Id = roomId });
+    }
+
+    // A furnished place without a choice would have no bubble and open no other; a choice that is not hers could never be confirmed.
+    private void Reconcile(long nodeId)
+    {
+        if (Find(nodeId) is not { } node) return;
+        if (!IsNodeInstalled(nodeId) && GetNodeStatus(nodeId) > RoomNode.Status.Own)
+        {
+            if (node.Items.FirstOrDefault(static item => item.Status == (int)RoomItem.Status.Received) is { } owned) node.SelectedItemId = owned.Id;
+            else SetNodeStatus(nodeId, RoomNode.Status.Own);
+        }
+        if (!IsNodeInstalled(nodeId)) return;
+        BuyItem(nodeId, node.SelectedItemId);
+        RefreshNodeStatus(nodeId);
     }
 
     private bool IsOnScreen(long nodeId) => CurrentRoom?.AllNodesDic.ContainsKey(nodeId) == true;
