@@ -5,31 +5,31 @@ namespace Rooms;
 /// <param name="Map">The hotel map that it belongs to.</param>
 /// <param name="Sweep">Stars for its dirt.</param>
 /// <param name="Stars">Stars for all its places together.</param>
-/// <param name="Win">Coins that a win pays about then.</param>
+/// <param name="Win">Coins that a win pays about then at the plain bet, its streaks included.</param>
+/// <param name="Harvest">Coins of one harvest when it is finished.</param>
 /// <param name="Emblem">The design that stands for the room on buttons; its letter furnishes the room's pictures.</param>
 /// <param name="Gift">What its chest holds besides coins.</param>
-sealed record Plan(string Folder, int Map, int Sweep, int Stars, int Win, string Emblem, string Gift)
+sealed record Plan(string Folder, int Map, int Sweep, int Stars, int Win, int Harvest, string Emblem, string Gift)
 {
     const string FiveCards = "50001", Undo = "50002", Wild = "50003", Ticket = "50004";
 
-    // A day has three harvests, and each is so much more than a win.
-    const int Harvests = 3, HarvestBase = 200;
+    const int HarvestsADay = 3;
 
     // So the rooms are finished at about the levels 12, 30, 66, 118, 178, 242, 308, 378 and 450.
     public static readonly Plan[] All =
     [
-        new("lobby", 11, 1, 13, 500, "desk-a", $"{Wild}|1"),
-        new("sea-suite", 11, 1, 19, 800, "bed-b", $"{Undo}|3"),
-        new("terrace", 12, 1, 38, 1100, "table-c", $"{FiveCards}|1"),
-        new("kitchen", 12, 2, 55, 1500, "range-a", $"{Ticket}|2"),
-        new("library", 13, 2, 65, 2000, "armchair-a", $"{Wild}|2"),
-        new("pool", 13, 2, 68, 2100, "float-c", $"{FiveCards}|2"),
-        new("winter-garden", 14, 3, 70, 2100, "fountain-c", $"{Ticket}|3"),
-        new("beach-bar", 14, 3, 74, 2100, "boards-b", $"{Wild}|3"),
-        new("ballroom", 14, 3, 76, 2100, "piano-a", $"{FiveCards}|3"),
+        new("lobby", 11, 1, 13, 500, 1000, "desk-a", $"{Wild}|1"),
+        new("sea-suite", 11, 1, 19, 1200, 1100, "bed-b", $"{Undo}|3"),
+        new("terrace", 12, 1, 38, 1700, 1500, "table-c", $"{FiveCards}|1"),
+        new("kitchen", 12, 2, 55, 2600, 2000, "range-a", $"{Ticket}|2"),
+        new("library", 13, 2, 65, 3400, 2500, "armchair-a", $"{Wild}|2"),
+        new("pool", 13, 2, 68, 4000, 2800, "float-c", $"{FiveCards}|2"),
+        new("winter-garden", 14, 3, 70, 4400, 3100, "fountain-c", $"{Ticket}|3"),
+        new("beach-bar", 14, 3, 74, 4700, 3200, "boards-b", $"{Wild}|3"),
+        new("ballroom", 14, 3, 76, 4800, 3200, "piano-a", $"{FiveCards}|3"),
     ];
 
-    public int Chest => Harvests * (Win + HarvestBase);
+    public int Chest => HarvestsADay * Harvest;
 
     /// <summary>The stars of one of so many places: they rise through the room, from about four fifths of the mean to six fifths.</summary>
     public int StarsOf(int place, int places) => Enumerable.Range(0, places).Select(each => UpTo(each + 1, places) - UpTo(each, places)).Order().ElementAt(place);
