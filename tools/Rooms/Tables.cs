@@ -5,7 +5,7 @@ static class Tables
 {
     const int Coins = 50006, Star = 50007;
 
-    // From the second room on, the dearest design of every sixth place costs a video.
+    // From the second room on, the dearest design of every sixth place can also be had for a video. It keeps its price, since there is not always one.
     const int VideoEvery = 6;
 
     static readonly string[] Kinds = ["floor", "wall", "seat", "table", "bed", "lamp", "plant", "picture", "curtain", "carpet", "shelf", "water", "decor"];
@@ -59,7 +59,7 @@ static class Tables
         {
             Id = room.Slots[place].NodeId * 10 + piece.Number, piece.ItemId, RoomRes_id = room.Id, SortOrder = wins + 1,
             Beijzhu5 = $"UI_room_item_{piece.ItemId}", Beijzhu6 = piece.File, Item_UseorNot = true, Item_Exp = 8 + 2 * wins,
-            Item_Price = wins == 0 || isVideo ? "" : $"{Coins},{wins * room.Plan.Win}", Watch_Vedio = isVideo,
+            Item_Price = wins == 0 ? "" : $"{Coins},{wins * room.Plan.Win}", Watch_Vedio = isVideo,
         };
     }
 

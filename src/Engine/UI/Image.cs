@@ -206,8 +206,7 @@ public sealed class Image : Graphic
     {
         var paint = painter.PaintFor(Color, grey, effect, smooth: false);
         var (slice, size) = (sprite!.Slice, sprite.Size);
-        var wide = Math.Min(1, box.Width / Math.Max(slice.X + slice.Z, 1));
-        var high = Math.Min(1, box.Height / Math.Max(slice.Y + slice.W, 1));
+        var (wide, high) = (CornerScale(box.Width, slice.X + slice.Z, size.X), CornerScale(box.Height, slice.Y + slice.W, size.Y));
         Span<float> fromX = [0, slice.X, size.X - slice.Z, size.X], fromY = [0, slice.Y, size.Y - slice.W, size.Y];
         Span<float> toX = [box.Left, box.Left + slice.X * wide, box.Right - slice.Z * wide, box.Right];
         Span<float> toY = [box.Top, box.Top + slice.Y * high, box.Bottom - slice.W * high, box.Bottom];
@@ -216,6 +215,9 @@ public sealed class Image : Graphic
                 if (toX[x + 1] - toX[x] > 0.001f && toY[y + 1] - toY[y] > 0.001f && fromX[x + 1] > fromX[x] && fromY[y + 1] > fromY[y])
                     painter.Put(patch, new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]), new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]), paint);
     }
+
+    // Where the corners meet there is no middle that could grow: they grow themselves, or the picture would split.
+    private static float CornerScale(float room, float corners, float whole) => corners >= whole || room < corners ? room / Math.Max(corners, 1) : 1;
 
     private static SKRect Fitted(SKRect box, Vector2 size)
     {

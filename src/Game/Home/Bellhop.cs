@@ -35,6 +35,10 @@ public sealed class Bellhop : Component
     private static bool CanFurnish => RoomManager.Instance.CurrentInRoom is { NeedClean: false } room
         && room.Data.SuggestNodesDic.Keys.Any(id => room.Data.IsNodeOwned(id) || UserData.Instance.CanAfford(room.GetNode(id)?.Price));
 
+    // She has gone back into a finished room, where her stars buy nothing.
+    private static bool IsWantedElsewhere => RoomManager.Instance is { CurrentInRoom.Data.IsAlreadyReward: true } rooms
+        && rooms.GetRoom(rooms.CurrentMaxUnlockRoom) is { Data.IsAlreadyReward: false };
+
     protected override void Awake()
     {
         pelican = Node.Find<Character>("Pelican")!;
@@ -70,6 +74,7 @@ public sealed class Bellhop : Component
         var (clip, key) = (hasPlayed, ClientMgr.Instance.HasWon) switch
         {
             _ when IsDirty => ("wave", "UI_pelican_sweep"),
+            _ when IsWantedElsewhere => ("point", "UI_pelican_room_done"),
             (false, _) => ("wave", Welcome()),
             (_, true) when CanFurnish => ("happy", $"UI_pelican_furnish_{Host.Random.Next(1, 4)}"),
             (_, true) => ("happy", $"UI_pelican_won_{Host.Random.Next(1, 4)}"),

@@ -26,6 +26,7 @@ public sealed partial class UIMainGroupController
         if (RoomManager.Instance.CurrentInRoom is not { } room) return;
         progress.SetData(counted = room.OwnNodeCount, room.NodeCount, "{0}/{1}");
         rewardBox.UpdateRoomInfo(room.Id);
+        GetItem(RoomButton + "/Done").Active = room.Data.IsAlreadyReward;
         var last = RoomManager.Instance.CurrentMaxUnlockRoom;
         if ((DataVisiter.Instance.GetRoomCfg(last + 1) ?? DataVisiter.Instance.GetRoomCfg(last)) is { } next)
             GetItem<Image>(RoomButton + "/Scene/Scene").Show($"MainRoomIcon/Main_RoomIcon_{next.RoomRes_id}");

@@ -41,7 +41,7 @@ public static partial class CommonUtils
         countNode.Text = rewardMin < rewardMax ? $"{text}-{Amount(rewardMax)}" : text;
         countNode.Node.Active = true;
 
-        string Amount(int count) => IsEndless(rewardID) ? GetInfinityEnergyNumText(count) : prefix + GetItemNumText(rewardID, count);
+        string Amount(int count) => IsEndless(rewardID) ? GetInfinityEnergyNumText(count) : prefix + count.ToString("N0", CultureInfo.InvariantCulture);
     }
 
     /// <summary>Puts up to a dozen reward cards into one or two rows that fit their place. Its first child is the template.</summary>
@@ -55,7 +55,7 @@ public static partial class CommonUtils
         list.Scale = new Vector2(Math.Min(1.2f, Math.Min(room.X, room.Y)));
     }
 
-    public static string GetItemText(int itemId, int itemCount) => string.Create(CultureInfo.InvariantCulture, $"x{itemCount}");
+    public static string GetItemText(int itemId, int itemCount) => string.Create(CultureInfo.InvariantCulture, $"x{itemCount:N0}");
 
     /// <summary>The plain number; a time for endless energy, which counts seconds.</summary>
     public static string GetItemNumText(int itemId, int num) =>

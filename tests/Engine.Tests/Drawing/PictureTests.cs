@@ -106,6 +106,11 @@ public class PictureTests : Scene
         // Too small for its corners: they share the room.
         image.Node.Size = new Vector2(100, 400);
         Assert.Equal($"{R} {R} {G}", At((-25, 150), (25, 150), (-25, 0)));
+        // A bar whose corners meet has no gap when it is drawn higher.
+        image.Sprite = Sprite.From(drawing.Snapshot(), new Vector2(300), new Vector4(100, 150, 100, 150));
+        image.Node.Size = new Vector2(700, 400);
+        Assert.Equal(B, At((0, 20)));
+        image.Sprite = sprite;
 
         image.Node.Size = new Vector2(400, 400);
         (image.Mode, image.Fill) = (ImageMode.Filled, 0.5f);

@@ -150,6 +150,28 @@ public sealed class DecoratingTests : IDisposable
         Assert.Equal(design, Wall.CurrentItem);
     }
 
+    [Fact]
+    public void EveryDesignCanBeHadWhileThereAreNoVideos()
+    {
+        Begin(stars: 1, coins: 1000);
+        Assert.DoesNotContain(HomeConfigModel.Instance.GetRoomItemList(), static row => row is { Watch_Vedio: true, Item_Price: "" });
+        var dearest = Wall.ItemListWithOutOld[2];
+        DataVisiter.Instance.GetItemConfig(dearest.GraphicId)!.Watch_Vedio = true;
+
+        player.Do($"{BuyPlace}\nwait 2\ntap FurnitureItem2\ngone WatchVideoGetButton\ngone FurnitureItem2/AdsMask\ntap ConfirmSelectButton");
+
+        AssertWaits();
+        Assert.Equal((true, 0), (dearest.IsPurchased, Coins));
+    }
+
+    [Fact]
+    public void ABubbleShowsItsPriceUntilItIsPaid()
+    {
+        Begin(stars: 1, coins: 0);
+        player.Do($"text {Bubble}/Tag/Price \"1\"\ntap {Bubble}\ngone {Bubble}/Tag\nkey Escape\nsee {Bubble}/Tag");
+        player.Do($"{BuyPlace}\nwait 2\nkey Escape\nwait 1\nsee {Bubble}\ngone {Bubble}/Tag");
+    }
+
     [Theory]
     [InlineData(500, RoomNode.Status.HaveItemPurchased, 0)]
     [InlineData(499, RoomNode.Status.Own, 499)]

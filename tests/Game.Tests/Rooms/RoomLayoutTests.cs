@@ -5,6 +5,7 @@ using Game.Config.Rooms;
 using Game.Home;
 using Game.Rooms;
 using Game.Rooms.Decorating;
+using Game.Rooms.Model;
 using Game.Tests.Home;
 
 namespace Game.Tests.Rooms;
@@ -48,11 +49,14 @@ public sealed class RoomLayoutTests : IDisposable
                                 select $"{node.Id} lies under {button.Node.Name}");
                 foreach (var isFocused in (bool[])[true, false])
                 {
-                    if (isFocused) room.FocusOn(node); else room.FocusOff();
+                    if (isFocused) room.FocusOn(node); else room.Reveal(node);
                     var (low, high) = SelectUIFit.BoxOf(node);
                     var panel = window.SelectPanel.GameObject!.Size;
                     var (place, scale) = SelectUIFit.Place(Screen.Canvas, panel, low, high);
                     var share = SelectUIFit.Hidden(place, panel * scale, low, high) / ((high - low).X * (high - low).Y);
+                    var inRoom = Vector2.Min(node.Box.High, Room.DesignSize / 2) - Vector2.Max(node.Box.Low, -Room.DesignSize / 2);
+                    var fits = Vector2.Min(Screen.Canvas, inRoom * Room.GoalZoom);
+                    if (SelectUIFit.Hidden(Vector2.Zero, Screen.Canvas, low, high) < 0.99f * fits.X * fits.Y) faults.Add($"{node.Id} is cut off, focused: {isFocused}");
                     var fillsRoom = high.X - low.X > Screen.Canvas.X * 0.75f;
                     if (share > (fillsRoom ? 0.1f : 0.03f)) faults.Add($"{node.Id}: {share:P0} hidden, focused: {isFocused}");
                 }

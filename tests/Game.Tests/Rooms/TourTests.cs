@@ -52,6 +52,15 @@ public sealed class TourTests : IDisposable
     }
 
     [Fact]
+    public void InAFinishedRoomThePelicanSaysWhereTheWorkIs()
+    {
+        RoomsPast.GoTo(2);
+        Rooms.EnterRoom(2);
+        player.Do("wait 1\ngone SceneButton/Done\ntap SceneButton\nwait 0.6\ntap Pip1\nwait 0.5\ntap EnterButton\nwait 5\nsee SceneButton/Done");
+        player.Do("text Bellhop/Bubble/Label \"All done here! The room button up there leads on.\"");
+    }
+
+    [Fact]
     public void TheLastRoomEndsInThanksThatOutliveAKillAndComeOnce()
     {
         BuyTheLastPiece(9);

@@ -48,6 +48,7 @@ public sealed class CommonUtilsTests
     [Theory]
     [InlineData(50003, 3, 0, "x", "x3")]
     [InlineData(50003, 2, 5, "x", "x2-x5")]
+    [InlineData(50006, 2100, 0, "", "2,100")]
     [InlineData(302, 1800, 3600, "x", "30M-1H")]
     [InlineData(-1, 7, 7, "+", "+7")]
     public void RewardsShowHowManyOrHowLong(int id, int least, int most, string prefix, string text)

@@ -19,9 +19,7 @@ public static class SelectUIFit
     /// <summary>The box about all designs of a place, once the camera has come to rest.</summary>
     public static (Vector2 Low, Vector2 High) BoxOf(RoomNode node)
     {
-        var (low, high) = (node.Offset, node.Offset);
-        foreach (var (middle, size) in node.ItemListWithOutOld.Select(static item => item.Bounds))
-            (low, high) = (Vector2.Min(low, middle - size / 2), Vector2.Max(high, middle + size / 2));
+        var (low, high) = node.Box;
         return ((low - Room.CenterPosition) * Room.GoalZoom, (high - Room.CenterPosition) * Room.GoalZoom);
     }
 

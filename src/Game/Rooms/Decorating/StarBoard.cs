@@ -12,13 +12,17 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
 {
     private static readonly Color On = Color.Parse("#FFFFFF"), Off = Color.Parse("#F58431");
 
-    private bool canPay;
+    private bool canPay, isPaid;
 
     public bool IsOut { get; private set; }
 
     /// <summary>Where the star lands that pays.</summary>
     public GameObject Star => GetItem("Star/StarOn")!;
 
+    // The price in small, for as long as the board is folded.
+    private GameObject Tag => GameObject!.Parent!.Find("Tag")!;
+
+    /// <summary>A price of 0 is one that has been paid.</summary>
     public void Show(string name, int price, bool afford)
     {
         GetItem<Label>("Name")!.Key = name;
@@ -28,6 +32,9 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
         (Star.Active, GetItem("Star/StarOff")!.Active) = (afford, !afford);
         var text = GetItem<Label>("Text")!;
         (text.Text, text.Color) = (price.ToString(CultureInfo.InvariantCulture), afford ? On : Off);
+        Tag.Find<Label>("Price")!.Text = text.Text;
+        isPaid = price == 0;
+        ShowTag();
     }
 
     public void Unfold(bool animate = true)
@@ -64,9 +71,12 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
         return button;
     }
 
+    private void ShowTag() => Tag.Active = !IsOut && !isPaid;
+
     private void Move(bool isOut, bool animate)
     {
         IsOut = isOut;
+        ShowTag();
         Guard()?.Guard();
         var (motion, clip) = (owner.GetOrAdd<Animator>(), clips + (isOut ? "_appear" : "_disappear"));
         motion.Play(clip, from: animate ? 0 : motion.Length(clip));

@@ -66,6 +66,6 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
         GetItem("LockedPlaceBg")!.Active = preview && !isOwned;
         GetItem(Normal + "/Background_Sakura")!.Active = MethodInjector.I.ExCantShowSpecialBubbles(static _ => false, Id);
         GetItem<Image>(Normal + "/Back")!.Show(Atlas + (afford || isOwned ? "bubble-gold" : "bubble"));
-        Board.Show(Node.Config.Node_Name, Node.UnlockCost.count, afford);
+        Board.Show(Node.Config.Node_Name, isOwned ? 0 : Node.UnlockCost.count, afford);
     }
 }

@@ -55,6 +55,7 @@ public sealed partial class UIDecorationMainController
             return;
         }
         if (needFocus) node.Room.FocusOn(node);
+        else node.Room.Reveal(node);
         node.Room.HideNode(node.Id);
         Tell(EventEnum.ONOpenSelectPanel);
         Tell(EventEnum.OnDecorShowSelectPanel);

@@ -34,7 +34,7 @@ public sealed partial class UIItemGroup
         IEnumerator WhenFree(Purchases.Receipt receipt)
         {
             while (!window.IsAtRest && Node != item.Node) yield return null;
-            window.Run(DecoStatus.ItemAniPlaying, Deliver(receipt));
+            window.Run(DecoStatus.ItemAniPlaying, Deliver(receipt, byVideo: true));
         }
     }
 
@@ -59,7 +59,7 @@ public sealed partial class UIItemGroup
             CommonTipsCtrl.Instance.OpenTips("UI_decor_lack");
             return false;
         }
-        window.Run(DecoStatus.ItemAniPlaying, Deliver(receipt));
+        window.Run(DecoStatus.ItemAniPlaying, Deliver(receipt, byVideo: false));
         return true;
     }
 
@@ -73,10 +73,10 @@ public sealed partial class UIItemGroup
         window.BackToMainUIState();
     }
 
-    private IEnumerator Deliver(Purchases.Receipt receipt)
+    private IEnumerator Deliver(Purchases.Receipt receipt, bool byVideo)
     {
         var (item, node) = (receipt.Item, receipt.Item.Node);
-        var reason = item.WatchVideo ? DecorRoomItemChangeReason.ADS
+        var reason = byVideo ? DecorRoomItemChangeReason.ADS
             : item.Price is [{ id: ResourceId.Diamond }, ..] ? DecorRoomItemChangeReason.DIAMOND : DecorRoomItemChangeReason.FREE;
         item.PendingReceived();
         CurrencyUtils.AnimateUpdate();

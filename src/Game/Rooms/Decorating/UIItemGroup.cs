@@ -131,11 +131,11 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     private void UpdateConfirmButton(RoomItem item)
     {
         var price = item.IsPurchased ? [] : item.Price;
-        var needsVideo = item.WatchVideo && !item.IsPurchased;
+        var needsVideo = UISelectableItem.OffersVideo(item);
         GetItem<Label>(Buttons + "/Design")!.Key = item.NameKey;
         ConfirmSelectBtn.Active = !needsVideo || price.Count > 0;
         var plate = GetItem<Image>(Confirm + "/Image")!;
-        plate.Show(price.Count > 0 ? "ui/button-orange" : "ui/button-green");
+        plate.Show(price.Count == 0 ? "ui/button-green" : UserData.Instance.CanAfford(price) ? "ui/button-orange" : "ui/button-blue");
         ConfirmSelectBtn.Get<Button>()!.Spends = price.Count > 0;
         plate.Grey = item.ItemStatus == RoomItem.Status.Lock;
         GetItem(Confirm + "/ButText")!.Active = price.Count == 0;

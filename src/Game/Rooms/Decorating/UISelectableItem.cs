@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Ads;
 using Game.Common;
 using Game.Frame;
 using Game.Rooms.Model;
@@ -22,13 +23,17 @@ public sealed class UISelectableItem : UIGameObjectWrapper
         var icon = GetItem<Image>(isSpecial ? "IconTestureNew" : "IconTesture")!;
         // A swatch fills its square; a piece has air about it, and may be larger.
         (icon.Sprite, icon.Node.Scale) = (item.Icon, new Vector2(item.IsDissolution ? 1 : 1.2f));
-        var needsVideo = GetItem("AdsMask")!.Active = item.WatchVideo && !item.IsPurchased;
+        var needsVideo = GetItem("AdsMask")!.Active = OffersVideo(item);
         hasSpecialTag = needsVideo || item.IsMagicWandItem && !item.WatchVideo;
         ShowPrice();
         SetReputationExpUI(gainedExp);
     }
 
     public RoomItem Item { get; }
+
+    /// <summary>A design that has a price as well speaks of a video only while there is one.</summary>
+    internal static bool OffersVideo(RoomItem item) =>
+        item is { WatchVideo: true, IsPurchased: false } && (item.Price.Count == 0 || AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.RoomItemGet));
 
     public void SetSelected(bool selected)
     {

@@ -46,10 +46,21 @@ public sealed partial class Room
         var seen = Screen.Canvas / RestingZoom;
         var middle = node.Offset * FocusShare;
         var lost = Vector2.Abs(middle) * 2 / seen;
-        MoveCamera(middle, RestingZoom / (1 - Math.Min(Math.Max(lost.X, lost.Y), FocusShare)));
+        var zoom = RestingZoom / (1 - Math.Min(Math.Max(lost.X, lost.Y), FocusShare));
+        MoveCamera(Showing(node, middle, zoom), zoom);
     }
 
+    /// <summary>A wide or a square window cuts off the room's rim: slides just so far that a place there is seen whole.</summary>
+    public void Reveal(RoomNode node) => MoveCamera(Showing(node, Vector2.Zero, RestingZoom), RestingZoom);
+
     public void FocusOff() => MoveCamera(Vector2.Zero, RestingZoom);
+
+    // The nearest middle from which all designs of a place are in sight. What is larger than the window only has to fill it.
+    private static Vector2 Showing(RoomNode node, Vector2 middle, float zoom)
+    {
+        var ((low, high), half) = (node.Box, Screen.Canvas / zoom / 2);
+        return Vector2.Clamp(middle, Vector2.Min(high - half, low + half), Vector2.Max(high - half, low + half));
+    }
 
     private void MoveCamera(Vector2 middle, float zoom)
     {

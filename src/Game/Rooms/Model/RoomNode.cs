@@ -76,6 +76,10 @@ public sealed class RoomNode
     /// <summary>Nothing is left to buy here.</summary>
     public bool PreviewGreen => ItemListWithOutOld.TrueForAll(static item => item.IsPurchased || item is { IsFree: true, WatchVideo: false });
 
+    /// <summary>The corners of the box about all its designs, in room pixels.</summary>
+    public (Vector2 Low, Vector2 High) Box => ItemListWithOutOld.Select(static item => item.Bounds).Aggregate((Low: Offset, High: Offset),
+        static (box, each) => (Vector2.Min(box.Low, each.Middle - each.Size / 2), Vector2.Max(box.High, each.Middle + each.Size / 2)));
+
     /// <summary>Where its bubble points, in room pixels from the middle.</summary>
     public Vector2 Offset => CurrentItem?.Offset ?? view.ItemCfgs.SelectMany(static item => item.offsetItemCfg.pos).FirstOrDefault()?.value ?? Vector2.Zero;
 
