@@ -1,115 +1,37 @@
-using Game.Cards.Rules;
-using Game.Config.General;
-using Game.Frame;
+using Engine;
+using Game.Config.Rooms;
+using Game.Tasks;
 
 namespace Levels;
 
-/// <summary>
-/// Thirty days of average players who buy nothing: three sessions a day, harvests and daily gifts as they come.
-/// They raise the bet when they are rich, help themselves when little is missing, and stop when they cannot pay.
-/// </summary>
+/// <summary>Thirty days of average players who buy nothing: what comes in, what goes out, and what is left in the evening.</summary>
 public static class Purse
 {
-    private const int Players = 400, Days = 30, PlaysASession = 6;
-    private static readonly int[] SessionHours = [8, 13, 20];
-
-    private sealed class Day
-    {
-        public int Coins, Level, Plays, CutShort, Treats, Entry;
-    }
+    private const int Players = 200, Days = 30;
 
     public static void Print()
     {
-        var days = new Day[Players, Days];
-        Parallel.For(0, Players, player => Live(player, days));
-        Console.WriteLine("day  level  plays  coins in the evening (10 %, half, 90 %)  entry  worth  treats  sessions cut short");
+        Host.Reset(1);
+        DailySignModel.Instance.InitConfigPre();
+        CardTaskDataModle.Instance.InitConfigPre();
+        DailyTaskModle.Instance.InitConfigPre();
+        var lives = Enumerable.Range(0, Players).Select(player => new PurseLife(player, QZ7CfgHomeConfigManager.Instance).Live(Days)).ToList();
+        Console.WriteLine("day  level  plays  coins in the evening (10 %, half, 90 %)  entry  worth  treats  cut short   wins  harvest   side  share  tasks done  visits");
         for (int day = 0; day < Days; day++)
         {
-            var all = Enumerable.Range(0, Players).Select(player => days[player, day]).ToList();
+            var all = lives.ConvertAll(life => life[day]);
             var coins = all.Select(one => one.Coins).Order().ToList();
             Console.WriteLine($"{day + 1,3} {all.Average(one => one.Level),6:0} {all.Average(one => one.Plays),6:0.0} {coins[Players / 10],13} {coins[Players / 2],9} {coins[Players * 9 / 10],9} "
-                + $"{all.Average(one => one.Entry),15:0} {coins[Players / 2] / all.Average(one => one.Entry),6:0.0} {all.Average(one => one.Treats),7:0.0} {all.Average(one => one.CutShort),9:0.00}");
+                + $"{all.Average(one => one.Entry),13:0} {coins[Players / 2] / all.Average(one => one.Entry),6:0.0} {all.Average(one => one.Treats),7:0.0} {all.Average(one => one.CutShort),10:0.00} "
+                + $"{all.Average(one => one.Profit),6:0} {all.Average(one => one.Harvest),8:0} {all.Average(one => one.Side),6:0} {Share(all),6:0%} "
+                + $"{all.Average(one => one.TasksDoneAt > 0 ? 1.0 : 0),11:0%} {all.Where(one => one.TasksDoneAt > 0).Select(one => one.TasksDoneAt).DefaultIfEmpty().Average(),7:0.0}");
         }
+        var month = lives.SelectMany(life => life).ToList();
+        Console.WriteLine($"\nA day brings {month.Average(one => one.Profit):0} from wins beyond their entries, {month.Average(one => one.Harvest):0} from harvests, "
+            + $"{month.Average(one => one.Gift):0} from the daily gift, {month.Average(one => one.Tasks):0} from tasks and {month.Average(one => one.Chests):0} from the rooms' chests.");
+        Console.WriteLine($"Side rewards are {Share(month):0%} of that, and {month.Sum(one => (double)one.Side) / month.Sum(one => (double)one.Side + one.Harvest + one.Paid):0%} of all coins paid out to her.");
+        Console.WriteLine($"She buys a design for {(double)month.Sum(one => one.Designs) / month.Sum(one => one.Places):0%} of her places; {7 * month.Average(one => one.CutShort):0.0} visits a week are cut short.");
     }
 
-    private static void Live(int player, Day[,] days)
-    {
-        var settings = Shipped.Global.Settings;
-        var random = new CardRandom(player);
-        var hands = new CardPlayer(CardPlayerSkill.Average, player);
-        int coins = settings.PlayerInitCoinCount, index = 0, tries = 0;
-        long nextHarvest = 0;
-        for (int day = 0; day < Days; day++)
-        {
-            var today = days[player, day] = new Day();
-            coins += DailyGift(index, day);
-            foreach (int hour in SessionHours)
-            {
-                long now = (day * 24L + hour) * 3_600_000;
-                for (int play = 0; play < PlaysASession; play++)
-                {
-                    var level = CardPassModle.Instance.GetCardPassDataByMapType(index)!;
-                    if (20001 + index >= settings.OpenHaverstBtn && now >= nextHarvest)
-                    {
-                        coins += CardUtil.GetHarvestRewardGold(level.EnterGold, settings);
-                        nextHarvest = now + settings.GrowUpHarvestSpanTime;
-                    }
-                    if (coins < level.EnterGold)
-                    {
-                        today.CutShort++;
-                        break;
-                    }
-                    today.Plays++;
-                    coins += Play(level, coins, tries, hands, random, today, out bool won);
-                    (index, tries) = won ? (index + 1, 0) : (index, tries + 1);
-                }
-            }
-            if (20001 + index >= settings.DailyTaskOpenPassId)
-                coins += DailyTasks;
-            (today.Coins, today.Level, today.Entry) = (coins, index + 1, CardPassModle.Instance.GetCardPassDataByMapType(index)!.EnterGold);
-        }
-    }
-
-    /// <summary>The change of the purse.</summary>
-    private static int Play(CardPassData level, int coins, int tries, CardPlayer hands, CardRandom random, Day today, out bool won)
-    {
-        int bet = Shipped.Global.Settings.PassBetProArr.Last(bet => bet == 1 || coins >= 12 * bet * level.EnterGold);
-        int spent = level.EnterGold * bet;
-        CardItemType[] boosters = [];
-        if ((level.IsHard || tries > 1) && coins - spent > 6 * level.AssistCardCost)
-        {
-            boosters = [CardItemType.CollectNormalCard];
-            spent += level.AssistCardCost;
-            today.Treats++;
-        }
-
-        var play = new CardLevel(CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, tries > 0), Shipped.Global,
-            new CardLevelSetup { Bet = bet, EnterCount = tries + 1, TellsSteps = false, KeepsUndo = false });
-        play.Start(random.Range(0, int.MaxValue), boosters);
-        do
-        {
-            // So near the end she buys five cards, if that leaves enough to play on.
-            while (play.State == LevelState.OutOfCards && play.LayoutLeft <= 3 && coins - spent > play.Price(CardAid.FiveCards) + 4 * level.EnterGold)
-            {
-                spent += play.Price(CardAid.FiveCards);
-                play.AddFiveCards();
-                today.Treats++;
-            }
-        }
-        while (hands.Move(play));
-        won = play.State == LevelState.Won;
-        return (won ? play.Counters.GoldCount : 0) - spent;
-    }
-
-    private static int DailyGift(int index, int day)
-    {
-        var signs = QZ7CfgGameConfigManager.Instance.DailySignList;
-        return 20001 + index < Shipped.Global.Settings.OpenDailySignPassId || signs.Count == 0 ? 0 : Coins(signs[day % signs.Count].Rewards);
-    }
-
-    /// <summary>Two tasks done on an ordinary day.</summary>
-    private static int DailyTasks { get; } = 2 * (int)QZ7CfgGameConfigManager.Instance.TaskConfigList.Select(task => Coins(task.RewardItems)).DefaultIfEmpty(0).Average();
-
-    private static int Coins(List<string> rewards) =>
-        Reward.Parse(rewards).Where(reward => reward.Item.Id == ResourceId.Gold).Sum(reward => reward.Count);
+    private static double Share(List<PurseDay> days) => days.Sum(one => (double)one.Side) / days.Sum(one => (double)one.Side + one.Harvest + one.Profit);
 }

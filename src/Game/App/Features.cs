@@ -12,6 +12,7 @@ using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.Startup;
 using Game.Store;
+using Game.Tasks;
 using Game.UI;
 using Game.Unlocks;
 
@@ -34,6 +35,7 @@ public static class Features
         new RoomsFeature(),
         new DecoratingFeature(),
         new TourFeature(),
+        new TasksFeature(),
         new UnlocksFeature(),
         new PromptsFeature(),
         new RemindersFeature(),

@@ -45,7 +45,8 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>How often the steps began since the game started: some ask the player only the first time.</summary>
     public int checkTime { get; private set; }
 
-    private static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
+    /// <summary>True while something needs the player to itself.</summary>
+    public static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
 
     /// <summary>Begins with the first step.</summary>
     public void RestartCheck()

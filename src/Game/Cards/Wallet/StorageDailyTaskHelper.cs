@@ -35,9 +35,10 @@ public sealed class StorageDailyTaskHelper : Singletion<StorageDailyTaskHelper>
 
     public void SetConsecutiveLoginDays(int day) => Saved.ConsecutiveLoginDays = day;
 
-    public int GetLastClaimDailyBonusDay() => Saved.LastClaimDailyBonusDay;
+    /// <summary>Seconds since 1970. The save has 32 bits for them: without a sign they last beyond 2038.</summary>
+    public long GetLastClaimDailyBonusDay() => (uint)Saved.LastClaimDailyBonusDay;
 
-    public void SetLastClaimDailyBonusDay(int seconds) => Saved.LastClaimDailyBonusDay = seconds;
+    public void SetLastClaimDailyBonusDay(long seconds) => Saved.LastClaimDailyBonusDay = (int)Math.Min(seconds, uint.MaxValue);
 
     public int GetDailyBonusGroup() => Saved.DailyBonusGroup;
 

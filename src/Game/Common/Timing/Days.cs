@@ -1,0 +1,29 @@
+using Sdk.Core;
+
+namespace Game.Common;
+
+/// <summary>Days as daily gifts and tasks count them: universal time on the device's clock. Moments are seconds since 1970.</summary>
+public static class Days
+{
+    public const long Seconds = 86_400;
+
+    public static long Now => Utils.GetTimeStampSeconds();
+
+    public static long Today => NumberOf(Now);
+
+    public static long NumberOf(long moment) => moment / Seconds;
+
+    public static bool IsToday(long moment) => NumberOf(moment) == Today;
+
+    /// <summary>The midnight that ends the day of this moment.</summary>
+    public static long MidnightAfter(long moment) => (NumberOf(moment) + 1) * Seconds;
+
+    /// <summary>
+    /// Whether what was begun at that moment gives way to a new day. A clock that is put back over one midnight takes nothing
+    /// away; one that was days ahead does not keep her waiting until then.
+    /// </summary>
+    public static bool IsOver(long begun) => NumberOf(begun) - Today is < 0 or > 1;
+
+    /// <summary>Seconds until what was begun at that moment is over.</summary>
+    public static long Left(long begun) => MidnightAfter(IsOver(begun) ? Now : begun) - Now;
+}

@@ -1,0 +1,64 @@
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config.General;
+using static Game.Cards.Wallet.CardTaskTargetType;
+
+namespace Game.Tasks;
+
+/// <summary>One task: what it asks for, and how far it has come.</summary>
+public sealed class CardTaskEntity(TaskConfig row, int completeCount, CardTaskState taskState)
+{
+    public int taskId => row.Id;
+
+    public CardTaskType taskType => (CardTaskType)row.TaskType;
+
+    public string taskIcon => row.TaskIcon;
+
+    public IReadOnlyList<int> nextTasks => row.NextTask;
+
+    public CardTaskTargetType taskTargetType => (CardTaskTargetType)row.TargetType;
+
+    public IReadOnlyList<int> targetConditions => row.TargetConditions;
+
+    public int targetCount => row.TargetCount;
+
+    public IReadOnlyList<string> rewardItems => row.RewardItems;
+
+    /// <summary>The key of its text, in which the target count may stand.</summary>
+    public string desc => row.Desc;
+
+    public string comment => row.Comment;
+
+    public int CurCompleteCount { get; set; } = completeCount;
+
+    public CardTaskState CurTaskState { get; set; } = taskState;
+
+    public long CurTaskStartTimeStamp { get; set; } = Days.Now;
+
+    /// <summary>0 until it is complete.</summary>
+    public long CurTaskCompleteTimeStamp { get; set; }
+
+    public static bool NeedsConditions(CardTaskTargetType type) =>
+        type is CombineMaxCount or HandCardTotalPassCount or PassCardPassId or EnterCardPassId or SolitaireCardValue or SolitaireCardColor or UseBoostCount;
+
+    /// <summary>Counts something that has happened; false when it is nothing to this task.</summary>
+    public bool Count(CardTaskTargetType type, int value = 0, int count = 1)
+    {
+        if (type != taskTargetType || CurTaskState != CardTaskState.Running || Worth(value, count) is not { } progress) return false;
+        CurCompleteCount = (int)Math.Min((long)CurCompleteCount + progress, targetCount);
+        if (CurCompleteCount == targetCount) (CurTaskState, CurTaskCompleteTimeStamp) = (CardTaskState.Complete, Days.Now);
+        return true;
+    }
+
+    private int? Worth(int value, int count) => taskTargetType switch
+    {
+        GetTotalStar or CombineRewardCount or GetHarvestTotalCount or SolitaireTotalCount or SurplusHandCardTotalCount or GetCoin or CostCoin => value,
+        PassCardPassCount or EnterCardPassTotalCount or DecorationCount => 1,
+        CombineMaxCount or HandCardTotalPassCount when targetConditions is [var least, ..] && value >= least => 1,
+        PassCardPassId or EnterCardPassId or SolitaireCardValue when targetConditions.Contains(value) => 1,
+        SolitaireCardColor when targetConditions.Contains((int)CardUtil.GetCardColor(value)) => 1,
+        UseBoostCount when targetConditions.Contains(value) => count,
+        _ => null,
+    };
+}

@@ -1,0 +1,66 @@
+using Engine;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Frame;
+using Sdk.Core;
+
+namespace Game.Tasks;
+
+/// <summary>Counts what the game reports for all running tasks and announces each that moved. Saving and rewards are their owners' business.</summary>
+public sealed class CardTaskManager : Manager<CardTaskManager>
+{
+    private readonly Dictionary<int, CardTaskEntity> allCardTaskEntities = [];
+    private readonly EventListeners events = new();
+
+    /// <summary>Forgets all tasks; the daily ones come back from the save.</summary>
+    public void Init()
+    {
+        Destory();
+        events.Add(EventEnum.CardPass_NoticeTaskCompleteTigger, OnNoticeTaskCompleteTigger);
+        DailyTaskCtrl.Instance.Init();
+    }
+
+    public void Destory()
+    {
+        DailyTaskCtrl.Instance.Destory();
+        events.RemoveAll();
+        allCardTaskEntities.Clear();
+    }
+
+    /// <summary>A task that exists begins anew; null for an id without a row.</summary>
+    public CardTaskEntity? CreateTaskEntity(int taskId, int completeCount, CardTaskState taskState)
+    {
+        if (GetTaskEntity(taskId) is { } known)
+        {
+            (known.CurCompleteCount, known.CurTaskState) = (completeCount, taskState);
+            (known.CurTaskStartTimeStamp, known.CurTaskCompleteTimeStamp) = (Days.Now, 0);
+            return known;
+        }
+        if (CardTaskDataModle.Instance.GetTaskConfigByTaskId(taskId) is { } row)
+            return allCardTaskEntities[taskId] = new CardTaskEntity(row, completeCount, taskState);
+        Log.Warning($"There is no task {taskId}");
+        return null;
+    }
+
+    public CardTaskEntity? GetTaskEntity(int taskId) => allCardTaskEntities.GetValueOrDefault(taskId);
+
+    public void UpdateTask(CardTaskTargetType targetType, int value = 0, int count = 1)
+    {
+        // All are counted before anybody hears of it: who answers with a new task does not disturb the walk.
+        foreach (var task in allCardTaskEntities.Values.Where(task => task.Count(targetType, value, count)).ToList())
+            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_RefreshTaskState, task.taskId));
+    }
+
+    protected override void Update(float dt)
+    {
+        DailyTaskCtrl.Instance.Update(dt);
+        foreach (var (id, task) in allCardTaskEntities)
+            if (task.CurTaskState == CardTaskState.Rewarded) allCardTaskEntities.Remove(id);
+    }
+
+    private void OnNoticeTaskCompleteTigger(BaseEvent message)
+    {
+        if (message.datas is [CardTaskTargetType type, .. var numbers])
+            UpdateTask(type, numbers is [int value, ..] ? value : 0, numbers is [_, int count, ..] ? count : 1);
+    }
+}

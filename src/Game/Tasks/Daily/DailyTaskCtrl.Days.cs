@@ -1,0 +1,100 @@
+using Engine;
+using Game.Common;
+using Game.Frame;
+using Sdk.Storage;
+
+namespace Game.Tasks;
+
+// A new set each day, and its copy in the save.
+public sealed partial class DailyTaskCtrl
+{
+    private const float IntervalTime = 1;
+
+    private float refreshIntervalTime;
+    private bool isRunning;
+
+    // A day on which no set could be made is not tried again every second.
+    private long emptyDay = -1;
+
+    public void Update(float dt)
+    {
+        if (!isRunning || (refreshIntervalTime += dt) < IntervalTime) return;
+        refreshIntervalTime = 0;
+        if (!Saved.CheckDailyTaskOpenState() && IsFunctionOpened) OpenDailyTaskFunction();
+        else if (IsNeedRefreshDailyTask() && emptyDay != Days.Today) RefreshDailyTask();
+    }
+
+    /// <summary>The first time, she gets her set at once.</summary>
+    public void OpenDailyTaskFunction()
+    {
+        if (Saved.CheckDailyTaskOpenState()) return;
+        Saved.SetDailyTaskOpenTime(Days.Now);
+        if (IsNeedRefreshDailyTask()) RefreshDailyTask();
+    }
+
+    private static bool IsNeedRefreshDailyTask() => Saved.GetStorageRunningDailyTasksList().Count == 0 || Days.IsOver(Saved.GetDailyTaskCreatTime());
+
+    private void RefreshDailyTask(DailyTaskModle.Standing? asIf = null)
+    {
+        // So that yesterday's stop counting.
+        curRunningDailyTaskList.ForEach(static task => task.CurTaskState = CardTaskState.Rewarded);
+        curRunningDailyTaskList.Clear();
+        dailyTaskLastProgressDic.Clear();
+        foreach (var row in Model.GetRandomDailyTask(asIf))
+            if (CardTaskManager.Instance.CreateTaskEntity(row.TaskId, 0, CardTaskState.Lock) is { } task) curRunningDailyTaskList.Add(task);
+        foreach (var chain in GetDailyTaskChains()) GetCurrentTaskEntityByChain(chain, out _)?.CurTaskState = CardTaskState.Running;
+        emptyDay = curRunningDailyTaskList.Count > 0 ? -1 : Days.Today;
+        if (curRunningDailyTaskList.Count > 0) StorageManager.Instance.InOneWrite(RefreshAllDailyTaskStorage);
+        Tell(EventEnum.CardPass_UpdateDailyTaskList);
+    }
+
+    private void RefreshAllDailyTaskStorage()
+    {
+        var (tasks, chains, map) = (Saved.GetStorageRunningDailyTasksList(), Saved.GetStorageRunningDailyTaskChainList(), Saved.GetStorageRunningDailyTaskChainMap());
+        tasks.Clear();
+        chains.Clear();
+        map.Clear();
+        foreach (var task in curRunningDailyTaskList) tasks.Add(SetStorageDailyTaskByEntity(new StorageDailyTask(), task));
+        foreach (var id in GetDailyTaskChains())
+        {
+            var chain = new StorageDailyTaskChain { InstanceId = id };
+            foreach (var task in Model.GetChain(id)!) chain.TaskIdList.Add(task);
+            chains.Add(id);
+            map.Add(id, chain);
+        }
+        Saved.SetDailyTaskCreatTime(Days.Now);
+        (Saved.HasClaimFinalReward, Saved.DailyTaskFinalRewardId) = (false, Model.GetDailyTaskFinalRewardId());
+        Saved.DailyTaskDay++;
+    }
+
+    private void LoadDailyTaskFromStorage()
+    {
+        foreach (var record in Saved.GetStorageRunningDailyTasksList())
+        {
+            if (CardTaskManager.Instance.CreateTaskEntity(record.TaskId, record.CurCompleteCount, (CardTaskState)record.CurTaskState) is not { } task) continue;
+            (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp) = (record.CurTaskStartTime, record.CurTaskCompleteTime);
+            curRunningDailyTaskList.Add(task);
+            RefreshTaskLastProgress(task.taskId);
+        }
+        Model.SetDailyTaskChains(Saved.GetStorageRunningDailyTaskChainList());
+        Model.SetDailyTaskChainTasksDic(Saved.GetStorageRunningDailyTaskChainMap().ToDictionary(static chain => chain.Key, static chain => chain.Value.TaskIdList.ToList()));
+        Model.SetDailyTaskFinalRewardId(Saved.DailyTaskFinalRewardId);
+        // A task that has left the table must not hold up its chain.
+        foreach (var chain in GetDailyTaskChains()) StartNext(chain);
+        Tell(EventEnum.CardPass_UpdateDailyTaskList);
+    }
+
+    private void SaveAndTell(CardTaskEntity task)
+    {
+        if (Saved.GetStorageDailyTaskByTaskId(task.taskId) is { } record) SetStorageDailyTaskByEntity(record, task);
+        else Log.Warning($"Task {task.taskId} is not in the save");
+        Tell(EventEnum.CardPass_RefreshDailyTaskState, task.taskId);
+    }
+
+    private static StorageDailyTask SetStorageDailyTaskByEntity(StorageDailyTask record, CardTaskEntity task)
+    {
+        (record.TaskId, record.CurTaskState, record.CurCompleteCount) = (task.taskId, (int)task.CurTaskState, task.CurCompleteCount);
+        (record.CurTaskStartTime, record.CurTaskCompleteTime) = (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp);
+        return record;
+    }
+}

@@ -1,0 +1,166 @@
+using Game.Cards.Map;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+using static Game.Tasks.CardTaskState;
+
+namespace Game.Tasks;
+
+/// <summary>The daily tasks from day to day: which there are, what can be taken, and when their window shows itself.</summary>
+public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
+{
+    public const string RedDot = "dailyTask";
+
+    private readonly List<CardTaskEntity> curRunningDailyTaskList = [];
+    private readonly Dictionary<int, int> dailyTaskLastProgressDic = [];
+    private readonly EventListeners events = new();
+    private UIMainGroupController? settledHome;
+
+    /// <summary>Whether the home bar has shown the button in this run.</summary>
+    public bool ButtonShowedOnce { get; set; }
+
+    public static bool IsFunctionOpened =>
+        QZ7Utils.GetGlobalConfigList() is [var global, ..] && CardPassMapUtils.Instance.CheckIsReachPassId(global.DailyTaskOpenPassId);
+
+    /// <summary>Every task is rewarded, and the reward for that is still there.</summary>
+    public bool CanClaimFinalReward =>
+        curRunningDailyTaskList.Count > 0 && IsAllTaskRewarded() && !Saved.HasClaimFinalReward && Model.FinalReward is not null;
+
+    private static StorageDailyTaskHelper Saved => StorageDailyTaskHelper.Instance;
+
+    private static DailyTaskModle Model => DailyTaskModle.Instance;
+
+    private int Claimable => curRunningDailyTaskList.Count(static task => task.CurTaskState == Complete) + (CanClaimFinalReward ? 1 : 0);
+
+    public void Init()
+    {
+        Destory();
+        events.Add(EventEnum.CardPass_RefreshTaskState, OnRefreshTaskState);
+        events.Add(EventEnum.OnMainUIShow, _ => TryPopInMainUI());
+        events.Add(EventEnum.OnCheckChainEnd, _ => settledHome = UIMainGroupController.Instance);
+        isRunning = true;
+        if (IsNeedRefreshDailyTask()) RefreshDailyTask();
+        else LoadDailyTaskFromStorage();
+    }
+
+    public void Destory()
+    {
+        events.RemoveAll();
+        curRunningDailyTaskList.Clear();
+        dailyTaskLastProgressDic.Clear();
+        isRunning = false;
+    }
+
+    public IReadOnlyList<CardTaskEntity> GetDailyTaskList() => curRunningDailyTaskList;
+
+    public CardTaskEntity? GetDailyTaskByTaskId(int taskId) => curRunningDailyTaskList.Find(task => task.taskId == taskId);
+
+    public IReadOnlyList<int> GetDailyTaskChains() => Model.GetDailyTaskChains();
+
+    /// <summary>The tasks of a chain, in order, without those that have left the table.</summary>
+    public List<CardTaskEntity> GetChainTasks(int chainId) => [.. (Model.GetChain(chainId) ?? []).Select(GetDailyTaskByTaskId).OfType<CardTaskEntity>()];
+
+    public int GetChainProgress(int chainId) => GetChainTasks(chainId).Count(static task => task.CurTaskState == Rewarded);
+
+    /// <summary>The first that is not rewarded, or else the last.</summary>
+    public CardTaskEntity? GetCurrentTaskEntityByChain(int chainId, out int taskIndex)
+    {
+        var tasks = GetChainTasks(chainId);
+        taskIndex = tasks.FindIndex(static task => task.CurTaskState != Rewarded) is >= 0 and var open ? open : tasks.Count - 1;
+        return tasks.ElementAtOrDefault(taskIndex);
+    }
+
+    public StorageDailyTaskChain? GetCurrentChainByTaskId(int taskId) =>
+        Saved.GetStorageRunningDailyTaskChainMap().Values.FirstOrDefault(chain => chain.TaskIdList.Contains(taskId));
+
+    /// <summary>Saves and announces the state. A rewarded task starts the next of its chain.</summary>
+    public void SetDailyTaskState(int taskId, CardTaskState cardTaskState)
+    {
+        if (GetDailyTaskByTaskId(taskId) is not { } task) return;
+        task.CurTaskState = cardTaskState;
+        SaveAndTell(task);
+        if (cardTaskState == Rewarded && GetCurrentChainByTaskId(taskId) is { } chain) StartNext(chain.InstanceId);
+    }
+
+    /// <summary>Gives a complete task's reward; false for any other.</summary>
+    public bool ClaimTask(int taskId)
+    {
+        if (GetDailyTaskByTaskId(taskId) is not { CurTaskState: Complete } task) return false;
+        Gifts.Grant(task.rewardItems, new(ItemChangeReason.TaskReward, $"{taskId}") { extras = { ["task_id"] = $"{taskId}" } },
+            () => SetDailyTaskState(taskId, Rewarded));
+        return true;
+    }
+
+    /// <summary>Gives the final reward and answers it; null when it is not due.</summary>
+    public List<string>? ClaimFinalReward()
+    {
+        if (!CanClaimFinalReward) return null;
+        var rewards = Model.FinalReward!.Rewards;
+        Gifts.Grant(rewards, new(ItemChangeReason.DailytaskFinalReward), static () => Saved.HasClaimFinalReward = true);
+        Tell(EventEnum.CardPass_UpdateDailyFinalReward);
+        return rewards;
+    }
+
+    /// <summary>The progress as the window showed it last.</summary>
+    public int GetTaskLastProgress(int taskId) => dailyTaskLastProgressDic.GetValueOrDefault(taskId);
+
+    public void RefreshTaskLastProgress(int taskId) => dailyTaskLastProgressDic[taskId] = GetDailyTaskByTaskId(taskId)?.CurCompleteCount ?? 0;
+
+    /// <summary>Seconds until the next set.</summary>
+    public long GetSurplusCDTime() => Days.Left(Saved.GetDailyTaskCreatTime());
+
+    public bool IsAllTaskRewarded() => curRunningDailyTaskList.TrueForAll(static task => task.CurTaskState == Rewarded);
+
+    public bool CanClaimReward() => Claimable > 0;
+
+    /// <summary>Nothing is left to do today.</summary>
+    public bool IsShouldHideTaskButton() => IsAllTaskRewarded() && !CanClaimFinalReward;
+
+    /// <summary>Its turn among the checks at home.</summary>
+    public bool CheckOpenDailyTaskWindow() => CanClaimReward() && UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal, true) is not null;
+
+    /// <summary>When the home bar comes back with a reward waiting. On her way home the checks go first: they show it in its turn.</summary>
+    public void TryPopInMainUI()
+    {
+        if (CanClaimReward() && settledHome is { IsOut: false } && settledHome == UIMainGroupController.Instance
+            && !WorldCheckModel.Instance.IsInCheck && !WorldCheckModel.IsHeld
+            && UIManager.Instance.OnlyThisUIOpen(UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup))
+            UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal);
+    }
+
+    public void Debug_RefreshDailyTask(DailyTaskModle.Standing? asIf = null) => RefreshDailyTask(asIf);
+
+    public void Debug_SetTaskDay(int day) => Saved.DailyTaskDay = day;
+
+    public void Debug_FinishAllTask()
+    {
+        foreach (var task in curRunningDailyTaskList.FindAll(static task => task.CurTaskState == Running))
+        {
+            task.CurCompleteCount = task.targetCount;
+            SetDailyTaskState(task.taskId, Complete);
+        }
+    }
+
+    private void StartNext(int chainId)
+    {
+        if (GetCurrentTaskEntityByChain(chainId, out _) is { CurTaskState: CardTaskState.Lock } next) SetDailyTaskState(next.taskId, Running);
+    }
+
+    private void OnRefreshTaskState(BaseEvent message)
+    {
+        if (message.datas is not [int taskId] || GetDailyTaskByTaskId(taskId) is not { } task) return;
+        if (task.CurTaskState == Complete) SolitaireBIManager.Instance.SendGameEvent("GameEventTaskFinish", "", ("task_type", "daily_task"), ("task_id", $"{taskId}"));
+        SaveAndTell(task);
+    }
+
+    private void Tell(string name, params object[] datas)
+    {
+        RedPointCenter.Instance.Set(RedDot, Claimable);
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name, datas));
+    }
+}

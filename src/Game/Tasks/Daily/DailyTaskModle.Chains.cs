@@ -1,0 +1,61 @@
+using Engine;
+using Game.Common;
+
+namespace Game.Tasks;
+
+// Two searches for so many chains. Each tries a candidate, goes on with the rest, and takes it back when that leads nowhere.
+public sealed partial class DailyTaskModle
+{
+    private IEnumerable<int> ChosenTasks => chainTasksDic.Values.SelectMany(static tasks => tasks);
+
+    /// <summary>From ready-made chains, of which no two may share a task.</summary>
+    private bool AssignChain(List<int> candidates, int count)
+    {
+        while (count > 0 && candidates.Count >= count)
+        {
+            var place = candidates.Count == count ? 0 : Host.Random.Next(candidates.Count);
+            var id = candidates[place];
+            candidates.RemoveAt(place);
+            if (Tables.DailyTaskChainList.Find(chain => chain.Id == id) is { TaskId: [_, ..] tasks }
+                && tasks.TrueForAll(static task => DailyRow(task) is not null) && !ChosenTasks.Intersect(tasks).Any()
+                && TryWith(id, [.. tasks], () => AssignChain([.. candidates], count - 1))) return true;
+        }
+        return count == 0;
+    }
+
+    /// <summary>From templates as "3-7", a group for each step. No two tasks of the set count the same thing.</summary>
+    private bool AssignGroup(List<string> templates, int count)
+    {
+        while (count > 0 && templates.Count > 0)
+        {
+            var place = Host.Random.Next(templates.Count);
+            var id = StringUtils.StringToInt($"{Days.Today}0{chainList.Count}");
+            if (Fill(templates[place]) is { } tasks && TryWith(id, tasks, () => AssignGroup([.. templates], count - 1))) return true;
+            templates.RemoveAt(place);
+        }
+        return count == 0;
+    }
+
+    private List<int>? Fill(string template)
+    {
+        var types = ChosenTasks.Select(task => idToTypeDic[task]).ToHashSet();
+        var tasks = new List<int>();
+        foreach (var group in template.Split('-'))
+        {
+            if (groupToTasksDic.GetValueOrDefault(StringUtils.StringToInt(group))?.FindAll(task => !types.Contains(idToTypeDic[task])) is not [_, ..] free) return null;
+            tasks.Add(free[Host.Random.Next(free.Count)]);
+            types.Add(idToTypeDic[tasks[^1]]);
+        }
+        return tasks;
+    }
+
+    private bool TryWith(int chainId, List<int> tasks, Func<bool> theRest)
+    {
+        chainList.Add(chainId);
+        chainTasksDic[chainId] = tasks;
+        if (theRest()) return true;
+        chainList.Remove(chainId);
+        chainTasksDic.Remove(chainId);
+        return false;
+    }
+}

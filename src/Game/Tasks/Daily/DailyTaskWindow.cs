@@ -1,0 +1,198 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Tasks;
+
+/// <summary>Today's tasks, a row for each chain, below the bar that leads to the final reward. Its argument is true when the checks at home opened it.</summary>
+[WindowPath(Path)]
+public sealed partial class DailyTaskWindow : UIWindow
+{
+    public const string Path = "CardPassActivity/Prefabs/DailyTaskPanel";
+
+    private const string RowPath = "UI/CardPassActivity/Prefabs/dailyTaskItem";
+    private const float BetweenRows = 0.1f, RunSeconds = 0.5f;
+
+    private readonly List<DailyTaskRow> rows = [];
+    private GameObject panel = null!, tip = null!, helpPanel = null!;
+    private Label coins = null!;
+    private UIProgress finalRewardProgress = null!;
+    private Routine? filling;
+    private bool isCheckChain;
+    private int shownCoins;
+
+    // While its reward is shown over the window, nothing moves below.
+    private int pendingTask;
+
+    private static DailyTaskCtrl Ctrl => DailyTaskCtrl.Instance;
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        (panel, tip, helpPanel) = (GetItem("Root/RewardPanel"), GetItem("Root/RewardPanel/Tip"), GetItem("Root/TipsPanel/DailyTaskHelpPanel"));
+        coins = GetItem<Label>("Root/Currency/Coin/Count");
+        finalRewardProgress = new UIProgress(panel, "taskSlider", "taskSlider/sliderText");
+        Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), Ctrl.GetSurplusCDTime);
+        BindClick("Root/RewardPanel/GetBtn", OnFinalRewardBtn, "Solitaire_Click01");
+        BindClick("Root/RewardPanel/BG", OnChest);
+        BindClick("Root/HelpBtn", () => helpPanel.Active = true, "Solitaire_Click01");
+        BindClick("Root/TipsPanel/DailyTaskHelpPanel", OnHelpCloseBtn, "Solitaire_Click02");
+        BindClick("Root/CloseBtn", () => Close(), "Solitaire_Click02");
+        BindClick("MaskImg", () => Close(), "Solitaire_Click02");
+        ClosesOnBack(tip, () => tip.Active = false);
+        ClosesOnBack(helpPanel, OnHelpCloseBtn);
+    }
+
+    protected override void AddEventListener()
+    {
+        AddEvent(EventEnum.CardPass_UpdateDailyTaskList, _ => RefreshDailyTaskList());
+        AddEvent(EventEnum.CardPass_RefreshDailyTaskState, _ => { if (pendingTask == 0) RefreshDailyTaskState(); });
+        AddEvent(EventEnum.CardPass_PlayerCoinRefresh, _ => RefreshPlayerGold(RunSeconds));
+        AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshPlayerGold(RunSeconds));
+    }
+
+    protected override void OnEnable()
+    {
+        Pointer.WentDown += HideTip;
+        EffectManager.Instance.AddCounters(CounterOf);
+        Guides.Ended += OnGuideEnded;
+    }
+
+    protected override void OnDisable()
+    {
+        Pointer.WentDown -= HideTip;
+        EffectManager.Instance.RemoveCounters(CounterOf);
+        Guides.Ended -= OnGuideEnded;
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        isCheckChain |= objs is [true, ..];
+        AudioManager.Instance.PlaySound("Solitaire_Pop01");
+        RefreshPlayerGold(0);
+        RefreshDailyTaskList();
+        SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowDailyTask");
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (!isCheckChain) return;
+        isCheckChain = false;
+        WorldCheckModel.Instance.ContinueCheck();
+    }
+
+    private GameObject? CounterOf(int resourceId) => resourceId == ResourceId.Gold && !IsClosing ? GetItem("Root/Currency/Coin/Icon") : null;
+
+    private void RefreshPlayerGold(float seconds)
+    {
+        var (from, to) = (shownCoins, CardPlayerModle.Instance.GetPlayerCoinCount());
+        shownCoins = to;
+        coins.Node.KillTweens();
+        if (seconds <= 0 || from == to) coins.Text = Gifts.Number(to);
+        else Tweens.Number(0, 1, seconds, share => coins.Text = Gifts.Number((int)Math.Round(from + (double)(to - from) * share)), coins.Node);
+    }
+
+    private void RefreshDailyTaskList()
+    {
+        filling?.Stop();
+        rows.ForEach(static row => row.Node.Destroy());
+        rows.Clear();
+        tip.Active = false;
+        RefreshFinalRewardProgress(animate: false);
+        filling = StartRoutine(Fill());
+
+        IEnumerator Fill()
+        {
+            foreach (var chain in Ctrl.GetDailyTaskChains().Where(static chain => Ctrl.GetChainTasks(chain).Count > 0).ToList())
+            {
+                yield return Wait.Seconds(BetweenRows);
+                var row = GameObject.Instantiate(Resources.Load<GameObject>(RowPath)!, GetItem("Root/TaskListPanel/TaskScrollView/Viewport/Content")).Add<DailyTaskRow>();
+                row.Node.Name += $"{rows.Count + 1:000}";
+                rows.Add(row);
+                row.Show(chain);
+                BindClick("Root/GetBtn", () => OnGetBtn(row.Task), "Solitaire_Click01", row.Node);
+            }
+            yield return Wait.Seconds(0.5f);
+            CheckQz7Guide();
+        }
+    }
+
+    private void RefreshDailyTaskState()
+    {
+        rows.ForEach(static row => row.Refresh());
+        RefreshFinalRewardProgress(animate: true);
+    }
+
+    private void RefreshFinalRewardProgress(bool animate)
+    {
+        var (done, total) = (Ctrl.GetDailyTaskChains().Sum(Ctrl.GetChainProgress), Ctrl.GetDailyTaskList().Count);
+        var (canClaim, isOver) = (Ctrl.CanClaimFinalReward, Ctrl.IsShouldHideTaskButton());
+        var hasChest = total > 0 && DailyTaskModle.Instance.FinalReward is not null;
+        GetItem("GetBtn", panel).Active = canClaim;
+        GetItem("BG", panel).Active = hasChest;
+        GetItem("taskSlider", panel).Active = total > 0 && !canClaim;
+        GetItem<Image>("BG/Chest", panel).Show(isOver ? "icons/chest-purple-open" : "icons/chest-purple");
+        GetItem<Label>("Text", panel).Key = isOver ? "UI_task_tomorrow" : canClaim ? "UI_task_chest_ready" : hasChest ? "UI_task_chest" : "UI_task_today";
+        var motion = panel.Get<Animator>()!;
+        if (animate) finalRewardProgress.AnimateTo(done, RunSeconds);
+        else finalRewardProgress.SetData(done, Math.Max(total, 1), "{0}/{1}");
+        motion.Play(!canClaim ? "Null" : animate ? "get_appear" : "getting");
+        if (canClaim && animate) AudioManager.Instance.PlaySound("sfx_Level_Item2");
+    }
+
+    private void OnGetBtn(CardTaskEntity task)
+    {
+        if (pendingTask != 0 || task.CurTaskState != CardTaskState.Complete) return;
+        pendingTask = task.taskId;
+        Ctrl.ClaimTask(task.taskId);
+        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "daily_task_pop",
+            ("data2", $"{task.taskId}"), ("source", "daily_task_pop"), ("task_id", $"{task.taskId}"));
+        CommonRewardCtrl.Instance.OpenReward([.. task.rewardItems], Gifts.Title, () =>
+        {
+            pendingTask = 0;
+            if (!this) return;
+            RefreshDailyTaskState();
+            StartRoutine(CommonUtils.DelayWork(1.6f, CheckQz7Guide));
+        });
+    }
+
+    private void OnChest()
+    {
+        if (Ctrl.CanClaimFinalReward) OnFinalRewardBtn();
+        else ShowFinalRewardTip();
+    }
+
+    private void OnFinalRewardBtn()
+    {
+        if (Ctrl.ClaimFinalReward() is not { } rewards) return;
+        // The checks go on when she has seen her reward.
+        Action? goOn = isCheckChain ? static () => WorldCheckModel.Instance.ContinueCheck() : null;
+        isCheckChain = false;
+        Close();
+        CommonRewardCtrl.Instance.OpenReward(rewards, Gifts.Title, goOn);
+    }
+
+    private void ShowFinalRewardTip()
+    {
+        var rewards = Reward.Parse(DailyTaskModle.Instance.FinalReward?.Rewards ?? []);
+        CommonUtils.FillList(tip, rewards.Count, (i, cell) => Gifts.Show(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count));
+        tip.KillTweens();
+        (tip.Active, tip.Scale) = (true, new Vector2(1, 0));
+        tip.ScaleTo(1, 0.2f).SetEase(Ease.OutBack);
+    }
+
+    private void HideTip(PointerEvent press) => tip.Active = false;
+
+    private void OnHelpCloseBtn()
+    {
+        if (helpPanel.Get<Animator>() is not { Current: not "disappear" } motion) return;
+        motion.Play("disappear", () => helpPanel.Active = false);
+    }
+}

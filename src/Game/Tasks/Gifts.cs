@@ -1,0 +1,57 @@
+using System.Globalization;
+using Engine;
+using Engine.UI;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Tasks;
+
+/// <summary>Gifts are given and saved first, and shown afterwards.</summary>
+public static class Gifts
+{
+    /// <summary>The heading of the window that shows a gift.</summary>
+    public const string Title = "UI_win_streak_local_rewards_title";
+
+    private const float BetweenFlights = 0.12f;
+
+    /// <summary>Gives "id|count" entries and marks them as taken, in one write: no end of the game parts the two.</summary>
+    public static void Grant(IEnumerable<string> rewards, SolitaireBIManager.ItemChangeReasonArgs reason, Action markTaken) =>
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            CardUtil.AddRewardItemToPlayer(rewards, reason);
+            markTaken();
+        });
+
+    /// <summary>Flies what she has got to where it is counted. Calls back once, when the first has landed.</summary>
+    public static void Fly(IReadOnlyList<Reward> rewards, Vector2 from, Action? landed = null)
+    {
+        if (rewards.Count == 0) landed?.Invoke();
+        foreach (var (index, (item, count)) in rewards.Index())
+            EffectManager.Instance.FlyRewards(item.Id, count, from, () =>
+            {
+                CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+                CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, item.Id, 0, 0);
+                if (index == 0) landed?.Invoke();
+            }, index * BetweenFlights);
+    }
+
+    /// <summary>"1,500" for coins, "x2" for things, a time for what lasts.</summary>
+    public static string Amount(int itemId, int count) => itemId switch
+    {
+        ResourceId.Gold => Number(count),
+        ResourceId.infinity_energy => CommonUtils.GetInfinityEnergyNumText(count),
+        _ => "x" + Number(count),
+    };
+
+    public static string Number(int count) => count.ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>Shows an item and how many of it below a node.</summary>
+    public static void Show(GameObject cell, string icon, string amount, int itemId, int count)
+    {
+        CommonUtils.SetRewardIconAndCount(cell.Find<Image>(icon), null, itemId, count);
+        cell.Find<Label>(amount)!.Text = Amount(itemId, count);
+    }
+}

@@ -1,0 +1,44 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Wallet;
+
+namespace Game.Tasks;
+
+/// <summary>The daily gift on the home bar: golden, and with a red dot, while it waits.</summary>
+public sealed class DailySignButtonController : Component
+{
+    private static bool showEntry;
+
+    private GameObject reminder = null!;
+
+    public static GameObject? Create(GameObject parent)
+    {
+        if (!DailySignCtrl.Instance.IsFunctionOpened() || Resources.Load<GameObject>("UI/CardPassActivity/Prefabs/DailyBonusEntrance") is not { } tree) return null;
+        if (!showEntry) SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: ("icon_name", "daily_bonus_icon"));
+        showEntry = true;
+        var button = GameObject.Instantiate(tree, parent);
+        button.Name = "DailyBonusEntrance";
+        button.Add<DailySignButtonController>();
+        return button;
+    }
+
+    protected override void Awake()
+    {
+        reminder = Node.Find("Reminder")!;
+        Get<Button>()!.OnClick(DailySignWindow.Open);
+    }
+
+    protected override void OnEnable() => ShowInfo();
+
+    protected override void Update(float dt)
+    {
+        if (reminder.Active == DailySignCtrl.Instance.IsTodaySigned()) ShowInfo();
+    }
+
+    private void ShowInfo()
+    {
+        reminder.Active = !DailySignCtrl.Instance.IsTodaySigned();
+        Get<Animator>()!.Play(reminder.Active ? "SettingBtn" : "SettingBtnNormal");
+    }
+}

@@ -1,0 +1,59 @@
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config;
+using Game.Config.General;
+using Game.Hotel;
+using Game.UI;
+using Sdk.Core;
+
+namespace Game.Tasks;
+
+/// <summary>One gift a day.</summary>
+public sealed class DailySignCtrl : Singletion<DailySignCtrl>
+{
+    private static DailySignModel Model => DailySignModel.Instance;
+
+    public bool IsFunctionOpened() => Model.HasDays && QZ7Utils.GetGlobalConfigList() is [var global, ..] && HotelUtils.IsArrivedLevel(global.OpenDailySignPassId);
+
+    /// <summary>Also true while the clock stands before the last claim: putting it back gains nothing.</summary>
+    public bool IsTodaySigned() => Days.Today <= Days.NumberOf(Model.GetLastClaimDailyBonusDay());
+
+    /// <summary>In seconds; 0 while a gift waits.</summary>
+    public long GetNextClaimTime() => IsTodaySigned() ? Days.MidnightAfter(Model.GetLastClaimDailyBonusDay()) : 0;
+
+    /// <summary>Gifts taken in this week; the next is one more.</summary>
+    public int GetCurSignedDay() => Model.GetConsecutiveLoginDays() % DailySignModel.SIGN_DAYS;
+
+    public void AddSignDay()
+    {
+        Model.ResetData();
+        Model.SetLastClaimDailyBonusDay(Days.Now);
+        Model.SetConsecutiveLoginDays(Model.GetConsecutiveLoginDays() + 1);
+        Model.ResetData();
+    }
+
+    /// <summary>Gives today's gift and answers its row; null when she has had it.</summary>
+    public DailySign? Claim()
+    {
+        Model.ResetData();
+        if (IsTodaySigned() || Model.GetDailyConfigByDaily(GetCurSignedDay() + 1) is not { } row) return null;
+        Gifts.Grant(row.Rewards, new(ItemChangeReason.DailyBonus, $"{row.Daily % DailySignModel.SIGN_DAYS}") { extras = { ["day_n"] = $"{row.Daily}" } }, AddSignDay);
+        return row;
+    }
+
+    /// <summary>Its turn among the checks at home.</summary>
+    public bool CheckOpenDailySignWindow() =>
+        IsFunctionOpened() && !IsTodaySigned() && UIManager.Instance.OpenWindow(DailySignWindow.Path, UIWindowType.Normal, true) is not null;
+
+    /// <summary>So many gifts of this week are taken, and the next one waits.</summary>
+    public void Debug_SetSignDay(int day)
+    {
+        Model.ResetData();
+        Model.SetConsecutiveLoginDays(day % DailySignModel.SIGN_DAYS);
+        Debug_SetNextSignDay();
+    }
+
+    public void Debug_SetNextSignDay() => Model.SetLastClaimDailyBonusDay(CommonUtils.GetYesterDayTimestamp());
+
+    public void Debug_OpenUI() => DailySignWindow.Open();
+}

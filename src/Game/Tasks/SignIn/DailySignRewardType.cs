@@ -1,0 +1,8 @@
+namespace Game.Tasks;
+
+public enum DailySignRewardType
+{
+    Normal,
+    Portrait,
+    Skin,
+}

@@ -1,0 +1,98 @@
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.Guide;
+using Game.UI;
+using static Game.Frame.DebugCfg;
+using static Game.Guide.QZ7GameGuideType;
+
+namespace Game.Tasks;
+
+/// <summary>The reasons to come back tomorrow: the daily gift and the daily tasks.</summary>
+public sealed class TasksFeature : Feature
+{
+    // Above the buttons of all events.
+    private const int SignOrder = -2, TaskOrder = -1;
+
+    private static DailySignCtrl Sign => DailySignCtrl.Instance;
+
+    private static DailyTaskCtrl Tasks => DailyTaskCtrl.Instance;
+
+    public override void Plug(Sockets game)
+    {
+        game.AtStart("daily sign-in", static () => DailySignModel.Instance.InitConfigPre());
+        game.AtStart("tasks", static () =>
+        {
+            CardTaskDataModle.Instance.InitConfigPre();
+            DailyTaskModle.Instance.InitConfigPre();
+            CardTaskManager.Instance.Init();
+        });
+        game.AtHome("CheckDailySign", static () => Sign.CheckOpenDailySignWindow());
+        game.AtHome("CheckDailyTask", static () => Tasks.CheckOpenDailyTaskWindow());
+        game.HomeButton(HomeColumn.Left, SignOrder, DailySignButtonController.Create);
+        game.HomeButton(HomeColumn.Left, TaskOrder, DailyTaskButton.Create);
+        game.Check(TaskTables.Check);
+        game.Past(Past);
+        game.Commands("Sign-in", SignCommands);
+        game.Commands("Tasks", TaskCommands);
+        game.Sample(DailySignWindow.Path, static () => OpenSign(2));
+        game.Sample(DailySignWindow.Path + " last", static () => OpenSign(6));
+        game.Sample(DailyTaskWindow.Path, OpenHalfDone);
+    }
+
+    /// <summary>She has had a gift on each of her days, and has finished today's tasks: nothing opens by itself before tomorrow.</summary>
+    private static void Past(ReadyPlayer player)
+    {
+        for (var day = 0; day <= player.Days && Sign.IsFunctionOpened(); day++) Sign.AddSignDay();
+        if (!DailyTaskCtrl.IsFunctionOpened) return;
+        Tasks.Debug_SetTaskDay(player.Days);
+        Tasks.OpenDailyTaskFunction();
+        StorageDailyTaskHelper.Instance.HasClaimFinalReward = true;
+        foreach (var task in Tasks.GetDailyTaskList())
+        {
+            task.CurCompleteCount = task.targetCount;
+            Tasks.SetDailyTaskState(task.taskId, CardTaskState.Rewarded);
+        }
+    }
+
+    private static IEnumerable<DebugCfg> SignCommands() =>
+    [
+        new("Daily gift", static (_, _) => Sign.Debug_OpenUI()) { ClosesMenu = true },
+        new("Next daily gift", static (_, _) => OpenSign(Sign.GetCurSignedDay())) { ClosesMenu = true },
+        new("Set daily gifts taken\n0 to 6", static (day, _) => Sign.Debug_SetSignDay(Number(day, most: DailySignModel.SIGN_DAYS - 1))),
+        new("Daily gifts from the start", static (_, _) =>
+        {
+            DailySignModel.Instance.SetDailyBonusGroup(0);
+            OpenSign(0);
+        }) { ClosesMenu = true },
+    ];
+
+    private static IEnumerable<DebugCfg> TaskCommands() =>
+    [
+        new("New daily tasks", static (_, _) => Tasks.Debug_RefreshDailyTask()),
+        new("Finish the running tasks", static (_, _) => Tasks.Debug_FinishAllTask()),
+        new("Set the day of tasks\nsets made so far", static (day, _) => Tasks.Debug_SetTaskDay(Number(day))),
+        new("Count for a task\ntask id; value (1)", static (id, value) => CardPlayerModle.NoticeTask(
+            CardTaskManager.Instance.GetTaskEntity(Number(id))?.taskTargetType ?? throw new FormatException($"Task {id} is not in play."), Number(value, 1))),
+        new("Forget the lesson on tasks", static (_, _) =>
+            Array.ForEach([GuideTaskButton, GuideTaskChain, GuideTaskFinalReward, GuideTaskEnd], QZ7GameGuideManager.Instance.ClearGuide)),
+    ];
+
+    private static void OpenSign(int taken)
+    {
+        Sign.Debug_SetSignDay(taken);
+        Sign.Debug_OpenUI();
+    }
+
+    // One chain is finished, one has a reward waiting, one is under way.
+    private static void OpenHalfDone()
+    {
+        Tasks.Debug_RefreshDailyTask(new DailyTaskModle.Standing(Day: 2, LevelCount: 30, LeftRoom: 6));
+        var tasks = Tasks.GetDailyTaskList();
+        foreach (var (i, task) in tasks.Take(5).Index())
+        {
+            task.CurCompleteCount = i < 4 ? task.targetCount : task.targetCount / 2;
+            Tasks.SetDailyTaskState(task.taskId, i < 3 ? CardTaskState.Rewarded : i < 4 ? CardTaskState.Complete : CardTaskState.Running);
+        }
+        UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal);
+    }
+}

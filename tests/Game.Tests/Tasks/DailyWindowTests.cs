@@ -1,0 +1,131 @@
+using Engine;
+using Engine.UI;
+using Game.Cards;
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.Home;
+using Game.Tasks;
+using Game.Tests.Home;
+using Game.UI;
+
+namespace Game.Tests.Tasks;
+
+public sealed class DailyWindowTests : IDisposable
+{
+    private const string Collect = "dailyTaskItem(Clone)001/Root/GetBtn";
+
+    private readonly Player player = new();
+
+    private static DailyTaskCtrl Tasks => DailyTaskCtrl.Instance;
+
+    private static int Coins => UserData.Instance.GetRes(ResourceId.Gold);
+
+    private static bool IsHomeFree => !WorldCheckModel.Instance.IsInCheck && UIManager.Instance.Stack.Count == 0;
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData(0, "key Escape")]
+    [InlineData(0, "wait 2\ntap CloseButton")]
+    [InlineData(6, "key Escape\nwait 1\ntap SureBtn")]
+    [InlineData(6, "wait 2\nkey Escape")]
+    [InlineData(13, "key Escape")]
+    [InlineData(13, "wait 1")]
+    public void AGiftIsPaidOnceAndTheChecksGoOnHoweverItsWindowCloses(int taken, string leave)
+    {
+        CardsPast.SetLevel(7);
+        for (var i = 0; i < taken; i++) DailySignCtrl.Instance.AddSignDay();
+        DailySignCtrl.Instance.Debug_SetNextSignDay();
+        var expected = Coins + CoinsOf(DailySignModel.Instance.GetDailySignList()[taken % 7].Rewards);
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait 0.6");
+        ClickTwice(DailySignWindow.Path, "Root/ButtonGroup/ClaimButton");
+        player.Do(leave + "\nwait 3");
+        Assert.Equal((expected, true), (Coins, IsHomeFree));
+    }
+
+    [Fact]
+    public void AKillRightAfterTheTapKeepsRewardAndMarkTogether()
+    {
+        OpenTasks();
+        var task = Tasks.GetDailyTaskList()[0];
+        var expected = Coins + CoinsOf(task.rewardItems);
+        player.Do($"tap {Collect}");
+        player.Kill();
+        Assert.Equal(expected, Coins);
+        Assert.Equal([CardTaskState.Rewarded, CardTaskState.Running, CardTaskState.Complete], Tasks.GetDailyTaskList().Take(3).Select(each => each.CurTaskState));
+        player.Do("wait-for DailyTaskPanel(Clone)\nwait 1\nkey Escape\nwait 1");
+        Assert.True(IsHomeFree);
+    }
+
+    [Fact]
+    public void TheFinalRewardIsPaidOnceAndTheChecksWaitForIt()
+    {
+        OpenTasks();
+        foreach (var task in Tasks.GetDailyTaskList())
+        {
+            Tasks.Debug_FinishAllTask();
+            Tasks.ClaimTask(task.taskId);
+        }
+        var expected = Coins + CoinsOf(DailyTaskModle.Instance.FinalReward!.Rewards);
+        player.Do("wait 1\nsee RewardPanel/GetBtn");
+        ClickTwice(DailyTaskWindow.Path, "Root/RewardPanel/GetBtn");
+        player.Do("wait 1");
+        Assert.True(WorldCheckModel.Instance.IsInCheck);
+        player.Do("key Escape\nwait 1\nsee DailyTaskButton/TimeGroup");
+        Assert.Equal((expected, true), (Coins, IsHomeFree));
+    }
+
+    [Fact]
+    public void MidnightRenewsAnOpenWindowAndAClockPutBackTakesNothingAway()
+    {
+        OpenTasks();
+        var clock = Host.Clock;
+        player.Do($"tap {Collect}\nwait 1");
+        var coins = Coins;
+        Host.Clock = () => clock().AddDays(1);
+        player.Do($"wait 2\ntap SureBtn\nwait 2\ngone {Collect}\ntext RewardPanel/taskSlider/sliderText \"0/6\"");
+        Tasks.Debug_FinishAllTask();
+        Host.Clock = clock;
+        player.Do($"wait 2\nsee {Collect}");
+        Assert.Equal((coins, 2), (Coins, StorageDailyTaskHelper.Instance.DailyTaskDay));
+    }
+
+    [Fact]
+    public void EveryKindOfDailyTaskIsReportedByPlaying()
+    {
+        var told = new HashSet<CardTaskTargetType>();
+        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_NoticeTaskCompleteTigger, message => told.Add((CardTaskTargetType)message.datas[0]));
+        CardsPast.SetLevel(13);
+        DailySignCtrl.Instance.AddSignDay();
+        UserData.Instance.SetRes(ResourceId.Star, 5);
+        UserData.Instance.SetRes(51001, 1);
+        var room = Game.Rooms.RoomManager.Instance.CurrentInRoom!;
+        Game.Rooms.RoomsPast.Furnish(room, 0);
+        Assert.True(Game.Rooms.Decorating.Purchases.BuyNode(room.GetNode(room.Data.RoomConfig.Start_Node)!));
+        player.Do("wait 2\ntap EventButton\nwait 2\ntap ButtonGroup2/RewardButton\nwait 3");
+        player.Enter(withWand: true);
+        Assert.True(player.Play());
+        player.Do("wait 3");
+        Assert.Empty(Game.Config.QZ7Utils.GetTaskList().Select(row => (CardTaskTargetType)row.TargetType).Except(told));
+    }
+
+    private static int CoinsOf(IEnumerable<string> rewards) => Reward.Parse(rewards).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
+
+    private static void ClickTwice(string window, string path)
+    {
+        var button = UIManager.Instance.GetOpenedWindowByPath(window)!.Node.Find<Button>(path)!;
+        button.Click();
+        button.Click();
+    }
+
+    private void OpenTasks()
+    {
+        CardsPast.SetLevel(13);
+        DailySignCtrl.Instance.AddSignDay();
+        player.Do("wait 1.5");
+        Tasks.Debug_FinishAllTask();
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait 1.5");
+    }
+}

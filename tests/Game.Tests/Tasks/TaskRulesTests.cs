@@ -1,0 +1,119 @@
+using Engine;
+using Game.Cards;
+using Game.Cards.Wallet;
+using Game.Config.General;
+using Game.Tasks;
+using static Game.Cards.Wallet.CardTaskTargetType;
+
+namespace Game.Tests.Tasks;
+
+public sealed class TaskRulesTests : Scene, IDisposable
+{
+    private static QZ7CfgGameConfigManager Tables => QZ7CfgGameConfigManager.Instance;
+
+    private static DailyTaskModle Model => DailyTaskModle.Instance;
+
+    private static DailyTaskCtrl Ctrl => DailyTaskCtrl.Instance;
+
+    public void Dispose() => Tables.InitConfig();
+
+    [Theory]
+    [InlineData(GetCoin, new int[0], new[] { 4, int.MaxValue }, 10)]
+    [InlineData(PassCardPassCount, new int[0], new[] { 20001, 20002 }, 2)]
+    [InlineData(CombineMaxCount, new[] { 5 }, new[] { 4, 5, 6 }, 2)]
+    [InlineData(HandCardTotalPassCount, new int[0], new[] { 3 }, 0)]
+    [InlineData(PassCardPassId, new[] { 20002 }, new[] { 20001, 20002 }, 1)]
+    [InlineData(SolitaireCardColor, new[] { 0, 2 }, new[] { 4, 5, 6, 7, 52 }, 2)]
+    [InlineData(UseBoostCount, new[] { 50002 }, new[] { 50001, 50002 }, 4)]
+    public void ATaskCountsWhatMeetsItsConditionAndStopsAtItsTarget(CardTaskTargetType type, int[] conditions, int[] values, int expected)
+    {
+        foreach (var id in (int[])[1, 2]) Tables.TaskConfigList.Add(new() { Id = id, TargetType = (int)type, TargetConditions = [.. conditions], TargetCount = 10 });
+        var running = CardTaskManager.Instance.CreateTaskEntity(1, 0, CardTaskState.Running)!;
+        var locked = CardTaskManager.Instance.CreateTaskEntity(2, 0, CardTaskState.Lock)!;
+        CardPlayerModle.NoticeTask(CostCoin, 3);
+        foreach (var value in values) CardPlayerModle.NoticeTask(type, value, 4);
+        Assert.Equal((expected, expected == 10, 0), (running.CurCompleteCount, running.CurTaskState == CardTaskState.Complete, locked.CurCompleteCount));
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(100)]
+    [InlineData(5000)]
+    public void SixtyDaysBringSixtySetsInWhichNothingIsCountedTwice(int level)
+    {
+        var seen = new HashSet<string>();
+        for (var day = 1; day <= 60; day++)
+        {
+            var tasks = Model.GetRandomDailyTask(new(day, level, 3));
+            Assert.Equal((3, 6), (Model.GetDailyTaskChains().Distinct().Count(), tasks.DistinctBy(task => task.TargetType).Count()));
+            Assert.NotNull(Model.FinalReward);
+            Assert.True(seen.Add(string.Join(' ', tasks.Select(task => task.TaskId).Order())));
+        }
+    }
+
+    [Fact]
+    public void FixedChainsShareNoTaskAndAPoolOfItsOwnRuleWins()
+    {
+        var t = Tables.DailyTaskConfigList.ConvertAll(row => row.TaskId);
+        Tables.DailyTaskChainList.AddRange([new() { Id = 11, TaskId = [t[0], t[1]] }, new() { Id = 12, TaskId = [t[1], t[2]] }, new() { Id = 13, TaskId = [t[2]] }, new() { Id = 14, TaskId = [7] }]);
+        var pool = new DailyTaskChainPool { Id = 9, CheckRange = [3], MergeRule = 1, AssignCount = 2, ChainsPool = [11, 12, 13, 14, 15] };
+        Tables.DailyTaskChainPoolList.Add(pool);
+        for (var i = 0; i < 20; i++)
+        {
+            Model.GetRandomDailyTask(new(3, 20, 3));
+            Assert.Equal([11, 13], Model.GetDailyTaskChains().Order());
+        }
+        Assert.Equal(6, Model.GetRandomDailyTask(new(4, 20, 3)).Count);
+        pool.AssignCount = 3;
+        Assert.Empty(Model.GetRandomDailyTask(new(3, 20, 3)));
+        Assert.Contains("Pool 9", Assert.Single(Lines));
+    }
+
+    [Fact]
+    public void TasksBeginAfterLevelTwelveAndASetWithoutAFinalRewardLastsItsDay()
+    {
+        Tables.DailyTaskFinalRewardList.Clear();
+        CardsPast.SetLevel(12);
+        Host.Step(3);
+        Assert.Equal((0, false), (Ctrl.GetDailyTaskList().Count, Ctrl.CanClaimReward()));
+        CardsPast.SetLevel(13);
+        Host.Step(3);
+        foreach (var task in Ctrl.GetDailyTaskList())
+        {
+            Assert.False(task.CurTaskState == CardTaskState.Running && Ctrl.ClaimTask(task.taskId));
+            Ctrl.Debug_FinishAllTask();
+            Assert.True(Ctrl.ClaimTask(task.taskId));
+            Assert.False(Ctrl.ClaimTask(task.taskId));
+        }
+        Host.Step(3);
+        Assert.Equal((1, false, true), (StorageDailyTaskHelper.Instance.DailyTaskDay, Ctrl.CanClaimReward(), Ctrl.IsShouldHideTaskButton()));
+    }
+
+    [Fact]
+    public void GiftsGoOnAfterMissedDaysTheLastWeekRepeatsAndNoClockPaysTwice()
+    {
+        var (sign, now) = (DailySignCtrl.Instance, new DateTime(2037, 12, 20, 23, 59, 59, DateTimeKind.Utc));
+        Host.Clock = () => now;
+        var rows = Tables.DailySignList;
+        foreach (var expected in rows.Concat(rows.TakeLast(7)))
+        {
+            Assert.Same(expected, sign.Claim());
+            Assert.Null(sign.Claim());
+            now = now.AddDays(-2);
+            Assert.Null(sign.Claim());
+            now = expected.Daily == 3 ? now.AddDays(6) : now.Date.AddDays(3);
+        }
+    }
+
+    [Fact]
+    public void WithoutWholeWeeksThereAreNoGifts()
+    {
+        CardsPast.SetLevel(6);
+        Assert.False(DailySignCtrl.Instance.IsFunctionOpened());
+        CardsPast.SetLevel(7);
+        Assert.True(DailySignCtrl.Instance.IsFunctionOpened());
+        Tables.DailySignList.Clear();
+        DailySignModel.Instance.InitConfigPre();
+        Assert.False(DailySignCtrl.Instance.CheckOpenDailySignWindow());
+    }
+}

@@ -1,0 +1,17 @@
+namespace Levels;
+
+/// <summary>One day of one player.</summary>
+internal sealed class PurseDay
+{
+    public int Coins, Level, Plays, CutShort, Treats, Entry, Places, Designs;
+
+    /// <summary>What won levels paid, and how much of it went beyond their entries.</summary>
+    public int Paid, Profit;
+
+    public int Harvest, Gift, Tasks, Chests;
+
+    /// <summary>The visit, from 1, in which she finished the last task; 0 when she did not.</summary>
+    public int TasksDoneAt;
+
+    public int Side => Gift + Tasks + Chests;
+}
