@@ -23,15 +23,16 @@ public static class Purse
             var coins = all.Select(one => one.Coins).Order().ToList();
             Console.WriteLine($"{day + 1,3} {all.Average(one => one.Level),6:0} {all.Average(one => one.Plays),6:0.0} {coins[Players / 10],13} {coins[Players / 2],9} {coins[Players * 9 / 10],9} "
                 + $"{all.Average(one => one.Entry),13:0} {coins[Players / 2] / all.Average(one => one.Entry),6:0.0} {all.Average(one => one.Treats),7:0.0} {all.Average(one => one.CutShort),10:0.00} "
-                + $"{all.Average(one => one.Profit),6:0} {all.Average(one => one.Harvest),8:0} {all.Average(one => one.Side),6:0} {Share(all),6:0%} "
+                + $"{all.Average(one => one.Profit),6:0} {all.Average(one => one.Harvest),8:0} {all.Average(one => one.Side),6:0} {Share(all, one => one.Profit),6:0%} "
                 + $"{all.Average(one => one.TasksDoneAt > 0 ? 1.0 : 0),11:0%} {all.Where(one => one.TasksDoneAt > 0).Select(one => one.TasksDoneAt).DefaultIfEmpty().Average(),7:0.0}");
         }
         var month = lives.SelectMany(life => life).ToList();
         Console.WriteLine($"\nA day brings {month.Average(one => one.Profit):0} from wins beyond their entries, {month.Average(one => one.Harvest):0} from harvests, "
             + $"{month.Average(one => one.Gift):0} from the daily gift, {month.Average(one => one.Tasks):0} from tasks and {month.Average(one => one.Chests):0} from the rooms' chests.");
-        Console.WriteLine($"Side rewards are {Share(month):0%} of that, and {month.Sum(one => (double)one.Side) / month.Sum(one => (double)one.Side + one.Harvest + one.Paid):0%} of all coins paid out to her.");
+        Console.WriteLine($"Side rewards are {Share(month, one => one.Profit):0%} of that, and {Share(month, _ => 0):0%} of what comes from outside the levels.");
         Console.WriteLine($"She buys a design for {(double)month.Sum(one => one.Designs) / month.Sum(one => one.Places):0%} of her places; {7 * month.Average(one => one.CutShort):0.0} visits a week are cut short.");
     }
 
-    private static double Share(List<PurseDay> days) => days.Sum(one => (double)one.Side) / days.Sum(one => (double)one.Side + one.Harvest + one.Profit);
+    private static double Share(List<PurseDay> days, Func<PurseDay, int> fromLevels) =>
+        days.Sum(one => (double)one.Side) / days.Sum(one => (double)one.Side + one.Harvest + fromLevels(one));
 }

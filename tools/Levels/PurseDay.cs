@@ -5,8 +5,8 @@ internal sealed class PurseDay
 {
     public int Coins, Level, Plays, CutShort, Treats, Entry, Places, Designs;
 
-    /// <summary>What won levels paid, and how much of it went beyond their entries.</summary>
-    public int Paid, Profit;
+    /// <summary>What won levels paid beyond their entries.</summary>
+    public int Profit;
 
     public int Harvest, Gift, Tasks, Chests;
 

@@ -135,8 +135,7 @@ internal sealed class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         Tell(CombineRewardCount, play.Counters.CombineRewardTotalCount);
         tries++;
         if (play.State != LevelState.Won) return;
-        today.Paid += Earn(play.Counters.GoldCount);
-        today.Profit += play.Counters.GoldCount - level.EnterGold * bet;
+        today.Profit += Earn(play.Counters.GoldCount) - level.EnterGold * bet;
         (index, tries, stars) = (index + 1, 0, stars + level.RewardDecoration);
         Tell(SurplusHandCardTotalCount, play.Stock.Count);
         Tell(HandCardTotalPassCount, play.Stock.Count);

@@ -3,7 +3,6 @@ using Game.Frame;
 using Game.Guide;
 using Game.UI;
 using static Game.Frame.DebugCfg;
-using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Tasks;
 
@@ -30,6 +29,7 @@ public sealed class TasksFeature : Feature
         game.AtHome("CheckDailyTask", static () => Tasks.CheckOpenDailyTaskWindow());
         game.HomeButton(HomeColumn.Left, SignOrder, DailySignButtonController.Create);
         game.HomeButton(HomeColumn.Left, TaskOrder, DailyTaskButton.Create);
+        game.Lessons(DailyTaskWindow.Lesson);
         game.Check(TaskTables.Check);
         game.Past(Past);
         game.Commands("Sign-in", SignCommands);
@@ -73,8 +73,7 @@ public sealed class TasksFeature : Feature
         new("Set the day of tasks\nsets made so far", static (day, _) => Tasks.Debug_SetTaskDay(Number(day))),
         new("Count for a task\ntask id; value (1)", static (id, value) => CardPlayerModle.NoticeTask(
             CardTaskManager.Instance.GetTaskEntity(Number(id))?.taskTargetType ?? throw new FormatException($"Task {id} is not in play."), Number(value, 1))),
-        new("Forget the lesson on tasks", static (_, _) =>
-            Array.ForEach([GuideTaskButton, GuideTaskChain, GuideTaskFinalReward, GuideTaskEnd], QZ7GameGuideManager.Instance.ClearGuide)),
+        new("Forget the lesson on tasks", static (_, _) => Array.ForEach(DailyTaskWindow.LessonSteps, QZ7GameGuideManager.Instance.ClearGuide)),
     ];
 
     private static void OpenSign(int taken)

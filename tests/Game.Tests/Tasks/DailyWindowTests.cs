@@ -96,7 +96,7 @@ public sealed class DailyWindowTests : IDisposable
     {
         var told = new HashSet<CardTaskTargetType>();
         EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_NoticeTaskCompleteTigger, message => told.Add((CardTaskTargetType)message.datas[0]));
-        CardsPast.SetLevel(13);
+        CardsPast.SetLevel(14);
         DailySignCtrl.Instance.AddSignDay();
         UserData.Instance.SetRes(ResourceId.Star, 5);
         UserData.Instance.SetRes(51001, 1);
@@ -104,6 +104,7 @@ public sealed class DailyWindowTests : IDisposable
         Game.Rooms.RoomsPast.Furnish(room, 0);
         Assert.True(Game.Rooms.Decorating.Purchases.BuyNode(room.GetNode(room.Data.RoomConfig.Start_Node)!));
         player.Do("wait 2\ntap EventButton\nwait 2\ntap ButtonGroup2/RewardButton\nwait 3");
+        UserData.Instance.SetRes(50004, 0);
         player.Enter(withWand: true);
         Assert.True(player.Play());
         player.Do("wait 3");
@@ -121,7 +122,7 @@ public sealed class DailyWindowTests : IDisposable
 
     private void OpenTasks()
     {
-        CardsPast.SetLevel(13);
+        CardsPast.SetLevel(14);
         DailySignCtrl.Instance.AddSignDay();
         player.Do("wait 1.5");
         Tasks.Debug_FinishAllTask();

@@ -15,6 +15,9 @@ public sealed class TaskRulesTests : Scene, IDisposable
 
     private static DailyTaskCtrl Ctrl => DailyTaskCtrl.Instance;
 
+    // The tables are read in the first frame.
+    public TaskRulesTests() => Host.Step(0.1f);
+
     public void Dispose() => Tables.InitConfig();
 
     [Theory]

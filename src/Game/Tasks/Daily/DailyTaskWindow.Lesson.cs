@@ -1,5 +1,6 @@
 using Engine;
 using Game.Guide;
+using Game.UI;
 using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Tasks;
@@ -7,6 +8,16 @@ namespace Game.Tasks;
 // The lesson begins with the first reward that she can take.
 public sealed partial class DailyTaskWindow
 {
+    internal static readonly QZ7GameGuideType[] LessonSteps = [GuideTaskButton, GuideTaskChain, GuideTaskFinalReward, GuideTaskEnd];
+
+    /// <summary>What its steps point at.</summary>
+    internal static LessonTarget Lesson => new(GameGuideTypeEnum.GuideGetTaskReward, static row => Shown?.TargetOf((QZ7GameGuideType)row.Id))
+    {
+        Open = static _ => { if (Shown is null) UIManager.Instance.OpenWindow(Path, UIWindowType.Normal); },
+    };
+
+    private static DailyTaskWindow? Shown => UIManager.Instance.GetOpenedWindowByPath<DailyTaskWindow>(Path);
+
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     public GameObject? GetCanRewordItemBtnTransform() => FirstComplete()?.GetBtn;
@@ -15,11 +26,19 @@ public sealed partial class DailyTaskWindow
 
     public GameObject GetFinalRewardGuideTransform() => GetItem("BG", panel);
 
+    private GameObject? TargetOf(QZ7GameGuideType step) => step switch
+    {
+        GuideTaskButton => GetCanRewordItemBtnTransform(),
+        GuideTaskChain => GetChainGuideTransform(),
+        GuideTaskFinalReward => GetFinalRewardGuideTransform(),
+        _ => Node,
+    };
+
     private DailyTaskRow? FirstComplete() => rows.Find(static row => row.Task.CurTaskState == CardTaskState.Complete);
 
     private void CheckQz7Guide()
     {
-        if (IsClosing || pendingTask != 0 || helpPanel.Active || Guides.CheckGuideIsRunning()) return;
+        if (IsClosing || pendingTask != 0 || helpPanel.Active || Guides.CheckGuideIsRunning() || Guides.HadOtherLesson(LessonSteps)) return;
         _ = FirstComplete() is not null && Guides.DoGuide(GuideTaskButton) || Guides.DoGuide(GuideTaskChain, GuideTaskButton)
             || Guides.DoGuide(GuideTaskFinalReward, GuideTaskChain) || Guides.DoGuide(GuideTaskEnd, GuideTaskFinalReward);
     }
