@@ -33,7 +33,7 @@ public sealed class TasksFeature : Feature
         game.Check(TaskTables.Check);
         game.Past(Past);
         game.Commands("Sign-in", SignCommands);
-        game.Commands("Tasks", TaskCommands);
+        game.Commands("Sign-in", TaskCommands);
         game.Sample(DailySignWindow.Path, static () => OpenSign(2));
         game.Sample(DailySignWindow.Path + " last", static () => OpenSign(6));
         game.Sample(DailyTaskWindow.Path, OpenHalfDone);

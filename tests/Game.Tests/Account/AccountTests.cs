@@ -64,6 +64,7 @@ public sealed class AccountTests : IDisposable
 
             """);
         Assert.Equal(level, Player.Owns.Level);
+        Player.HasHadHerGift();
         first.Restart();
         first.Enter();
         Assert.Equal((level, false), (Player.Owns.Level, Storage.InConflict));

@@ -42,6 +42,9 @@ public sealed class Player : IDisposable
 
     public static CardPassWindows Table => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
 
+    /// <summary>Today's gift will not greet her at home.</summary>
+    public static void HasHadHerGift() => Game.Tasks.DailySignCtrl.Instance.AddSignDay();
+
     /// <summary>Closes the window and starts the game again.</summary>
     public void Restart()
     {

@@ -20,6 +20,7 @@ public sealed class RoadTests : IDisposable
     public void WhatThePlayerOwnsAddsUpOverTenLevels()
     {
         const string GiveUp = "tap PassExitTip/Root/ButtonGroup/RewardButton";
+        Player.HasHadHerGift();
         var owned = Player.Owns;
         var wins = 0;
         for (var round = 1; wins < 10; round++)

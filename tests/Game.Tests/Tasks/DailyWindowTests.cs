@@ -97,7 +97,7 @@ public sealed class DailyWindowTests : IDisposable
         var told = new HashSet<CardTaskTargetType>();
         EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_NoticeTaskCompleteTigger, message => told.Add((CardTaskTargetType)message.datas[0]));
         CardsPast.SetLevel(14);
-        DailySignCtrl.Instance.AddSignDay();
+        Player.HasHadHerGift();
         UserData.Instance.SetRes(ResourceId.Star, 5);
         UserData.Instance.SetRes(51001, 1);
         var room = Game.Rooms.RoomManager.Instance.CurrentInRoom!;
@@ -123,7 +123,7 @@ public sealed class DailyWindowTests : IDisposable
     private void OpenTasks()
     {
         CardsPast.SetLevel(14);
-        DailySignCtrl.Instance.AddSignDay();
+        Player.HasHadHerGift();
         player.Do("wait 1.5");
         Tasks.Debug_FinishAllTask();
         WorldCheckModel.Instance.RestartCheck();

@@ -20,7 +20,7 @@ public sealed class DebugModel : Manager<DebugModel>
     private static readonly string[] TabOrder =
     [
         "Hotel", Common, "Home", "Player groups", "Store", PiggyBank, "Cooking", "Slot machine", "Season", "Branch map",
-        "Sign-in", "Tasks", "Post cards", "Profile", "Activity centre", News, Snapshots,
+        "Sign-in", "Post cards", "Profile", "Activity centre", News, Snapshots,
     ];
 
     // The commands of daily use, by the first lines of their titles.
