@@ -15,6 +15,14 @@ public sealed class RobustnessTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
+    public void ASmallBodyCannotUnfoldIntoAMillionObjects()
+    {
+        using var own = new World();
+        var flood = new CSendEvents { BiEvents = { Enumerable.Repeat(new BiEvent { Common = new() }, 100_000) } };
+        Assert.Equal(ErrorCode.ParameterError, own.Device("stranger").Try(flood));
+    }
+
+    [Fact]
     public void EveryEndpointAnswersAndAllButFourNeedAToken()
     {
         var (player, stranger, forger) = (world.Friend("Ann"), world.Device("stranger"), world.Device("forger"));

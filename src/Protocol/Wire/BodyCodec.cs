@@ -31,14 +31,19 @@ public sealed class BodyCodec(string secret)
     }
 
     /// <summary>Fills an empty message from a body.</summary>
+    /// <param name="maxFields">Two bytes on the wire can be an object of a kilobyte, so the length alone limits nothing.</param>
     /// <exception cref="InvalidDataException">The body is too long or does not unpack.</exception>
     /// <exception cref="InvalidProtocolBufferException">It is no such message.</exception>
-    public T Decode<T>(T empty, byte[] body, bool packed, int maxBytes = MaxBytes) where T : IMessage
+    public T Decode<T>(T empty, byte[] body, bool packed, int maxBytes = MaxBytes, int? maxFields = null) where T : IMessage
     {
         if (body.Length > maxBytes)
             throw TooLong(maxBytes);
         var bytes = RC4.Decrypt(key, body);
-        empty.MergeFrom(packed && bytes.Length > 0 ? Gunzip(bytes, maxBytes) : bytes);
+        if (packed && bytes.Length > 0)
+            bytes = Gunzip(bytes, maxBytes);
+        if (maxFields is { } most)
+            CheckFields(bytes, most);
+        empty.MergeFrom(bytes);
         return empty;
     }
 
@@ -70,6 +75,17 @@ public sealed class BodyCodec(string secret)
         if (bytes.Length > 0 && (bytes.Length < 18 || BitConverter.ToUInt32(bytes, bytes.Length - 4) != plain.Length))
             throw new InvalidDataException("The packed body is cut short.");
         return plain.ToArray();
+    }
+
+    private static void CheckFields(byte[] bytes, int most)
+    {
+        using var input = new CodedInputStream(bytes);
+        for (var count = 1; input.ReadTag() != 0; count++)
+        {
+            if (count > most)
+                throw new InvalidDataException($"The body has more than {most} fields.");
+            input.SkipLastField();
+        }
     }
 
     private static InvalidDataException TooLong(int maxBytes) => new($"The body is longer than {maxBytes} bytes.");

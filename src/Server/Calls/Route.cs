@@ -8,12 +8,15 @@ internal sealed record Route(string Name, APIEntry Entry, Func<Call, IMessage, I
     // The endpoints that may pack are those with saves, pictures and batches. All others carry a few words.
     private const int SmallBody = 64 << 10;
 
+    // Each element of a list is one. The longest list of the game is a batch of 128 events.
+    private const int MostFields = 1024;
+
     public IMessage Read(BodyCodec codec, ApiRequest request)
     {
         try
         {
             var packed = request.Header(ApiHeaders.Gzip) != null;
-            return codec.Decode(Messages.Create(Name)!, request.Body, packed, Entry.gzip ? BodyCodec.MaxBytes : SmallBody);
+            return codec.Decode(Messages.Create(Name)!, request.Body, packed, Entry.gzip ? BodyCodec.MaxBytes : SmallBody, MostFields);
         }
         catch (Exception error) when (error is InvalidDataException or InvalidProtocolBufferException)
         {
