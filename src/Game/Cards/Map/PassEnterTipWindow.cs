@@ -24,7 +24,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private List<int> betProArr = [], enterPassItemIdList = [];
     private MapType enterMapType;
     private int enterPassId, curSelectBetProIndex;
-    private bool isStarting;
+    private bool isAside, isStarting;
     private Slider slider = null!;
     private Image betImage = null!, costIcon = null!;
     private Label betText = null!, costText = null!;
@@ -93,6 +93,14 @@ public sealed partial class PassEnterTipWindow : UIWindow
         slider.Max = Math.Min(betProArr.Count, 3);
         SetBetPro(0);
         Teach();
+    }
+
+    // While a booster is sold this window steps aside: two ribbons and two close buttons would lie on each other.
+    protected override void Tick(float dt)
+    {
+        if (isAside == UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path) is not null) return;
+        isAside = !isAside;
+        GetItem("Root").FadeTo(isAside ? 0 : 1, 0.12f);
     }
 
     private void ShowLevel()
