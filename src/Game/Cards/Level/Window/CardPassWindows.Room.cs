@@ -40,6 +40,7 @@ public sealed partial class CardPassWindows
         var balloons = GetItem("Table/FlyBubblePanel");
         (balloons.Scale, balloons.Position) = (new Vector2(scale / CardPassDefine.LayoutScale), new Vector2(0, layoutY - CardPassDefine.LayoutCenterY));
         CardFaces.Zoom = Math.Max(handScale, largest);
+        if (level.State == LevelState.OutOfCards) outOfCards.CanvasPosition = FreePlace(outOfCards.Size);
     }
 
     /// <summary>Whether a box on the canvas touches one of the chosen cards of the layout, as they rest.</summary>
@@ -56,7 +57,7 @@ public sealed partial class CardPassWindows
     /// <summary>The lowest place over the hand where a box hides no card, else no open one; at worst it lies on the counters.</summary>
     private Vector2 FreePlace(Vector2 size)
     {
-        var (lowest, highest) = (HandTop * handScale + (size.Y - fittedTo.Y) / 2 + 12, fittedTo.Y / 2 - TopBar / 2 - 12);
+        var (lowest, highest) = (HandTop * handScale + (size.Y - fittedTo.Y) / 2, fittedTo.Y / 2 - TopBar / 2 - 6);
         foreach (var counts in (Func<Card, bool>[])[static _ => true, static card => card.FaceUp])
             for (var y = lowest; y < highest - TopBar; y += 20)
                 if (!IsOverCard(new Vector2(0, y), size, counts)) return new Vector2(0, y);
