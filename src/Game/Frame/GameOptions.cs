@@ -24,6 +24,9 @@ public sealed record GameOptions
     /// <summary>Begins in this card level, by id or by the name of a sample; empty begins as always.</summary>
     public string Level { get; init; } = "";
 
+    /// <summary>Frames wait for the reading of the tables: without a window they come so fast that it would last any span of the game's time.</summary>
+    public bool ReadsInStep { get; init; }
+
     /// <summary>Starts the services but no scene: for tests and tools that show one window.</summary>
     public bool EmptyStage { get; init; }
 }

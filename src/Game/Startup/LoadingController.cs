@@ -135,6 +135,7 @@ public sealed class LoadingController : Component
                         Volatile.Write(ref read, read + 1);
                     }
                 });
+                if (GameOptions.Current.ReadsInStep) Task.WaitAny(reading);
                 while (!reading.IsCompleted)
                 {
                     yield return null;
