@@ -49,11 +49,13 @@ public sealed class ShippedConfigTests : IDisposable
     [Fact]
     public void The_check_names_file_sheet_and_row_of_a_fault()
     {
+        // Also reads the files that features bring, whichever test ran before.
+        Assert.Empty(Check());
         var reward = QZ7CfgGameConfigManager.Instance.DailySignList[1].Rewards;
         reward.Add("77|1");
         reward.Add("50006");
         var faults = Check(reload: false);
-        Assert.Equal(2, faults.Count);
+        Assert.True(faults.Count == 2, string.Join('\n', faults));
         Assert.Equal("Configs/QZ7/gameconfig, sheet dailysign, row 2 names the item 77, which does not exist.", faults[0]);
         Assert.Contains("\"50006\"", faults[1], StringComparison.Ordinal);
     }
