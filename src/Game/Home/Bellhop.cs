@@ -45,7 +45,7 @@ public sealed class Bellhop : Component
         bubble = Node.Find("Bubble")!;
         pelican.Node.Listen().On(PointerKind.Click, _ => Talk());
         events.Add(EventEnum.OnMainUIOpen, _ => Greet());
-        events.Add(EventEnum.OnRoomClean, _ => saved = ("happy", "UI_pelican_swept"));
+        events.Add(EventEnum.OnRoomClean, _ => saved = ("happy", CanFurnish ? "UI_pelican_swept_stars" : "UI_pelican_swept"));
         events.Add(EventEnum.ONNodeFirstPurchased, _ => saved = ("happy", $"UI_pelican_furnished_{praises++ % 5 + 1}"));
         events.Add(EventEnum.OnMainUIShow, _ =>
         {

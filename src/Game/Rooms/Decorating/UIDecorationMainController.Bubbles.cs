@@ -73,10 +73,10 @@ public sealed partial class UIDecorationMainController
     }
 
     // The nearest place at which a bubble is clear of the home bar; both count in the given node.
-    private Vector2 KeepInside(Vector2 place, GameObject space)
+    private Vector2 KeepInside(Vector2 place, GameObject space, Vector2? size = null)
     {
         var safe = GetItem(InPreviewMode ? "Root" : "Root/SafeArea");
-        var half = Vector2.Max((safe.Size - GetItem("Root/ScreenOrigin/FurniturePointButton").Size) / 2, Vector2.Zero);
+        var half = Vector2.Max((safe.Size - (size ?? GetItem("Root/ScreenOrigin/FurniturePointButton").Size)) / 2, Vector2.Zero);
         var middle = space.FromCanvas(safe.CanvasPosition);
         return Vector2.Clamp(place, middle - half, middle + half);
     }

@@ -15,6 +15,9 @@ public sealed partial class UIDecorationMainController
 {
     private const string CleanAddReputationUniCode = "CleanBtnClick";
 
+    // So far the bubble's tip hangs below its button.
+    private const float BroomTip = 14;
+
     private StarBoard cleanBoard = null!;
 
     public GameObject CleanBtn => GetItem("Root/CleanButton");
@@ -55,7 +58,7 @@ public sealed partial class UIDecorationMainController
         }
         var offset = room.Data.RoomConfig.PosOffset is [var x, var y] ? new Vector2(x, y) : Vector2.Zero;
         var place = Camera.Interface.ScreenToCanvas(RoomItemGraphic.ConvertOffsetToScreenPos(room.Camera, offset));
-        (CleanBtn.Position, CleanBtn.Scale) = (KeepInside(place, CleanBtn.Parent!), Vector2.One);
+        (CleanBtn.Position, CleanBtn.Scale) = (KeepInside(place, CleanBtn.Parent!, CleanBtn.Size + new Vector2(0, BroomTip * 2)), Vector2.One);
         var price = Purchases.CleanPrice(room);
         cleanBoard.Show("UI_home_clean", price.count, UserData.Instance.CanAfford(price));
     }
