@@ -143,6 +143,19 @@ public sealed class TourTests : IDisposable
         Assert.Empty(Windows);
     }
 
+    [Theory]
+    [InlineData(1, "wait-for Home_complete_UI", "wait-for SureBtn 30")]
+    [InlineData(1, "wait-for SureBtn 30\nwait 0.5\ntap SureBtn\nwait-for UIRoomListPanel", "wait-for CleanButton/PlaceBg 20")]
+    [InlineData(9, "wait-for SureBtn 30\nwait 0.5\ntap SureBtn\nwait-for UIHotelComplete", "wait 1\nsee BtnNextGoToLevel")]
+    [InlineData(0, "tap SceneButton", "wait 1\nsee BtnNextGoToLevel")]
+    public void AWindowThatComesBetweenDoesNotLeaveHerWithoutButtons(int finishedRoom, string before, string after)
+    {
+        if (finishedRoom > 0) BuyTheLastPiece(finishedRoom);
+        player.Do(before);
+        UIMainGroupController.GotoCardPassBattle();
+        player.Do("wait 1\nkey Escape\n" + after);
+    }
+
     [Fact]
     public void AChestThatWasLeftBehindIsPaidBeforeTheNextRoomOpens()
     {

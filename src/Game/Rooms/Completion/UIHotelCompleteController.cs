@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
+using Game.Home;
 using Game.UI;
 
 namespace Game.Rooms;
@@ -40,5 +41,11 @@ public sealed class UIHotelCompleteController : UIWindow
             card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.2f + i * BetweenCards);
         });
         foreach (var figure in Node.GetBelow<Character>()) figure.Play("happy");
+    }
+
+    // Pushed aside by another window, the thanks stay due.
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (UIMainGroupController.Instance is { Node: var bar }) Tweens.Delay(0, static () => UIMainGroupController.TryAnimShow(), bar);
     }
 }

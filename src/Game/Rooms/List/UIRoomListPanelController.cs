@@ -29,12 +29,14 @@ public sealed class UIRoomListPanelController : UIWindow
     private RoomCell? selected;
     private Action? unlockEndCb;
     private int unlockRoomId;
-    private bool takesTaps;
+    private bool takesTaps, isLeft;
 
     /// <summary>The list while it is open.</summary>
     public static UIRoomListPanelController? Instance => UIManager.Instance.GetOpenedWindowByPath<UIRoomListPanelController>(UINameConst.RoomListPanelUI);
 
     public bool InUnlockShow => unlockRoomId > 0;
+
+    public override bool IsLocked => InUnlockShow;
 
     private static RoomManager Rooms => RoomManager.Instance;
 
@@ -102,7 +104,12 @@ public sealed class UIRoomListPanelController : UIWindow
         if (!InUnlockShow && selected is not null) ShowTip(selected.Room.Data.RoomConfig.RoomTips);
     }
 
-    protected override void OnCloseWindow(bool destroy) => QZ7Utils.EnableBlur(false);
+    protected override void OnCloseWindow(bool destroy)
+    {
+        QZ7Utils.EnableBlur(false);
+        // Another window has taken its place, and knows nothing of the bar that was sent away.
+        if (!isLeft && UIMainGroupController.Instance is { Node: var bar }) Tweens.Delay(0, BackHome, bar);
+    }
 
     private static void Open(params object[] objs)
     {
@@ -171,14 +178,18 @@ public sealed class UIRoomListPanelController : UIWindow
             ShowTip(from.Room.Data.RoomConfig.RoomTips);
             yield return Wait.Seconds(UnlockSeconds);
         }
-        Close(unlockEndCb ?? BackHome);
+        Leave(unlockEndCb ?? BackHome);
     }
 
     private void OnClickExitBtn()
     {
-        if (!takesTaps) return;
-        takesTaps = false;
-        Close(BackHome);
+        if (takesTaps) Leave(BackHome);
+    }
+
+    private void Leave(Action? then)
+    {
+        (takesTaps, isLeft) = (false, true);
+        Close(then);
     }
 
     private static void BackHome()
@@ -195,8 +206,7 @@ public sealed class UIRoomListPanelController : UIWindow
             RvRestaurantDownloadController.ShowLackRes(roomId);
             return;
         }
-        takesTaps = false;
-        Close();
+        Leave(null);
         Rooms.EnterNormalRoomFromHomeState(roomId);
     }
 }

@@ -125,7 +125,7 @@ public sealed class UIManager : Manager<UIManager>
             for (var i = above.Count - 1; i >= 0; i--) above[i].CloseWindowWithinUIMgr();
             return;
         }
-        if (type == UIWindowType.Normal && mStackWindows.Count > 0) mStackWindows[^1].CloseWindowWithinUIMgr();
+        if (type == UIWindowType.Normal && mStackWindows is [.., { IsLocked: false } top]) top.CloseWindowWithinUIMgr();
         mStackWindows.Add(window);
     }
 

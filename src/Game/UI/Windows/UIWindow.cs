@@ -31,7 +31,7 @@ public abstract class UIWindow : Component
 
     public bool mIsOpen { get; private set; }
 
-    /// <summary>True while neither the back key nor a sweep over all windows may close it.</summary>
+    /// <summary>True while neither the back key, nor a sweep over all windows, nor the next window may close it.</summary>
     public virtual bool IsLocked => false;
 
     /// <summary>True while it pops out: an answer that comes now is a second one.</summary>
