@@ -12,7 +12,7 @@ public static class DebugCmdExecute
 {
     public static bool ShowDebugInfo { get; set; }
 
-    public static bool isFBVersion { get; set; }
+    public static bool isFBVersion { get => Guide.GuideSubSystem.Instance.SkipsAll; set => Guide.GuideSubSystem.Instance.SkipsAll = value; }
 
     public static bool isFBFriendVersion { get; set; } = true;
 

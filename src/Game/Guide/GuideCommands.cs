@@ -1,11 +1,15 @@
 using Game.Frame;
 using Game.Home;
+using Game.UI;
+using Protocol;
 
 namespace Game.Guide;
 
 /// <summary>The lessons in the developer menu.</summary>
 internal static class GuideCommands
 {
+    public const int RoomsRow = 2;
+
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     public static IEnumerable<DebugCfg> All() =>
@@ -13,6 +17,9 @@ internal static class GuideCommands
         new("Learn all lessons", static (_, _) => LearnAll()),
         new("Forget lessons\nname or id; none: all", static (name, _) => Array.ForEach(name.Length > 0 ? [Named(name)] : Enum.GetValues<QZ7GameGuideType>(), Guides.ClearGuide)),
         new("Show lesson\nname or id", static (name, _) => Guides.OpenGameGuideWindow(Named(name))) { ClosesMenu = true },
+        new("Start lessons by trigger", static (_, _) => StartTriggered()) { ClosesMenu = true },
+        new("Welcome letter", static (_, _) => ShowLetter()) { ClosesMenu = true },
+        new("Portrait lesson\nid", static (id, _) => ShowPortrait(DebugCfg.Number(id, 1))) { ClosesMenu = true },
     ];
 
     public static void LearnAll()
@@ -25,6 +32,33 @@ internal static class GuideCommands
     {
         UIMainGroupController.Show();
         Guides.OpenGameGuideWindow(QZ7GameGuideType.CardPass);
+    }
+
+    public static NewPlayerMail? ShowLetter() =>
+        UIManager.Instance.OpenWindow<NewPlayerMail>(NewPlayerMail.Path, UIWindowType.PopupTip, Guides.GetGuideConfig(QZ7GameGuideType.NewPlayerMail)!);
+
+    public static void ShowLetterWithGifts() => ShowLetter()?.ResetUI(new Mail
+    {
+        MailInfo = new() { Title = "For your trouble", Message = "The management has found these behind the sofa." },
+        Rewards = { new Mail.Types.Reward { RewardId = ResourceId.Gold, RewardValue = 500 }, new Mail.Types.Reward { RewardId = ResourceId.Star, RewardValue = 1 } },
+        Link = "https://example.org",
+    });
+
+    public static void ShowPortrait(int id, bool atOnce = false)
+    {
+        var (guide, bar) = (GuideSubSystem.Instance, UIMainGroupController.Instance ?? UIMainGroupController.Show()!);
+        var row = guide.Rows.Find(row => row.id == id) ?? throw new FormatException($"There is no row {id}.");
+        guide.RegisterTarget(GuideTargetType.MapButton, bar.GetRoomListBtn);
+        if (atOnce) UIManager.Instance.OpenWindow(UINameConst.UIGuidePortrait, row);
+        else guide.DebugTrigger(id);
+    }
+
+    private static void StartTriggered()
+    {
+        GameGuideCtrl.Instance.Init();
+        GameGuideCtrl.Instance.CheckTiggerRunningGuide();
+        var first = Guides.GetGuideConfig(QZ7GameGuideType.NewPlayerMail)!;
+        EventDispatcher.Instance.DispatchEvent(new GameGuideTiggerEvent((GameGuideConditionTypeEnum)first.Condition1, first.Param1));
     }
 
     private static QZ7GameGuideType Named(string name) => Enum.TryParse<QZ7GameGuideType>(name, true, out var guide) && Guides.GetGuideConfig(guide) is not null

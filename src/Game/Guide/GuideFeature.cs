@@ -1,4 +1,5 @@
 using Game.Frame;
+using Game.UI;
 
 namespace Game.Guide;
 
@@ -12,10 +13,14 @@ public sealed class GuideFeature : Feature
         {
             GameGuideModel.Instance.InitConfigPre();
             QZ7GameGuideManager.Instance.Init();
+            WeakGuideManager.Instance.Init();
         });
         game.HoldHomeWhile(static () => QZ7GameGuideManager.Instance.CheckGuideIsRunning());
         game.Past(static _ => GuideCommands.LearnAll());
         game.Commands("Lessons", GuideCommands.All);
         game.Sample(QZ7GameGuideManager.Window, GuideCommands.ShowSample);
+        game.Sample(NewPlayerMail.Path + " welcome", static () => GuideCommands.ShowLetter());
+        game.Sample(NewPlayerMail.Path + " gifts", GuideCommands.ShowLetterWithGifts);
+        game.Sample(UINameConst.UIGuidePortrait, static () => GuideCommands.ShowPortrait(GuideCommands.RoomsRow, atOnce: true));
     }
 }

@@ -41,7 +41,7 @@ public sealed class TutorialMask : Component
         Vector2? first = null;
         for (var i = 0; i < config.targetTypes.Count; i++)
         {
-            if (GuideSubSystem.Instance.GetTarget((GuideTargetType)config.targetTypes[i], config.targetParams.ElementAtOrDefault(i)) is not { } target) continue;
+            if (GuideSubSystem.Instance.GetTarget(config, i) is not { } target) continue;
             var pixel = Camera.Of(target).CanvasToScreen(Vector2.Transform(target.RectMin + target.Size / 2, target.ToCanvas));
             var middle = shade.Node.FromCanvas(Camera.Interface.ScreenToCanvas(pixel));
             first ??= middle;

@@ -1,0 +1,33 @@
+using Game.Frame;
+using Game.Home;
+
+namespace Game.Guide;
+
+/// <summary>Reminds of the cooking event when the player has come home.</summary>
+public sealed class WeakGuideActivityCook : WeakGuideBase
+{
+    private const float Delay = 0.5f;
+
+    public override WeakGuideCheckType[] CheckTypes => [WeakGuideCheckType.CheckChainEnd];
+
+    private static CookingEntrance? Entrance => Sockets.Instance.Plugged<CookingEntrance>().LastOrDefault();
+
+    public override float CheckGuideDelayTime() => Entrance?.CheckEntranceTipShow() == true && QZ7GameGuideManager.IsOnlyHomeOpen ? Delay : INVALID_DELAY;
+
+    public override void Start()
+    {
+        if (Entrance is not { } entrance) return;
+        IsGuiding = true;
+        if (UIMainGroupController.Instance is { } bar) bar.RefreshLeftBtnPosToMiddle(UIMainGroupController.ButtonType.MarchCooking2022, Show);
+        else Show();
+
+        // It may have been taken away while the column scrolled.
+        void Show() => entrance.ShowGuide(IsGuiding);
+    }
+
+    public override void End()
+    {
+        IsGuiding = false;
+        Entrance?.ShowGuide(false);
+    }
+}

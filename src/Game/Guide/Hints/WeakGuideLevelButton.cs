@@ -1,0 +1,24 @@
+using Engine;
+using Game.Config;
+using Game.Home;
+
+namespace Game.Guide;
+
+/// <summary>Shows the way into the first three levels.</summary>
+public sealed class WeakGuideLevelButton : WeakGuideBase
+{
+    private const float Delay = 2;
+    private const int Levels = 3;
+
+    private static GameObject? Finger => UIMainGroupController.Instance?.GetNextLevelGroup.TryFind("BtnNextGoToLevel/guide");
+
+    public override float CheckGuideDelayTime() => QZ7Utils.GetSolitaireLevelId() < Levels && QZ7GameGuideManager.IsOnlyHomeOpen && Finger ? Delay : INVALID_DELAY;
+
+    public override void Start() => Finger?.Active = IsGuiding = true;
+
+    public override void End()
+    {
+        IsGuiding = false;
+        Finger?.Active = false;
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+using Game.Frame;
+using Game.Rooms.Decorating;
+using Game.Rooms.Model;
+
+namespace Game.Guide;
+
+/// <summary>Shows the cheapest place that the player can afford: at once if she could afford five.</summary>
+public sealed class WeakGuideNode : WeakGuideBase
+{
+    private const int MULTI_CHECK_COUNT = 5;
+    private const float SINGLE_NODE_DELAY = 10, MULTI_NODE_DELAY = 0.7f;
+
+    private int guideNodeId;
+    private GameObject? finger;
+
+    public override float CheckGuideDelayTime()
+    {
+        if (!QZ7GameGuideManager.IsOnlyHomeOpen || UIDecorationMainController.CurrentRoom is not { NeedClean: false, Data: var data }) return INVALID_DELAY;
+        var cheapest = data.SuggestNodesDic.Values.MinBy(static row => RoomData.PriceOf(row).count);
+        var open = data.GetAllPreviewNode().Values.Where(row => !data.IsNodeOwned(row.Id)).OrderBy(static row => RoomData.PriceOf(row).count).Take(MULTI_CHECK_COUNT).ToList();
+        if (cheapest is null || open.Count == 0 || !UserData.Instance.CanAfford(RoomData.PriceOf(cheapest))) return INVALID_DELAY;
+        guideNodeId = cheapest.Id;
+        if (open.Count < MULTI_CHECK_COUNT) return SINGLE_NODE_DELAY;
+        if (!open.Contains(cheapest)) open[^1] = cheapest;
+        return UserData.Instance.CanAfford(ItemData.MergeList(open.Select(RoomData.PriceOf))) ? MULTI_NODE_DELAY : SINGLE_NODE_DELAY;
+    }
+
+    public override void Start()
+    {
+        finger = UIDecorationMainController.I?.GetBubbleTransform(guideNodeId)?.TryFind("PlaceBg_Rectangle/guide");
+        finger?.Active = IsGuiding = true;
+    }
+
+    public override void End()
+    {
+        finger?.Active = false;
+        (finger, IsGuiding) = (null, false);
+    }
+}

@@ -1,0 +1,130 @@
+using System.Globalization;
+using Game.Cards.Map;
+using Game.Config.General;
+using Game.Frame;
+using Game.Home;
+using Game.Rooms;
+using Game.UI;
+using Sdk.Core;
+using static Game.Guide.GameGuideStateEnum;
+using Condition = Game.Guide.GameGuideConditionTypeEnum;
+using Kind = Game.Guide.GameGuideTypeEnum;
+
+namespace Game.Guide;
+
+/// <summary>Runs the rows marked <c>ByTrigger</c>, one at a time, when what they wait for happens. It sleeps until <see cref="Init"/>.</summary>
+public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
+{
+    private readonly EventListeners events = new();
+    private GuideConfig? curGuideConfig;
+
+    public bool IsRunning => curGuideConfig is not null;
+
+    private static GameGuideModel Model => GameGuideModel.Instance;
+
+    private static CardPassMapUtils Map => CardPassMapUtils.Instance;
+
+    public void Init()
+    {
+        Destory();
+        Model.Init();
+        events.Add(EventEnum.GUIDE_GAME_EVENT, OnGameGuideEvent);
+        events.Add(EventEnum.GUIDE_GAME_COMPLETE_EVENT, OnGameGuideCompleteEvent);
+        events.Add(EventEnum.CardPass_HandCardChange, _ => { if (curGuideConfig is { GuideType: (int)Kind.Solitaire } row) OpenGameGuideWindow(row); });
+        events.Add(EventEnum.CardPass_ExitCardPassType, OnExitCardPassType);
+    }
+
+    public void Destory()
+    {
+        events.RemoveAll();
+        curGuideConfig = null;
+    }
+
+    /// <summary>Begins again with the row that an earlier run left running.</summary>
+    public void CheckTiggerRunningGuide()
+    {
+        if (Model.GuideAllComplete || IsRunning || Model.GetGuideRunningTableGuideConfig() is not { } row) return;
+        Model.SetStorageGuide(row.Id, GameGuideStateEnum.Lock);
+        Tell(new GameGuideTiggerEvent((Condition)row.Condition1, row.Param1));
+    }
+
+    /// <summary>A row that has nothing to show stays locked, for its trigger to try again.</summary>
+    public void StartGameGuide(GuideConfig row)
+    {
+        var kind = (Kind)row.GuideType;
+        curGuideConfig = HasTarget(kind) ? row : null;
+        Model.SetStorageGuide(row.Id, !IsRunning ? GameGuideStateEnum.Lock : row.ForceGuide || kind is Kind.NoticeCleanNode or Kind.NoticeNewNode ? Running : Complete);
+        if (!IsRunning) return;
+        if (kind == Kind.NewPlayerMail) UIManager.Instance.OpenWindow<NewPlayerMail>(NewPlayerMail.Path, UIWindowType.PopupTip, row);
+        else if (kind == Kind.GuideChapter) StartGuideChapter(row);
+        else OpenGameGuideWindow(row);
+    }
+
+    public void OpenGameGuideWindow(GuideConfig row) => QZ7GameGuideManager.Instance.OpenGameGuideWindow(row);
+
+    public void CloseGameGuideWindow()
+    {
+        curGuideConfig = null;
+        GameGuideWindow.I?.FadeOut();
+    }
+
+    private static void StartGuideChapter(GuideConfig row) => Tell(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterMap, row.GuideParam));
+
+    private static bool IsMet(Condition condition) => condition switch
+    {
+        Condition.DialogueEnd or Condition.FristEnterMap or Condition.FrontGuideEnd or Condition.CardPassStart
+            or Condition.OpenCardPassEnterPanel or Condition.CardPassSucceToMap => true,
+        Condition.CanotSolitaire => !Map.FindSolitaireCard(),
+        Condition.TurnFault => HasTarget(Kind.ReturnOpt),
+        Condition.CardIceNormal => HasTarget(Kind.ShowCardIce),
+        Condition.HandCardSolitaireCardIce => HasTarget(Kind.UseCardIce),
+        Condition.CardBombNormal => HasTarget(Kind.ShowCardBomb),
+        Condition.CardUpNormal => HasTarget(Kind.ShowCardUp),
+        Condition.CardLockNormal => HasTarget(Kind.UseCardLock),
+        _ => false,
+    };
+
+    private static bool HasTarget(Kind kind) => kind switch
+    {
+        Kind.NewPlayerMail or Kind.GuideChapter or Kind.HavestBtn => true,
+        Kind.CardPass => UIMainGroupController.Instance is not null,
+        Kind.Solitaire => Map.CheckCardPassWindowsIsOpen(),
+        Kind.NoticeCleanNode => RoomManager.Instance.CurrentInRoom is { Data.AlreadyClean: false },
+        Kind.NoticeNewNode => RoomManager.Instance.CurrentInRoom is { Data.AlreadyClean: true },
+        Kind.EnterCardPass or Kind.TurnHandCard or Kind.ShowCombineReward or Kind.ReturnOpt or Kind.BuyCardWild
+            or Kind.ShowCardIce or Kind.UseCardIce or Kind.ShowCardBomb or Kind.ShowCardUp or Kind.UseCardLock
+            => new GuideConfig { GuideType = (int)kind } is var row && LessonSocket.TargetOf(row)?.Find(row) is not null,
+        _ => false,
+    };
+
+    private static void Tell(BaseEvent message) => EventDispatcher.Instance.DispatchEventImmediately(message);
+
+    private void OnGameGuideEvent(BaseEvent message)
+    {
+        if (message is not GameGuideTiggerEvent trigger || IsRunning || Model.GuideAllComplete) return;
+        if (Model.GetTableGuideConfigsByCondition(trigger.guideConditionType, trigger.param) is { } row
+            && IsMet(trigger.guideConditionType) && Model.GetStorageGuide(row.Id) == GameGuideStateEnum.Lock) StartGameGuide(row);
+    }
+
+    private void OnGameGuideCompleteEvent(BaseEvent message)
+    {
+        if (message is not GameGuideCompleteEvent done || curGuideConfig is not { } row
+            || row.CompleteCondition != (int)done.completeConditionEnum || row.CompleteParam != done.completeParam) return;
+        Model.SetStorageGuide(row.Id, Complete);
+        curGuideConfig = null;
+        Tell(new GameGuideTiggerEvent(Condition.FrontGuideEnd, row.Id));
+    }
+
+    private void OnExitCardPassType(BaseEvent message)
+    {
+        if (message.datas is not [int passId, int exit, ..] || curGuideConfig is not { CompleteCondition: (int)GameGuideCompleteConditionEnum.CardPassEnd } row
+            || row.CompleteParam != passId.ToString(CultureInfo.InvariantCulture)) return;
+        if (Model.GetStorageGuide(row.Id) == Running && exit == 1)
+        {
+            Tell(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardPassEnd, row.CompleteParam));
+            return;
+        }
+        if (Model.GetStorageGuide(row.Id) != Complete) Model.SetStorageGuide(row.Id, exit == 1 ? Complete : GameGuideStateEnum.Lock);
+        CloseGameGuideWindow();
+    }
+}
