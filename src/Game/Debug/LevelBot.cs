@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Input;
 using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.UI;
@@ -36,10 +35,7 @@ public sealed class LevelBot : Component
     internal static void Tap(CardPassWindows window, Card? card)
     {
         if (card is null || window.Node.FindDeep($"Card{card.Id}") is not { } view) return;
-        var pixel = Camera.Interface.CanvasToScreen(view.CanvasPosition);
-        Pointer.Move(pixel);
-        Pointer.Down(pixel);
-        Pointer.Up(pixel);
+        Pupil.Tap(view.CanvasPosition);
     }
 
     private sealed class Player() : CardPlayer(CardPlayerSkill.Strong)

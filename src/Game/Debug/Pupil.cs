@@ -15,10 +15,16 @@ public static class Pupil
     public static bool TryFollow()
     {
         if (GameGuideWindow.I is not { TakesTouches: true } window) return false;
-        var pixel = Camera.Interface.CanvasToScreen(window.Node.TryFind("GuideArrow") is { Active: true } finger ? finger.CanvasPosition : Vector2.Zero);
+        Tap(window.Node.TryFind("GuideArrow") is { Active: true } finger ? finger.CanvasPosition : Vector2.Zero);
+        return true;
+    }
+
+    /// <summary>Taps a place on the canvas.</summary>
+    public static void Tap(Vector2 place)
+    {
+        var pixel = Camera.Interface.CanvasToScreen(place);
         Pointer.Move(pixel);
         Pointer.Down(pixel);
         Pointer.Up(pixel);
-        return true;
     }
 }

@@ -1,0 +1,130 @@
+using Engine;
+using Game.Cards;
+using Game.Cards.Level;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Debug;
+using Game.Frame;
+using Game.Guide;
+using Game.Rooms;
+using Game.Tests.Home;
+using Game.UI;
+
+namespace Game.Tests.Guide;
+
+/// <summary>Somebody who has never played does only what the screen tells her.</summary>
+public sealed class FirstLessonTests : IDisposable
+{
+    private readonly Player player = new(withLessons: true);
+
+    private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
+
+    private static bool HasFirstPiece => RoomManager.Instance.CurrentInRoom is { Data: var lobby } && lobby.IsNodeInstalled(lobby.RoomConfig.Start_Node);
+
+    private static CardLevel? Level => UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window)?.Level;
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void SheIsLedToHerFirstCardAndHerFirstPieceInTime()
+    {
+        GoOnUntil(static () => Level is { UndoCount: > 0 });
+        Assert.InRange(Time.RealNow, 0, 40);
+        GoOnUntil(static () => HasFirstPiece);
+        Assert.InRange(Time.RealNow, 0, 240);
+        Assert.False(HavrestMgr.Instance.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void KilledAtEveryStepTheLessonGoesOn(bool afterTheTap)
+    {
+        var met = new HashSet<string>();
+        while (true)
+        {
+            GoOnUntil(() => HasFirstPiece || Pupil.Words is { } words && met.Add(words));
+            if (HasFirstPiece) break;
+            if (afterTheTap) Act();
+            player.Do("wait 0.1");
+            player.Kill();
+        }
+        Assert.Equal(7, met.Count);
+        Assert.Equal((2, 0), (Player.Owns.Level, Player.Owns.Stars));
+    }
+
+    [Fact]
+    public void EscapeGivesHerHandsBackUntilSheComesHomeAgain()
+    {
+        GoOnUntil(static () => Pupil.Words is not null);
+        player.Do("key Escape\nwait 3\ngone GuideNpc");
+        Assert.False(Guides.IsRunning);
+        player.Enter();
+        Assert.True(player.Play());
+
+        // The sweep is made up for; the harvest has to wait for another visit.
+        player.Do("wait-for ContinueButton 30\nwait 1.5");
+        CardsPast.SetLevel(3);
+        player.Do("tap ContinueButton");
+        GoOnUntil(static () => RoomManager.Instance.CurrentInRoom is { NeedClean: false });
+        for (var i = 0; i < 20; i++)
+        {
+            player.Do("wait 0.7");
+            Assert.Null(Pupil.Words);
+            Act();
+        }
+        player.Restart();
+        GoOnUntil(static () => Guides.CheckIsRunningGuideId(QZ7GameGuideType.NoticeNewNode));
+    }
+
+    [Fact]
+    public void AMissADoubleTapAndANewWindowSizeDoNoHarm()
+    {
+        GoOnUntil(static () => Pupil.Words is not null);
+        player.Do("tap 1200 60");
+        Assert.False(Pupil.TryFollow());
+        Screen.Resize(1024, 768);
+        player.Do("wait 0.7");
+        Assert.True(Pupil.TryFollow());
+        var finger = GameGuideWindow.I!.Node.Find("GuideArrow")!.CanvasPosition;
+        player.Do("wait 0.15");
+        Pupil.Tap(finger);
+        player.Do("wait 2");
+        Assert.True(Guides.CheckIsRunningGuideId(QZ7GameGuideType.BuyCleanNode));
+        Assert.Equal(1, Player.Owns.Stars);
+    }
+
+    [Fact]
+    public void AnAidIsLearnedWithAnEmptyPurseAndAHintShowsTheWayOn()
+    {
+        GoOnUntil(static () => HasFirstPiece);
+        GoOnUntil(static () => WeakGuideManager.Instance.CurrentGuide is { IsGuiding: true });
+        player.Do("see BtnNextGoToLevel/guide\ntap BtnNextGoToLevel\nwait 0.5\ngone BtnNextGoToLevel/guide\nkey Escape\nwait 0.5");
+        CardsPast.SetLevel(5);
+        player.Enter();
+        UserData.Instance.SetRes(ResourceId.Gold, 0);
+        GoOnUntil(static () => Guides.GetState(QZ7GameGuideType.BuyCardWild) == QZ7GuideState.Over);
+        Assert.Equal(CardType.WildCard, Level!.Open!.Type);
+    }
+
+    // She takes a second for everything.
+    private void GoOnUntil(Func<bool> isThere)
+    {
+        for (var seconds = 0; seconds < 200; seconds++)
+        {
+            if (isThere()) return;
+            player.Do("wait 1");
+            if (isThere()) return;
+            Act();
+        }
+        Assert.Fail($"She is stuck before {string.Join(", ", UIManager.Instance.Stack.Select(static window => window.WindowName))}");
+    }
+
+    private static void Act()
+    {
+        if (Pupil.TryFollow()) return;
+        if (GameGuideWindow.I?.Node.Find("GuideArrow") is { Active: true } finger) Pupil.Tap(finger.CanvasPosition);
+        else if (Level is { State: LevelState.Won } && Player.Table.Node.FindDeep("ContinueButton") is { ActiveInTree: true } button) Pupil.Tap(button.CanvasPosition);
+        else if (Level is null && GameGuideWindow.I is null && !QZ7GameGuideManager.IsOnlyHomeOpen) Pupil.Tap(Vector2.Zero);
+    }
+}

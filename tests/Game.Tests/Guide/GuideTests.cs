@@ -1,0 +1,159 @@
+using Engine;
+using Game.Config.General;
+using Game.Debug;
+using Game.Frame;
+using Game.Guide;
+using Game.UI;
+using static Game.Guide.QZ7GameGuideType;
+
+namespace Game.Tests.Guide;
+
+public sealed class GuideTests : Scene, IMsgReceiver
+{
+    private readonly GameObject thing = new("Thing", UIRoot.Instance.mRoot) { Size = new(120, 150) };
+
+    public GuideTests() : base(withLessons: true) => Host.Step(0.1f);
+
+    private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
+
+    private static GameGuideModel Model => GameGuideModel.Instance;
+
+    [Fact]
+    public void EveryLessonHasARowAndWordsAndEndsAtItsFinger()
+    {
+        PointAllAtTheThing();
+        foreach (var guide in Enum.GetValues<QZ7GameGuideType>())
+        {
+            var row = Guides.GetGuideConfig(guide)!;
+            if (row.ByTrigger || GuideSteps.Of(row).EndsByPlaying) continue;
+            var told = 0;
+            GloabelMessageManager.RegistMsg(this, row.Id, _ => told++);
+            Assert.True(Guides.DoGuide(guide), $"{guide}");
+            Host.Step(GuideSteps.Of(row).WaitsForNotice ? 5.2f : 0.8f);
+            Assert.DoesNotContain("UI_", Pupil.Words ?? "UI_", StringComparison.Ordinal);
+            Assert.True(Pupil.TryFollow(), $"{guide}");
+            Host.Step(0.05f);
+            Assert.Equal((guide, QZ7GuideState.Over, 1), (guide, Guides.GetState(guide), told));
+            UIManager.Instance.ClearAllWindows();
+        }
+        Assert.Empty(Lines);
+    }
+
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    public void HoleAndFingerFollowTheTargetAndTheWordsNeverCoverIt(int width, int height)
+    {
+        PointAllAtTheThing();
+        Guides.DoGuide(UseCardIce);
+        Screen.Resize(width, height);
+        var screen = GuideBox.About(Vector2.Zero, Screen.Canvas);
+        for (var i = 0; i < 25; i++)
+        {
+            thing.Position = (Screen.Canvas - thing.Size) * new Vector2(i % 5 - 2, i / 5 - 2) / 4;
+            Host.Step(0.5f);
+            var (hole, finger, words) = (Piece<GameGuideMask>().Box, Piece<GameGuideArrow>(), Piece<GameGuideNpcSay>().Box);
+            Assert.True(thing.Contains(hole.Middle) && thing.Contains(finger.Node.CanvasPosition));
+            Assert.Equal((0, 0), (words.Overlap(hole), words.Overlap(finger.Box)));
+            Assert.Equal((screen, screen), (screen.With(words), screen.With(finger.Box)));
+        }
+    }
+
+    [Fact]
+    public void ALessonThatNoFeatureBringsIsSilentAndOneWithoutItsTargetGivesWay()
+    {
+        Assert.False(Guides.DoGuide(SlotActivitySpin));
+        PointAllAtTheThing();
+        foreach (var trouble in (Action[])[() => thing.Active = false, UIManager.Instance.ClearAllWindows, static () => CommonEvent.DispatchEvent(EventEnum.CardPass_GMSettleCardPass)])
+        {
+            thing.Active = true;
+            Guides.BeginVisit();
+            Assert.True(Guides.DoGuide(SlotActivitySpin));
+            Host.Step(0.2f);
+            trouble();
+            Host.Step(1);
+            Assert.Equal((false, null, QZ7GuideState.Lock), (Guides.IsRunning, GameGuideWindow.I, Guides.GetState(SlotActivitySpin)));
+        }
+    }
+
+    [Fact]
+    public void AnExplanationTakesNoTapBeforeItsPromptAndLeavesNoPromptToTheNextStep()
+    {
+        PointAllAtTheThing();
+        Guides.DoGuide(ShowCollectNormalCard);
+        Host.Step(0.2f);
+        Tap(new(500, 300));
+        Assert.True(Guides.CheckIsRunningGuideId(ShowCollectNormalCard));
+        Host.Step(0.6f);
+        Tap(new(500, 300));
+        Host.Step(1);
+        Assert.True(Guides.CheckIsRunningGuideId(UseCollectNormalCard));
+
+        Guides.DoGuide(ShowCardBomb);
+        Host.Step(0.2f);
+        Guides.DoGuide(UseCardIce);
+        Host.Step(1);
+        Assert.False(Piece<GameGuideTapContinue>().Node.Active);
+    }
+
+    [Fact]
+    public void RowsByTriggerRunOnlyWhenStartedAndFollowEachOther()
+    {
+        Trigger(GameGuideConditionTypeEnum.FristEnterMap, 10001);
+        Assert.Empty(UIManager.Instance.Stack);
+        GameGuideCtrl.Instance.Init();
+        Model.SetStorageGuide(1, GameGuideStateEnum.Running);
+        GameGuideCtrl.Instance.CheckTiggerRunningGuide();
+        Host.Step(1);
+        Assert.IsType<NewPlayerMail>(Assert.Single(UIManager.Instance.Stack)).OnBackKey();
+        Host.Step(1);
+        Assert.Equal((GameGuideStateEnum.Complete, GameGuideStateEnum.Running), (Model.GetStorageGuide(1), Model.GetStorageGuide(2)));
+
+        GameGuideCtrl.Instance.CloseGameGuideWindow();
+        GameGuideCtrl.Instance.StartGameGuide(new GuideConfig { Id = 9, GuideType = (int)GameGuideTypeEnum.NoticeNewNode });
+        Assert.Equal((false, GameGuideStateEnum.Lock), (GameGuideCtrl.Instance.IsRunning, Model.GetStorageGuide(9)));
+    }
+
+    [Theory]
+    [InlineData(true, 1, GameGuideStateEnum.Complete)]
+    [InlineData(true, 2, GameGuideStateEnum.Lock)]
+    [InlineData(false, 2, GameGuideStateEnum.Complete)]
+    public void LeavingItsLevelSettlesARow(bool isForced, int exit, GameGuideStateEnum state)
+    {
+        GameGuideCtrl.Instance.Init();
+        GameGuideCtrl.Instance.StartGameGuide(new GuideConfig { Id = 9, GuideType = (int)GameGuideTypeEnum.HavestBtn, ForceGuide = isForced, CompleteCondition = 3, CompleteParam = "20001" });
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_ExitCardPassType, 20002, exit));
+        Assert.True(GameGuideCtrl.Instance.IsRunning);
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_ExitCardPassType, 20001, exit));
+        Assert.Equal((false, state), (GameGuideCtrl.Instance.IsRunning, Model.GetStorageGuide(9)));
+    }
+
+    [Fact]
+    public void ThePortraitsRowsFollowEachOtherAndWaitForTheirTargets()
+    {
+        var guide = GuideSubSystem.Instance;
+        Assert.False(guide.Trigger(GuideTrigger.StoryEnd, "another"));
+        Assert.True(guide.Trigger(GuideTrigger.StoryEnd));
+        Host.Step(1);
+        Tap(Vector2.Zero);
+        Host.Step(2);
+        Assert.Equal(("rooms", false), (guide.Current?.guideId, UIGuidePortraitController.Showing));
+        guide.RegisterTarget(GuideTargetType.MapButton, thing);
+        Host.Step(1);
+        Assert.True(UIGuidePortraitController.Showing);
+        Tap(Vector2.Zero);
+        Assert.Equal((null, false, false), (guide.Current, UIGuidePortraitController.Showing, guide.Trigger(GuideTrigger.StoryEnd)));
+    }
+
+    private void PointAllAtTheThing() => Sockets.Instance.Lessons([.. Enum.GetValues<GameGuideTypeEnum>().Select(type => new LessonTarget(type, () => thing))]);
+
+    private static T Piece<T>() where T : class => GameGuideWindow.I!.Node.GetBelow<T>()[0];
+
+    private static void Trigger(GameGuideConditionTypeEnum condition, int param) => EventDispatcher.Instance.DispatchEventImmediately(new GameGuideTiggerEvent(condition, param));
+
+    private static void Tap(Vector2 place)
+    {
+        Pupil.Tap(place);
+        Host.Step(0.05f);
+    }
+}
