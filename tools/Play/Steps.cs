@@ -1,15 +1,17 @@
 using System.Collections.Concurrent;
 using Engine;
 using Engine.Platform;
+using Game.Config;
 using Game.Debug;
 using Game.Frame;
+using Game.Home;
 
 namespace Play;
 
 /// <summary>The steps that this game adds to those of the engine, and the running of a script.</summary>
 static class Steps
 {
-    const float LongestLoading = 20;
+    const float LongestLoading = 20, LongestWay = 900;
 
     static readonly List<string> Allowed = [];
     static Session session = null!;
@@ -22,6 +24,7 @@ static class Steps
         Script.Add("bot", "HOW", "plays the open card level to its end, well or badly", LevelBot.Start);
         Script.Add("card", "", "taps a card that can be played, or the stock", static _ => LevelSamples.TapNext());
         Script.Add("follow", "[\"WORDS\"]", "waits for a lesson, which must say these words, and taps where it points", Follow);
+        Script.Add("go-on", "\"WORDS\" | LEVEL", "plays as the screen suggests until a lesson says these words, or she is home before that level", GoOn);
         Script.Add("skip", "SPAN", "the clock jumps, as 45s, 26h, 1d12h or -2h", static span => session.Clock.Pass(PlayClock.Span(span)));
         Script.Add("restart", "[SPAN]", "closes the game and starts it again, so much later", static span => Restart(span, killed: false));
         Script.Add("kill", "[SPAN]", "the same, but the game gets no chance to save", static span => Restart(span, killed: true));
@@ -51,6 +54,20 @@ static class Steps
             if (Time.RealNow > end) throw new ScriptException("no lesson waits for a tap");
         if (Pupil.Words?.Contains(words, StringComparison.Ordinal) == false) throw new ScriptException($"the lesson says \"{Pupil.Words}\"");
         script.Run("wait 0.1");
+    }
+
+    static void GoOn(string goal)
+    {
+        for (var end = Time.RealNow + LongestWay; !IsThere(); script.Run("wait 0.1"))
+        {
+            if (Time.RealNow > end) throw new ScriptException("she does not get there");
+            // As a person, she looks before she taps; at home for longer.
+            for (var look = Time.RealNow + (UIMainGroupController.Instance is null ? 0.8f : 1.5f); Time.RealNow < look && !IsThere();) script.Frame();
+            if (!IsThere()) Pupil.GoOn();
+        }
+
+        bool IsThere() => int.TryParse(goal, out var level) ? UIMainGroupController.Instance is not null && QZ7Utils.GetCurrentSolitaireLevelName() >= level
+            : Pupil.Words?.Contains(goal, StringComparison.Ordinal) == true;
     }
 
     static void Restart(string span, bool killed) => session.Restart(killed, span.Length == 0 ? TimeSpan.Zero : PlayClock.Span(span));

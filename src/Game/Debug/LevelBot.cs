@@ -31,6 +31,8 @@ public sealed class LevelBot : Component
         else Tap(window, player.Next(window.Level, IsGood));
     }
 
+    internal static void TapBest(CardPassWindows window) => Tap(window, new Player().Next(window.Level, isGood: true));
+
     /// <summary>Taps a card of the window, if there is one to tap.</summary>
     internal static void Tap(CardPassWindows window, Card? card)
     {

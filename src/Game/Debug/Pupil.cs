@@ -1,13 +1,24 @@
 using Engine;
 using Engine.Input;
 using Engine.UI;
+using Game.Cards.Level;
+using Game.Cards.Rules;
 using Game.Guide;
+using Game.Rooms.Decorating;
+using Game.UI;
 
 namespace Game.Debug;
 
 /// <summary>Does what the pelican says, going only by what the screen shows.</summary>
 public static class Pupil
 {
+    // She buys no more cards.
+    private static readonly string[] WaysOn =
+        ["ConfirmSelectButton", "PassExitTip/Root/ButtonGroup/RewardButton", "ExitBtn", "EndGameBtn", "StarGameBtn", "BtnNextGoToLevel"];
+
+    private static bool CanFurnish => UIDecorationMainController.CurrentRoom is { } room
+        && room.Data.SuggestNodesDic.Keys.All(id => room.Data.IsNodeOwned(id) || Purchases.CanAffordNode(room.GetNode(id)!));
+
     /// <summary>What he says; null while no lesson speaks.</summary>
     public static string? Words => GameGuideWindow.I?.Node.TryFind("GuideNpc/TextGroup/Text") is { ActiveInTree: true } text ? text.Get<Label>()!.Text : null;
 
@@ -17,6 +28,29 @@ public static class Pupil
         if (GameGuideWindow.I is not { TakesTouches: true } window) return false;
         Tap(window.Node.TryFind("GuideArrow") is { Active: true } finger ? finger.CanvasPosition : Vector2.Zero);
         return true;
+    }
+
+    /// <summary>One tap of somebody who goes on: by the lesson, else a card, a place she can afford, the green button, or the way out.</summary>
+    public static void GoOn()
+    {
+        if (GameGuideWindow.I is { } lesson)
+        {
+            if (!TryFollow() && lesson.Node.TryFind("GuideArrow") is { Active: true } finger) Tap(finger.CanvasPosition);
+            return;
+        }
+        if (UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window) is { Level.State: LevelState.New or LevelState.Playing } table)
+        {
+            if (table.Level.State == LevelState.Playing) LevelBot.TapBest(table);
+            return;
+        }
+        var buttons = Root.Node.GetBelow<Button>().Select(static button => button.Node)
+            .Where(static node => node.ActiveInTree && Pointer.NodeAt(Camera.Interface.CanvasToScreen(GuideBox.Of(node).Middle)) == node).ToList();
+        var next = buttons.Find(static node => node.Name == "PlaceBg_Rectangle" && CanFurnish)
+            ?? WaysOn.Select(end => buttons.Find(node => node.PathInTree.EndsWith(end, StringComparison.Ordinal))).FirstOrDefault(static node => node is not null)
+            ?? buttons.Find(static node => node.Get<Image>()?.Sprite?.Name == "ui/button-green")
+            ?? buttons.Find(static node => node.Name is "CloseButton" or "CloseBtn");
+        if (next is not null) Tap(GuideBox.Of(next).Middle);
+        else if (!QZ7GameGuideManager.IsOnlyHomeOpen || UIDecorationMainController.NeedsScreen) Tap(Vector2.Zero);
     }
 
     /// <summary>Taps a place on the canvas.</summary>

@@ -7,6 +7,7 @@ using Game.Debug;
 using Game.Frame;
 using Game.Guide;
 using Game.Rooms;
+using Game.Rooms.Decorating;
 using Game.Tests.Home;
 using Game.UI;
 
@@ -45,7 +46,7 @@ public sealed class FirstLessonTests : IDisposable
         {
             GoOnUntil(() => HasFirstPiece || Pupil.Words is { } words && met.Add(words));
             if (HasFirstPiece) break;
-            if (afterTheTap) Act();
+            if (afterTheTap) Pupil.GoOn();
             player.Do("wait 0.1");
             player.Kill();
         }
@@ -71,7 +72,7 @@ public sealed class FirstLessonTests : IDisposable
         {
             player.Do("wait 0.7");
             Assert.Null(Pupil.Words);
-            Act();
+            if (!QZ7GameGuideManager.IsOnlyHomeOpen || UIDecorationMainController.NeedsScreen) Pupil.GoOn();
         }
         player.Restart();
         GoOnUntil(static () => Guides.CheckIsRunningGuideId(QZ7GameGuideType.NoticeNewNode));
@@ -98,8 +99,8 @@ public sealed class FirstLessonTests : IDisposable
     public void AnAidIsLearnedWithAnEmptyPurseAndAHintShowsTheWayOn()
     {
         GoOnUntil(static () => HasFirstPiece);
-        GoOnUntil(static () => WeakGuideManager.Instance.CurrentGuide is { IsGuiding: true });
-        player.Do("see BtnNextGoToLevel/guide\ntap BtnNextGoToLevel\nwait 0.5\ngone BtnNextGoToLevel/guide\nkey Escape\nwait 0.5");
+        GoOnUntil(static () => QZ7GameGuideManager.IsOnlyHomeOpen && !UIDecorationMainController.NeedsScreen);
+        player.Do("wait-for BtnNextGoToLevel/guide\ntap BtnNextGoToLevel\nwait 0.5\ngone BtnNextGoToLevel/guide\nkey Escape\nwait 0.5");
         CardsPast.SetLevel(5);
         player.Enter();
         UserData.Instance.SetRes(ResourceId.Gold, 0);
@@ -115,16 +116,8 @@ public sealed class FirstLessonTests : IDisposable
             if (isThere()) return;
             player.Do("wait 1");
             if (isThere()) return;
-            Act();
+            Pupil.GoOn();
         }
         Assert.Fail($"She is stuck before {string.Join(", ", UIManager.Instance.Stack.Select(static window => window.WindowName))}");
-    }
-
-    private static void Act()
-    {
-        if (Pupil.TryFollow()) return;
-        if (GameGuideWindow.I?.Node.Find("GuideArrow") is { Active: true } finger) Pupil.Tap(finger.CanvasPosition);
-        else if (Level is { State: LevelState.Won } && Player.Table.Node.FindDeep("ContinueButton") is { ActiveInTree: true } button) Pupil.Tap(button.CanvasPosition);
-        else if (Level is null && GameGuideWindow.I is null && !QZ7GameGuideManager.IsOnlyHomeOpen) Pupil.Tap(Vector2.Zero);
     }
 }

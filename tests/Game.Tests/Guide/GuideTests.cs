@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Config.General;
 using Game.Debug;
@@ -10,9 +11,13 @@ namespace Game.Tests.Guide;
 
 public sealed class GuideTests : Scene, IMsgReceiver
 {
-    private readonly GameObject thing = new("Thing", UIRoot.Instance.mRoot) { Size = new(120, 150) };
+    private readonly GameObject thing;
 
-    public GuideTests() : base(withLessons: true) => Host.Step(0.1f);
+    public GuideTests() : base(withLessons: true)
+    {
+        Host.Step(0.1f);
+        thing = new("Thing", UIRoot.Instance.mRoot) { Size = new(120, 150) };
+    }
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
