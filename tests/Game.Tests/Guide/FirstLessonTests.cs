@@ -24,7 +24,11 @@ public sealed class FirstLessonTests : IDisposable
 
     private static CardLevel? Level => UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window)?.Level;
 
-    public void Dispose() => player.Dispose();
+    public void Dispose()
+    {
+        Screen.Resize(1334, 750);
+        player.Dispose();
+    }
 
     [Fact]
     public void SheIsLedToHerFirstCardAndHerFirstPieceInTime()

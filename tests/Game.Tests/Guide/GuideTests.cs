@@ -9,7 +9,7 @@ using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Tests.Guide;
 
-public sealed class GuideTests : Scene, IMsgReceiver
+public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
 {
     private readonly GameObject thing;
 
@@ -22,6 +22,8 @@ public sealed class GuideTests : Scene, IMsgReceiver
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     private static GameGuideModel Model => GameGuideModel.Instance;
+
+    public void Dispose() => Screen.Resize(1334, 750);
 
     [Fact]
     public void EveryLessonHasARowAndWordsAndEndsAtItsFinger()

@@ -5,7 +5,7 @@ namespace Game.Guide;
 /// <summary>The finger. Its tip lies on the piece's place, the hand below and to the right unless it is turned.</summary>
 public sealed class GameGuideArrow : GuidePiece
 {
-    private static readonly Vector2 Reach = new(104, 120), Inside = new(0.3f, 0.18f);
+    private static readonly Vector2 Reach = new(104, 120), Inside = new(0.22f, 0.1f);
 
     /// <summary>All that the hand touches as it taps.</summary>
     public GuideBox Box => new GuideBox(Node.CanvasPosition, Node.CanvasPosition).With(GuideBox.About(Node.CanvasPosition + Reach * Node.Scale * new Vector2(1, -1), Vector2.Zero));
