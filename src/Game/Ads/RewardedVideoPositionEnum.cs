@@ -19,6 +19,8 @@ public enum RewardedVideoPositionEnum
     Balloon = 7,
     /// <summary>A cheaper entry into a level.</summary>
     CardPassTicket = 1002,
+    /// <summary>The next step of the video gifts.</summary>
+    WatchRVActivity = 1003,
     /// <summary>A second chance in a hotel level.</summary>
     Revive = 1008,
 }

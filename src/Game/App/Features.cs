@@ -36,6 +36,7 @@ public static class Features
         new DecoratingFeature(),
         new TourFeature(),
         new TasksFeature(),
+        new BonusesFeature(),
         new UnlocksFeature(),
         new PromptsFeature(),
         new RemindersFeature(),

@@ -4,6 +4,7 @@ using Engine.UI;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Frame;
+using Game.Hotel;
 using Game.UI;
 using Sdk.Storage;
 
@@ -25,6 +26,25 @@ public static class Gifts
             markTaken();
         });
 
+    /// <summary>The same for the hotel's goods, by item id. Their counters wait for <see cref="Landed"/>.</summary>
+    public static void Grant(Dictionary<int, int> rewards, HotelBI.ItemChangeReasonArgs reason, Action markTaken) =>
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            foreach (var (id, count) in rewards) HotelItemModel.Instance.AddItem(id, count, reason, disEvent: false);
+            markTaken();
+        });
+
+    /// <summary>Counts by item id.</summary>
+    public static Dictionary<int, int> Sum(IEnumerable<(int Id, int Count)> entries) =>
+        entries.AggregateBy(static entry => entry.Id, 0, static (sum, entry) => sum + entry.Count).ToDictionary();
+
+    /// <summary>A gift has arrived where it is counted.</summary>
+    public static void Landed(int itemId)
+    {
+        HotelUtils.SendItemChangeEventOnFlyEnd(itemId);
+        CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, HotelItemModel.Instance.ItemNumber(itemId), 0);
+    }
+
     /// <summary>Flies what she has got to where it is counted. Calls back once, when the first has landed.</summary>
     public static void Fly(IReadOnlyList<Reward> rewards, Vector2 from, Action? landed = null)
     {
@@ -32,17 +52,16 @@ public static class Gifts
         foreach (var (index, (item, count)) in rewards.Index())
             EffectManager.Instance.FlyRewards(item.Id, count, from, () =>
             {
-                CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
-                CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, item.Id, 0, 0);
+                Landed(item.Id);
                 if (index == 0) landed?.Invoke();
             }, index * BetweenFlights);
     }
 
     /// <summary>"1,500" for coins, "x2" for things, a time for what lasts.</summary>
-    public static string Amount(int itemId, int count) => itemId switch
+    public static string Amount(int itemId, int count) => HotelItemModel.Instance.GetItemTypeById(itemId) switch
     {
-        ResourceId.Gold => Number(count),
-        ResourceId.infinity_energy => CommonUtils.GetInfinityEnergyNumText(count),
+        eBoosterType.Gold => Number(count),
+        eBoosterType.EnergyInfinite or >= eBoosterType.InfinityFlyShoes and <= eBoosterType.InfinityDoublecoins => CommonUtils.GetInfinityEnergyNumText(count),
         _ => "x" + Number(count),
     };
 

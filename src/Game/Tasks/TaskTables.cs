@@ -2,12 +2,26 @@ using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.Config.General;
+using Game.Config.Hotel;
 
 namespace Game.Tasks;
 
 /// <summary>What the rows of gifts and tasks must hold beyond known items, sprites and texts.</summary>
 internal static class TaskTables
 {
+    public static void CheckBonuses(ConfigCheck check)
+    {
+        var hotel = HotelConfigManager.Instance;
+        check.At($"{hotel.ResourcePath}");
+        if (hotel.HotelDailyBonusConfigs.Count < DailyBonusModel.DailyDays) check.Fault("lacks days of the hotel's week");
+        if (hotel.Day30Configs.Count < 2 * Day30Model.LoopDays) check.Fault("lacks gifts for the two rounds of the thirty days");
+        foreach (var step in WatchRVActivityModel.Read())
+        {
+            check.At($"Step {step.id} of the video gifts");
+            check.Entries([step.rewards]);
+        }
+    }
+
     public static void Check(ConfigCheck check)
     {
         var file = QZ7CfgGameConfigManager.Instance;

@@ -54,6 +54,7 @@ public sealed class CardTaskManager : Manager<CardTaskManager>
     protected override void Update(float dt)
     {
         DailyTaskCtrl.Instance.Update(dt);
+        WatchRVActivityCtrl.Instance.Update(dt);
         foreach (var (id, task) in allCardTaskEntities)
             if (task.CurTaskState == CardTaskState.Rewarded) allCardTaskEntities.Remove(id);
     }

@@ -152,12 +152,14 @@ public sealed partial class DailyTaskWindow : UIWindow
         if (pendingTask != 0 || task.CurTaskState != CardTaskState.Complete) return;
         pendingTask = task.taskId;
         Ctrl.ClaimTask(task.taskId);
+        GetItem("Dim").Active = true;
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "daily_task_pop",
             ("data2", $"{task.taskId}"), ("source", "daily_task_pop"), ("task_id", $"{task.taskId}"));
         CommonRewardCtrl.Instance.OpenReward([.. task.rewardItems], Gifts.Title, () =>
         {
             pendingTask = 0;
             if (!this) return;
+            GetItem("Dim").Active = false;
             RefreshDailyTaskState();
             StartRoutine(CommonUtils.DelayWork(1.6f, CheckQz7Guide));
         });

@@ -10,8 +10,10 @@ namespace Game.UI;
 
 /// <summary>A chest that falls, rattles and opens on what the player has got already; a tap sends it all home.</summary>
 [WindowPath("Osk3UI/ClaimReward/ClaimReward")]
-public sealed class ClaimRewardWindow : UIWindow
+public class ClaimRewardWindow : UIWindow
 {
+    public const int GreenType = 0, BlueType = 1, RedType = 2, PurpleType = 3;
+
     private const float CloseDelay = 1.2f, BetweenCells = 0.08f;
 
     /// <summary>By number of the box, as tables name it: its colour in the clip's name and its picture.</summary>
@@ -26,7 +28,14 @@ public sealed class ClaimRewardWindow : UIWindow
     private bool canClose;
 
     /// <summary>Calls back once, when the window has gone, however it is closed.</summary>
-    public void Init(Action? onClose) => this.onClose = onClose;
+    public void Init(Action? onClose) => this.onClose += onClose;
+
+    /// <summary>The picture of a box, by its number.</summary>
+    public static string ChestOf(int box) => Boxes[Known(box)].Chest;
+
+    /// <summary>The card of an item, once the box is open.</summary>
+    public GameObject? GetRectByItemID(int itemID) =>
+        rewards.FindIndex(reward => reward.Item.Id == itemID) is >= 0 and var place ? list.Children.ElementAtOrDefault(place + 1) : null;
 
     /// <summary>Closes on a tap, and on the back key, once the box is open.</summary>
     public override bool OnBackKey()
@@ -40,56 +49,81 @@ public sealed class ClaimRewardWindow : UIWindow
         isPlayDefaultOpenAudio = PopsIn = false;
         list = GetItem("RewardGroup");
         GetItem("Cell", list).Active = false;
-        chest = GetItem<Image>("Box/Chest");
-        BindClick("Shade", OnClickClose, "");
+        BindClick("Shade", () => OnClickClose(), "");
     }
 
     /// <summary>Arguments: item ids, their counts, and the number of the box.</summary>
     protected override void OnOpenWindow(object[] objs)
     {
-        AudioManager.Instance.PlaySound("Solitair_CommonReward");
-        if (objs is not [IReadOnlyList<int> ids, IReadOnlyList<int> counts, var type, ..]
-            || !int.TryParse(Convert.ToString(type, CultureInfo.InvariantCulture), out box))
+        if (objs is [IReadOnlyList<int> ids, IReadOnlyList<int> counts, var type, ..]
+            && int.TryParse(Convert.ToString(type, CultureInfo.InvariantCulture), out var number))
         {
-            Log.Info("A reward box needs ids, counts and the number of a box");
+            ShowBox(ids.Zip(counts), number);
+            return;
+        }
+        Log.Info("A reward box needs ids, counts and the number of a box");
+        CloseWindowWithinUIMgr();
+    }
+
+    /// <summary>Lets the box fall. With nothing in it the window closes at once.</summary>
+    protected void ShowBox(IEnumerable<(int Id, int Count)> entries, int number)
+    {
+        canClose = false;
+        rewards.Clear();
+        foreach (var same in entries.GroupBy(static entry => entry.Id, static entry => entry.Count))
+            if (QZ7Utils.GetItem(same.Key) is { } item) rewards.Add(new Reward(item, same.Sum()));
+        if (rewards.Count == 0)
+        {
             CloseWindowWithinUIMgr();
             return;
         }
+        AudioManager.Instance.PlaySound("Solitair_CommonReward");
         AudioManager.Instance.PlaySound("sfx_ui_Common_Open_Box");
-        canClose = false;
-        rewards.Clear();
-        foreach (var same in ids.Zip(counts).GroupBy(static entry => entry.First, static entry => entry.Second))
-            if (QZ7Utils.GetItem(same.Key) is { } item) rewards.Add(new Reward(item, same.Sum()));
-        box = Math.Clamp(box, 0, Boxes.Length - 1);
+        box = Known(number);
+        foreach (var (name, _) in Boxes) GetItem($"BoxGroup/Box{name}").Active = name == Boxes[box].Name;
+        chest = GetItem<Image>($"BoxGroup/Box{Boxes[box].Name}");
         chest.Show(Boxes[box].Chest);
         Node.Get<Animator>()?.Play($"ClaimReward_{Boxes[box].Name}_appear");
     }
 
+    /// <summary>True for what is shown without an amount.</summary>
+    protected virtual bool IsPicture(Reward reward) => false;
+
+    protected virtual void OnBoxOpened() { }
+
+    protected virtual void FlyHome(Reward reward, Vector2 from, float delay) => EffectManager.Instance.FlyRewards(reward.Item.Id, reward.Count, from, delay: delay);
+
     protected override void OnCloseWindow(bool destroy) => Once.Run(ref onClose);
 
+    private static int Known(int box) => box is >= GreenType and <= PurpleType ? box : RedType;
+
     // The clip calls it.
-    private void OpenBox()
+    protected void OpenBox()
     {
         chest.Show(Boxes[box].Chest + "-open");
         GetItem("Burst").Active = true;
-        GetItem("Hint").Active = true;
+        GetItem("TapToOpen").Active = true;
+        GetItem("TitleGroup").Active = rewards.TrueForAll(IsPicture);
         CommonUtils.FillList(list, rewards.Count, (i, card) =>
         {
             CommonUtils.SetRewardIconAndCount(card.Find<Image>("Icon"), card.Find<Label>("Amount"), rewards[i].Item.Id, rewards[i].Count, "x");
+            card.Find("Amount")!.Active = !IsPicture(rewards[i]);
             card.Scale = Vector2.Zero;
             card.ScaleTo(1, 0.4f).SetEase(Ease.OutBack).SetDelay(i * BetweenCells);
         });
         CommonUtils.ArrangeRewards(list, rewards.Count);
         canClose = true;
+        OnBoxOpened();
     }
 
-    private void OnClickClose()
+    /// <summary>Sends it all home; false before the box is open, and a second time.</summary>
+    public bool OnClickClose()
     {
-        if (!canClose) return;
+        if (!canClose) return false;
         canClose = false;
-        for (var i = 0; i < rewards.Count; i++)
-            EffectManager.Instance.FlyRewards(rewards[i].Item.Id, rewards[i].Count, list.Children[i + 1].CanvasPosition, delay: i * BetweenCells);
+        for (var i = 0; i < rewards.Count; i++) FlyHome(rewards[i], list.Children[i + 1].CanvasPosition, i * BetweenCells);
         Node.FadeTo(0, 0.25f);
         TimeScheduler.Schedule(CloseDelay, () => { if (this) CloseWindowWithinUIMgr(); });
+        return true;
     }
 }

@@ -12,7 +12,7 @@ public static class UINameConst
     public const string SakuraLoginUI = "EventSakura/BattlePassLoginUI";
     public const string EasterNotEnoughUI = "EventEaster/EasterExchange1";
     public const string EasterExchangeUI = "EventEaster/EasterExchange";
-    public const string Day30UI = "Osk3UI/Daily30Bouns/Hotel30Bouns";
+    public const string Day30UI = "Osk3UI/Daily30Bouns/Osk30Bouns";
     public const string NewEventUI = "Osk3UI/Common/NewEvent";
     public const string PurchaseLifeUI = "Osk3UI/PurchaseLife/PurchaseLife";
     public const string StarterOfferUI = "Osk3UI/SpecialOffers/HotelStarterPack";

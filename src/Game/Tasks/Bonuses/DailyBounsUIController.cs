@@ -1,0 +1,131 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Config;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
+using static Game.Tasks.DailyBonusModel;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Tasks;
+
+/// <summary>The hotel's week. It makes way for the chest of a gift, and comes back to show what the day has put aside.</summary>
+[WindowPath(UINameConst.DailyBonus)]
+public sealed class DailyBounsUIController : UIWindow
+{
+    private const float FlightSeconds = 0.9f;
+
+    private GameObject lastDay = null!, details = null!, closeBtn = null!;
+    private bool showsClaimed, makesWay;
+
+    private static DailyBonusModel Model => DailyBonusModel.Instance;
+
+    /// <summary>The seventh day: where a lesson points to.</summary>
+    public GameObject GetGuideTransform() => lastDay;
+
+    protected override void PrivateAwake()
+    {
+        (lastDay, details) = (DayOf(DailyDays), GetItem("DetailsPlan", DayOf(DailyDays)));
+        closeBtn = BindClick("Root/BGForward/CloseButton", () => Close(), "sfx_ui_Common_Cancel").Node;
+        BindClick("Root/OpenButton", OnClaimButtonClick);
+        BindClick("DetailsBtn", ClickOnLastDayDetail, parent: lastDay);
+        Countdown.Run(GetItem("Root/NextRewardButton/NextRewardGroup/NextRewardTimeText"), Model.GetNextRewardLeftSeconds);
+        for (var day = 1; day <= DailyDays; day++)
+        {
+            var (row, cell) = (Rows[day - 1], DayOf(day));
+            GetItem<Label>("DayNum/Text", cell).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_dailybonus_day_pic", day);
+            if (day == DailyDays) continue;
+            CommonUtils.SetRewardIconAndCount(GetItem<Image>("Add/icon01", cell), null, row.AddRewardId, row.AddRewardNum);
+            GetItem("Gift", cell).Active = row.RewardInfo is { Count: > 0 };
+            if (row.RewardInfo?.FirstOrDefault() is { Key: > 0 } gift) Gifts.Show(cell, "Gift/Icon", "Gift/Count", gift.Key, gift.Value);
+        }
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        RefreshUI();
+        closeBtn.Active = !Model.IsCloseOnGetReward;
+        if (Model.IsCloseOnGetReward) StartRoutine(ShowRewardChange());
+    }
+
+    protected override void Tick(float dt)
+    {
+        if (showsClaimed != Model.IsTodayClaimed()) RefreshUI();
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (makesWay) return;
+        Model.IsCloseOnGetReward = false;
+        WorldCheckModel.Instance.ContinueCheck();
+    }
+
+    private GameObject DayOf(int day) => GetItem($"Root/DaysGroup/Day{day}");
+
+    private void RefreshUI()
+    {
+        // The day just taken still shows what it is about to put aside.
+        var stage = Math.Max(Model.GetCurRewardDay() - (Model.IsCloseOnGetReward ? 1 : 0), 1);
+        for (var day = 1; day <= DailyDays; day++)
+        {
+            var (state, cell) = (Model.GetDailyBonusState(day), DayOf(day));
+            GetItem("DayNum/CanReceive", cell).Active = state == BonusState.CanReceive;
+            GetItem("DayNum/WillReceive", cell).Active = state == BonusState.WillReceive;
+            GetItem("DayNum/Taken", cell).Active = GetItem("Received", cell).Active = state == BonusState.Received;
+            GetItem("Add", cell).Active = day >= stage && day < DailyDays && Rows[day - 1].AddRewardNum > 0;
+        }
+        GetItem("DetailsBtn", lastDay).Active = Model.HaveAddReward();
+        details.Active = false;
+        lastDay.Get<Animator>()!.Play($"Day7_{stage}_normal");
+        GetItem("Root/OpenButton").Active = Model.CheckIsHaveCanClaim();
+        GetItem("Root/NextRewardButton").Active = showsClaimed = Model.IsTodayClaimed();
+    }
+
+    private IEnumerator ShowRewardChange()
+    {
+        yield return Wait.Seconds(0.7f);
+        Model.IsCloseOnGetReward = false;
+        var (day, motion) = (Model.LastBounsDay, lastDay.Get<Animator>()!);
+        if (day is > 0 and < DailyDays && GetItem("Add", DayOf(day)) is { Active: true } add)
+        {
+            AudioManager.Instance.PlaySound("sfx_ui_dailybonus_day7");
+            EffectManager.Instance.FlyObject(GetItem("icon01", add), add.CanvasPosition, GetItem("Box", lastDay).CanvasPosition, FlightSeconds);
+            add.Active = false;
+            yield return Wait.Seconds(FlightSeconds);
+            HotelLessonCalls.Instance.CheckGuide?.Invoke("DailyBonus", 0);
+            motion.Play($"Day7_{day}_appear", () => motion.Play($"Day7_{day + 1}_normal"));
+        }
+        else
+        {
+            RefreshUI();
+        }
+        closeBtn.Active = true;
+    }
+
+    private void OnClaimButtonClick()
+    {
+        if (!Model.CheckIsHaveCanClaim()) return;
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteGetDailyRewar);
+        var day = Model.GetCurRewardDay();
+        if (!Model.ClaimBonus(day, out var rewards, disEvent: true)) return;
+        Model.IsCloseOnGetReward = makesWay = true;
+        CloseWindowWithinUIMgr();
+        GiftBagOpenController.Show(rewards, Rows[day - 1].GiftBagType, Model.PopUI);
+    }
+
+    private void ClickOnLastDayDetail()
+    {
+        if (Model.GetLastDayAddReward() is not [_, ..] saved) return;
+        CommonUtils.FillList(GetItem("Items", details), saved.Count, (i, cell) => Gifts.Show(cell, "Item", "Count", saved[i].Id, saved[i].Count));
+        details.Active = true;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");
+        CommonUtils.BubbleCloseButton(() =>
+        {
+            AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+            details.Active = false;
+        });
+    }
+}

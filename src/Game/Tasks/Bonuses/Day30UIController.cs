@@ -1,0 +1,158 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Config;
+using Game.Config.Hotel;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
+using static Game.Tasks.Day30Model;
+
+namespace Game.Tasks;
+
+/// <summary>The hotel's thirty days. On a new day the bar moves first; then the day's gift is taken, which closes the window.</summary>
+[WindowPath(UINameConst.Day30UI)]
+public sealed class Day30UIController : UIWindow
+{
+    private const float FlightSeconds = 0.8f, FillSeconds = 0.6f, TipSeconds = 1.5f;
+
+    private readonly List<(Day30SignBonusConfig Box, GameObject Node)> gifts = [];
+    private GameObject claimBtn = null!, closeBtn = null!, tip = null!;
+    private Slider bar = null!;
+    private Tween? hideTip;
+    private bool anyReward, isBusy;
+
+    private static Day30Model Model => Day30Model.Instance;
+
+    private GameObject CurrentDay => GetItem($"Root/Day{Model.Count % LoopDays + 1}");
+
+    protected override void PrivateAwake()
+    {
+        claimBtn = BindClick("Root/Button/NextButton", OnClickClaim).Node;
+        closeBtn = BindClick("Root/BGGroup/CloseButton", () => Close()).Node;
+        (bar, tip) = (GetItem<Slider>("Root/LevelProgress/Progressbar"), GetItem("Root/LevelProgress/BubbleGroup"));
+        Countdown.Run(GetItem("Root/Button/Next/Timer"), static () => Days.Left(Days.Now));
+        var boxes = Boxes.ToList();
+        for (var i = 0; i < 4; i++)
+        {
+            var node = GetItem($"Root/LevelProgress/Node0{i + 1}");
+            node.Active = i < boxes.Count;
+            if (boxes.ElementAtOrDefault(i) is not { } box) continue;
+            gifts.Add((box, node));
+            node.Position = node.Position with { X = bar.Node.Position.X + bar.Node.Size.X * ((float)box.BonusOrder / DailyDays - 0.5f) };
+            GetItem<Label>("DayCountGroup/Text", node).Text = $"{box.BonusOrder}";
+            GetItem<Image>("RewardBox", node).Show(ClaimRewardWindow.ChestOf(box.BoxType));
+            node.Get<Button>()!.OnClick(() => ShowTip(box, node));
+        }
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        StopRoutines();
+        Model.BeginDay();
+        anyReward = Model.CheckDailyBonus();
+        for (var day = 1; day <= LoopDays; day++) SetDay(GetItem($"Root/Day{day}"), day);
+        ShowProgress();
+        ShowButtons(isBusy: Model.CanDoProgress());
+        if (isBusy) StartRoutine(PlayProgress(Model.TryClaimGift()));
+    }
+
+    // Midnight has passed.
+    protected override void Tick(float dt)
+    {
+        if (!isBusy && !IsClosing && Model.CanDoProgress()) OnOpenWindow([]);
+    }
+
+    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueCheck();
+
+    /// <summary>A gift that waits is taken before she leaves; without one there is always a way out.</summary>
+    private void ShowButtons(bool isBusy)
+    {
+        this.isBusy = isBusy;
+        var canClaim = anyReward && Model.GetConfigByDay(Model.Count) is not null;
+        (claimBtn.Active, closeBtn.Active) = (!isBusy && canClaim, !isBusy && !canClaim);
+        GetItem("Root/Button/Next").Active = !isBusy && !anyReward;
+    }
+
+    private void SetDay(GameObject cell, int day)
+    {
+        if (Model.GetConfigByDay(day - 1) is not { } row) return;
+        GetItem<Image>("Day/SpImage", cell).Sprite = HotelItemModel.Instance.GetItemTypeById(row.DailyReward) == eBoosterType.AutoConvertCoin
+            ? HotelUtils.GetDailyBonusCoinSprite() : HotelUtils.GetCommonSprite(row.RewardImage);
+        GetItem<Label>("Day/NumberText", cell).Text = Gifts.Amount(row.DailyReward, row.RewardNum);
+        GetItem<Label>("Day/DayText", cell).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_dailybonus_day_pic", day);
+        var taken = Model.Count % LoopDays;
+        var isCurrent = day == taken + 1 && anyReward;
+        ShowState(cell, day <= taken, isCurrent);
+        if (!isCurrent) return;
+        cell.Get<Animator>()!.Play("Osk30Bouns_Day_Current");
+        AudioManager.Instance.PlaySound("sfx_ui_common_Boom");
+    }
+
+    private void ShowState(GameObject cell, bool isTaken, bool isCurrent)
+    {
+        GetItem("Day/Claimed", cell).Active = GetItem("Day/daycomplete", cell).Active = isTaken;
+        GetItem("Day/Current", cell).Active = isCurrent;
+        GetItem("Day/NotClaim", cell).Active = !isTaken && !isCurrent;
+        GetItem<Image>("Day/SpImage", cell).Alpha = isTaken ? 0.55f : 1;
+    }
+
+    private void ShowProgress()
+    {
+        bar.SetSilently((float)Model.GiftProgress / DailyDays);
+        GetItem<Label>("Root/LevelProgress/Days").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_bonus_month_days", Model.GiftProgress);
+        foreach (var (box, node) in gifts)
+            GetItem("DayCountGroup", node).Active = !(GetItem("CheckMark", node).Active = Model.GiftProgress >= box.BonusOrder);
+    }
+
+    private IEnumerator PlayProgress(Day30SignBonusConfig? reached)
+    {
+        yield return Wait.Seconds(0.4f);
+        var to = (float)Model.GiftProgress / DailyDays;
+        var end = bar.Node.CanvasPosition + new Vector2(bar.Node.Size.X * (to - 0.5f), 0);
+        EffectManager.Instance.Fly(new Flight("effects/star-four", CurrentDay.CanvasPosition, end) { LandSound = "sfx_ui_Common_Item_down" });
+        yield return Wait.Seconds(FlightSeconds);
+        gifts.Find(gift => gift.Box.BonusOrder >= Model.GiftProgress).Node?.Find<Animator>("RewardBox")!.Play("30Bouns_RewardBox_shake");
+        yield return Tweens.Number(bar.Value, to, FillSeconds, bar.SetSilently, bar.Node);
+        ShowProgress();
+        if (reached is null)
+        {
+            ShowButtons(isBusy: false);
+            yield break;
+        }
+        yield return Wait.Seconds(0.4f);
+        var motion = Get<Animator>()!;
+        motion.Play("Osk30Bouns_disappear");
+        ListGiftBagController.Show(reached.Bonus, reached.BonusNum, reached.BoxType, () =>
+        {
+            if (!this) return;
+            motion.Play("Osk30Bouns_appear");
+            ShowButtons(isBusy: false);
+        });
+    }
+
+    private void ShowTip(Day30SignBonusConfig box, GameObject node)
+    {
+        var missing = box.BonusOrder - Model.GiftProgress;
+        if (missing <= 0) return;
+        GetItem<Label>("TitleText", tip).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(missing > 1 ? "UI_dailybonus_tips" : "UI_bonus_month_tomorrow", missing);
+        CommonUtils.FillList(GetItem("Cells", tip), box.Bonus.Count, (i, cell) => Gifts.Show(cell, "IconImage", "CountText", box.Bonus[i], box.BonusNum[i]));
+        (tip.Active, tip.Position) = (true, tip.Position with { X = node.Position.X - 36 });
+        hideTip?.Kill();
+        hideTip = Tweens.Delay(TipSeconds, () => tip.Active = false, Node);
+    }
+
+    private void OnClickClaim()
+    {
+        var cell = CurrentDay;
+        if (isBusy || Model.ClaimBonus() is not { } row) return;
+        anyReward = false;
+        ShowButtons(isBusy: true);
+        ShowState(cell, isTaken: true, isCurrent: false);
+        cell.Get<Animator>()!.Play("Osk30Bouns_Day_Claimed");
+        EffectManager.Instance.FlyRewards(row.DailyReward, row.RewardNum, cell.CanvasPosition, () => Gifts.Landed(row.DailyReward), time: FlightSeconds);
+        StartRoutine(CommonUtils.DelayWork(FlightSeconds, () => Close()));
+    }
+}

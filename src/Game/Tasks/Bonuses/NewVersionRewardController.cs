@@ -1,0 +1,44 @@
+using Engine;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Tasks;
+
+/// <summary>Shows the thanks for an update; its one button takes them.</summary>
+public sealed class NewVersionRewardController : UIWindow
+{
+    public const string Path = "Osk3UI/NewVersionReward/NewVersionReward";
+
+    private List<KeyValuePair<int, int>> rewards = [];
+    private GameObject list = null!;
+
+    public override bool OnBackKey()
+    {
+        OnClickClaim();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        list = GetItem("Root/Main/MainGroup/Rewards");
+        BindClick("Root/Main/ClaimButton", OnClickClaim);
+        rewards = [.. NewVersionGift.Rewards ?? []];
+        CommonUtils.FillList(list, rewards.Count, (i, cell) => Gifts.Show(cell, "IconImage", "CountText", rewards[i].Key, rewards[i].Value));
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (NewVersionGift.Rewards is null) CloseWindowWithinUIMgr();
+    }
+
+    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueCheck();
+
+    private void OnClickClaim()
+    {
+        if (IsClosing) return;
+        NewVersionGift.Claim();
+        foreach (var (i, (id, count)) in rewards.Index())
+            EffectManager.Instance.FlyRewards(id, count, list.Children[i + 1].CanvasPosition, () => Gifts.Landed(id));
+        Close();
+    }
+}

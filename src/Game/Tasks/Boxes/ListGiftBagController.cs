@@ -1,0 +1,17 @@
+using Game.UI;
+
+namespace Game.Tasks;
+
+/// <summary>Arguments: item ids, their counts, the number of the box and, if wanted, what follows it.</summary>
+public sealed class ListGiftBagController : HotelRewardBox
+{
+    /// <summary>Calls back once, also when there is nothing to show.</summary>
+    public static void Show(IReadOnlyList<int> ids, IReadOnlyList<int> counts, int boxType, Action? endAction = null) =>
+        UIManager.Instance.OpenWindow<ListGiftBagController>(UINameConst.GiftBagWindow, UIWindowType.PopupTip, ids, counts, boxType, endAction!);
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        Init(objs.ElementAtOrDefault(3) as Action);
+        base.OnOpenWindow(objs);
+    }
+}

@@ -1,0 +1,101 @@
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Frame;
+using Sdk.Core;
+using Sdk.Storage;
+using static Game.Tasks.DailyWatchRewardLevelGetState;
+
+namespace Game.Tasks;
+
+/// <summary>Counts the videos that she watches in a day, wherever it is, and gives a gift at each step.</summary>
+public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
+{
+    private const float InteralTime = 1;
+
+    private readonly EventListeners events = new();
+    private float recrodTime;
+    private bool isRunning;
+
+    public int Watched => Saved.GetDailyWatchRVTotalCount();
+
+    private static StorageAdSystemHelper Saved => StorageAdSystemHelper.Instance;
+
+    private static WatchRVActivityModel Model => WatchRVActivityModel.Instance;
+
+    public void Init()
+    {
+        Destory();
+        isRunning = true;
+        events.Add(EventEnum.CardPass_WatchRVSuccess, _ => OnWatchRVSuccessEvent());
+        if (IsRefreshWatchRVData()) RefreshWatchRVData();
+    }
+
+    public void Destory()
+    {
+        events.RemoveAll();
+        isRunning = false;
+    }
+
+    /// <summary>It asks nothing of the player: it is open once it has been started.</summary>
+    public bool IsOpenWatchRVActivity() => isRunning;
+
+    public void Update(float deltaTime)
+    {
+        if ((recrodTime += deltaTime) < InteralTime) return;
+        recrodTime = 0;
+        if (IsRefreshWatchRVData()) RefreshWatchRVData();
+    }
+
+    public bool IsRefreshWatchRVData() => isRunning && Days.IsOver(Saved.GetDailyWatchRVRefreshLastTime());
+
+    /// <summary>A new day: nothing is watched and nothing taken.</summary>
+    public void RefreshWatchRVData()
+    {
+        Saved.ClearDailyWatchRVTotalCount();
+        Saved.ClearDailyWatchRewardLevelGetState();
+        Saved.SetDailyWatchRVRefreshLastTime(Days.Now);
+        Tell(EventEnum.CardPass_WatchRVCountChange);
+    }
+
+    public void Debug_RefreshWatchRVData() => RefreshWatchRVData();
+
+    public long GetSurplusCDTime() => Days.Left(Saved.GetDailyWatchRVRefreshLastTime());
+
+    public DailyWatchRewardLevelGetState StateOf(int id) => (DailyWatchRewardLevelGetState)Saved.GetDailyWatchRewardLevelGetStateByLevel(id);
+
+    public void SetDailyWatchRewardLevelGetStateByLevel(int id, DailyWatchRewardLevelGetState state)
+    {
+        Saved.SetDailyWatchRewardLevelGetStateByLevel(id, (int)state);
+        Tell(EventEnum.CardPass_WatchRVRewardGetStateChange);
+    }
+
+    public bool IsHaveCanGetReward() => Model.GetWatchRVActivityConfigList().Any(row => StateOf(row.id) == CanGet);
+
+    /// <summary>Gives the gift of a step that is reached; false for any other.</summary>
+    public bool Claim(int id)
+    {
+        if (StateOf(id) != CanGet || Model.GetWatchRVActivityConfigById(id) is not { } row) return false;
+        Gifts.Grant([row.rewards], new(ItemChangeReason.TaskReward, "watch_rv") { data2 = $"{id}" }, () => SetDailyWatchRewardLevelGetStateByLevel(id, Get));
+        return true;
+    }
+
+    public void RefreshLevelGetState()
+    {
+        foreach (var row in Model.GetWatchRVActivityConfigList().TakeWhile(row => row.totalCount <= Watched).Where(row => StateOf(row.id) == UnGet))
+            SetDailyWatchRewardLevelGetStateByLevel(row.id, CanGet);
+    }
+
+    private static void Tell(string name) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name));
+
+    private void OnWatchRVSuccessEvent()
+    {
+        // A video that ran over midnight counts for the new day.
+        if (IsRefreshWatchRVData()) RefreshWatchRVData();
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            Saved.AddDailyWatchRVTotalCount(1);
+            RefreshLevelGetState();
+        });
+        Tell(EventEnum.CardPass_WatchRVCountChange);
+    }
+}

@@ -1,0 +1,161 @@
+using Engine;
+using Engine.UI;
+using Game.Ads;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Hotel;
+using Game.Tasks;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Tests.Tasks;
+
+public sealed class BonusTests : Scene, IDisposable
+{
+    private const int Diamond = 101, HotelCoin = 102;
+
+    private DateTime now = new(2027, 1, 8, 10, 0, 0, DateTimeKind.Utc);
+
+    public BonusTests()
+    {
+        Host.Clock = () => now;
+        Host.Step(0.1f);
+    }
+
+    private static DailyBonusModel Week => DailyBonusModel.Instance;
+
+    private static Day30Model Month => Day30Model.Instance;
+
+    public void Dispose() => HotelConfigManager.Instance.InitConfig();
+
+    [Fact]
+    public void TheWeekGoesByHerOwnDaysAndItsSeventhPaysWhatWasPutAside()
+    {
+        Host.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(13), "east", "east");
+        Assert.Equal(3600, Week.GetNextRewardLeftSeconds());
+        Assert.False(Week.ClaimBonus(2, out _));
+        Dictionary<int, int>? last = null;
+        var before = 0;
+        for (var day = 1; day <= 7; day++)
+        {
+            before = Owns(Diamond);
+            Assert.True(Week.ClaimBonus(day, out last));
+            Assert.False(Week.ClaimBonus(day % 7 + 1, out _));
+            if (day < 7) now = now.AddHours(day == 1 ? 1 : 48);
+        }
+        Assert.Equal((11, 100, before + 11), (last![Diamond], last[HotelCoin], Owns(Diamond)));
+        Assert.All(Enumerable.Range(1, 7), day => Assert.Equal(DailyBonusModel.BonusState.WillReceive, Week.GetDailyBonusState(day)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheWeekComesBackAfterItsChestAlsoWhenThatIsEmpty(bool hasRewards)
+    {
+        if (!hasRewards) DailyBonusModel.Rows[0] = new HotelDailyBonusConfig();
+        Assert.True(Week.TryPopDailyBonus());
+        Click(UINameConst.DailyBonus, "Root/OpenButton", 2);
+        if (hasRewards) Click(UINameConst.GiftBagWindow, "Shade", 2);
+        Host.Step(2);
+        Assert.False(Week.IsCloseOnGetReward);
+        Back();
+        Assert.Empty(UIManager.Instance.Stack);
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void ThirtyDaysBeginAgainAfterTheirRoundAndPayEachChestOnce()
+    {
+        var rows = HotelConfigManager.Instance.Day30Configs;
+        var chests = new List<int>();
+        for (var day = 0; day < 38; day++, now = now.AddDays(1))
+        {
+            if (Month.TryClaimGift() is { } box) chests.Add(box.BonusOrder);
+            Assert.Same(rows[day < 7 ? day : 7 + day % 7], Month.ClaimBonus());
+            Assert.Equal((null, null), (Month.TryClaimGift(), Month.ClaimBonus()));
+        }
+        Assert.Equal([8, 15, 22, 30, 8], chests);
+    }
+
+    [Fact]
+    public void TheThirtyDaysGiveTheirChestBeforeShowingItAndNeverTrapHer()
+    {
+        (Month.Count, Month.GiftProgress) = (7, 7);
+        var coins = Owns(HotelCoin);
+        UIManager.Instance.OpenWindow(UINameConst.Day30UI);
+        Assert.Equal(coins + 150, Owns(HotelCoin));
+        Host.Step(4.5f);
+        Click(UINameConst.GiftBagWindow, "Shade", 2);
+        Click(UINameConst.Day30UI, "Root/Button/NextButton", 2);
+        Assert.Equal((1, 0), (Month.Count, UIManager.Instance.Stack.Count));
+
+        now = now.AddDays(1);
+        HotelConfigManager.Instance.Day30Configs.Clear();
+        UIManager.Instance.OpenWindow(UINameConst.Day30UI);
+        Host.Step(3);
+        Back();
+        Assert.Empty(UIManager.Instance.Stack);
+    }
+
+    [Fact]
+    public void AChestOfAnUnknownKindOpensAndOneWithoutRewardsCallsBackAtOnce()
+    {
+        var ended = 0;
+        ListGiftBagController.Show([], [], 0, () => ended++);
+        Assert.Equal((1, 0), (ended, UIManager.Instance.Stack.Count));
+        GiftBagOpenController.Show(new Dictionary<int, int> { [601] = 2 }, 9, () => ended++);
+        var box = (GiftBagOpenController)UIManager.Instance.Stack[0];
+        Assert.Null(box.GetRectByItemID(601));
+        Host.Step(2);
+        Assert.Equal((true, "x2"), (box.Node.Find("BoxGroup/BoxRed")!.Active, box.GetRectByItemID(601)!.Find<Label>("Amount")!.Text));
+        Click(UINameConst.GiftBagWindow, "Shade", 2);
+        Assert.Equal((2, 0), (ended, UIManager.Instance.Stack.Count));
+    }
+
+    [Fact]
+    public void TheThanksForAnUpdateArePaidAtTheTapAndOnce()
+    {
+        var (coins, undos) = (UserData.Instance.GetRes(ResourceId.Gold), UserData.Instance.GetRes(50002));
+        UIManager.Instance.OpenWindow(NewVersionRewardController.Path);
+        Click(NewVersionRewardController.Path, "Root/Main/ClaimButton", 0);
+        Assert.Equal((coins + 1000, undos + 1), (UserData.Instance.GetRes(ResourceId.Gold), UserData.Instance.GetRes(50002)));
+        Assert.Single(StorageManager.Instance.GetStorage<StorageHotel>().VersionRewardGots);
+    }
+
+    [Fact]
+    public void OnlyWatchedVideosCountAStepIsPaidAtTheTapAndMidnightClearsAll()
+    {
+        const string Steps = "Root/MainGroup/ScrollView/Viewport/Content/";
+        var (ctrl, coins, watches) = (WatchRVActivityCtrl.Instance, UserData.Instance.GetRes(ResourceId.Gold), false);
+        AdLogicManager.Instance.Player = (_, answer) => answer(watches = !watches);
+        WatchRVActivityModel.Instance.InitConfigPre();
+        ctrl.Init();
+        UIManager.Instance.OpenWindow(WatchRVActivityWindow.Path);
+        Click(WatchRVActivityWindow.Path, "Root/WatchButton", 0.5f);
+        Click(WatchRVActivityWindow.Path, Steps + "Step2", 0.5f);
+        Click(WatchRVActivityWindow.Path, Steps + "Step1", 0);
+        Assert.Equal((1, coins + 300, false), (ctrl.Watched, UserData.Instance.GetRes(ResourceId.Gold), ctrl.IsHaveCanGetReward()));
+        now = now.AddDays(1);
+        Host.Step(1.1f);
+        Assert.Equal((0, DailyWatchRewardLevelGetState.UnGet), (ctrl.Watched, ctrl.StateOf(1)));
+    }
+
+    private static int Owns(int item) => HotelItemModel.Instance.ItemNumber(item);
+
+    /// <summary>Twice, as an impatient finger does.</summary>
+    private static void Click(string window, string path, float wait)
+    {
+        Host.Step(0.4f);
+        var button = UIManager.Instance.GetOpenedWindowByPath(window)!.Node.Find<Button>(path)!;
+        Assert.True(button.Node.ActiveInTree);
+        button.Click();
+        if (button) button.Click();
+        Host.Step(wait);
+    }
+
+    private static void Back()
+    {
+        UIManager.Instance.OnBackKey();
+        Host.Step(1);
+    }
+}
