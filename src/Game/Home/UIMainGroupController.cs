@@ -45,6 +45,9 @@ public sealed partial class UIMainGroupController : UIWindow
     // The curtain is out of the way.
     private const float CurtainSeconds = 0.7f;
 
+    // Coins and stars have landed.
+    private const float WinningsSeconds = 1.4f;
+
     private Label level = null!;
     private GameObject hard = null!;
     private bool hasArrived;
@@ -68,6 +71,9 @@ public sealed partial class UIMainGroupController : UIWindow
 
     /// <summary>True while the bar has left the screen for something larger.</summary>
     public bool IsOut { get; private set; }
+
+    /// <summary>True while what she has won flies to its counters.</summary>
+    public bool IsCelebrating { get; private set; }
 
     public static UIMainGroupController? Show() => UIManager.Instance.OpenWindow<UIMainGroupController>(UIWindowType.Fixed);
 
@@ -191,6 +197,8 @@ public sealed partial class UIMainGroupController : UIWindow
     private IEnumerator Celebrate()
     {
         var won = ClientMgr.Instance.TakeWinnings();
+        IsCelebrating = true;
+        Tweens.Delay(CurtainSeconds + WinningsSeconds, () => IsCelebrating = false, Node);
         var firstHarvest = CardPassMapUtils.Instance.GetCurrentMaxPassId() == HavrestMgr.FirstPassId ? GetHavrestBtn : null;
         firstHarvest?.Scale = Vector2.Zero;
         var bar = CurrencyUtils.InsUi.Bar;

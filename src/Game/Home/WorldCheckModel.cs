@@ -83,6 +83,21 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         if (!Opens(name)) ContinueCheck();
     }
 
+    /// <summary>For a step with a window that can wait: it opens when her winnings have landed, unless she has turned to something else by then.</summary>
+    public bool OpenAfterWinnings(Func<bool> open)
+    {
+        if (UIMainGroupController.Instance is not { IsCelebrating: true } bar) return open();
+        StartRoutine(Later(checkTime, checkIndex));
+        return true;
+
+        IEnumerator Later(int run, int step)
+        {
+            while (bar && bar.IsCelebrating) yield return null;
+            if ((run, step) != (checkTime, checkIndex)) yield break;
+            if (!bar || bar.IsOut || IsHeld || UIManager.Instance.Stack.Count > 0 || !open()) ContinueCheck();
+        }
+    }
+
     /// <summary>Goes on when a lesson is over, unless the next one begins in the same moment.</summary>
     public void WaitForGuideThenCheck()
     {

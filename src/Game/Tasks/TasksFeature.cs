@@ -1,6 +1,7 @@
 using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Guide;
+using Game.Home;
 using Game.UI;
 using static Game.Frame.DebugCfg;
 
@@ -25,8 +26,8 @@ public sealed class TasksFeature : Feature
             DailyTaskModle.Instance.InitConfigPre();
             CardTaskManager.Instance.Init();
         });
-        game.AtHome("CheckDailySign", static () => Sign.CheckOpenDailySignWindow());
-        game.AtHome("CheckDailyTask", static () => Tasks.CheckOpenDailyTaskWindow());
+        game.AtHome("CheckDailySign", static () => Sign.IsDue && WorldCheckModel.Instance.OpenAfterWinnings(Sign.CheckOpenDailySignWindow));
+        game.AtHome("CheckDailyTask", static () => Tasks.CanClaimReward() && WorldCheckModel.Instance.OpenAfterWinnings(Tasks.CheckOpenDailyTaskWindow));
         game.HomeButton(HomeColumn.Left, SignOrder, DailySignButtonController.Create);
         game.HomeButton(HomeColumn.Left, TaskOrder, DailyTaskButton.Create);
         game.Lessons(DailyTaskWindow.Lesson);

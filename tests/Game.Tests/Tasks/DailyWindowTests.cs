@@ -91,6 +91,20 @@ public sealed class DailyWindowTests : IDisposable
         Assert.Equal((coins, 2), (Coins, StorageDailyTaskHelper.Instance.DailyTaskDay));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheGiftWaitsForHerWinningsAndNeverCoversWhatSheOpenedMeanwhile(bool playsOn)
+    {
+        player.Enter();
+        Assert.True(player.Play());
+        player.Do("wait-for ContinueButton 90\nwait 1.5\ntap ContinueButton\nwait-for BtnNextGoToLevel");
+        CardsPast.SetLevel(7);
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do(playsOn ? "tap BtnNextGoToLevel\nwait 3" : "gone ClaimButton\nwait 3");
+        Assert.Equal((!playsOn, !playsOn), (UIManager.Instance.IsWindowOpen(DailySignWindow.Path), WorldCheckModel.Instance.IsInCheck));
+    }
+
     [Fact]
     public void EveryKindOfDailyTaskIsReportedByPlaying()
     {

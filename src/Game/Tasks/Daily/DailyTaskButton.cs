@@ -30,7 +30,7 @@ public sealed class DailyTaskButton : Component
         Get<Button>()!.OnClick(ClickOnDailyTask);
         Countdown.Run(Node.Find("TimeGroup/Timer")!, Ctrl.GetSurplusCDTime);
         foreach (var name in (string[])[EventEnum.CardPass_UpdateDailyTaskList, EventEnum.CardPass_UpdateDailyFinalReward, EventEnum.CardPass_RefreshDailyTaskState])
-            events.Add(name, _ => SetDailyBtnState());
+            events.Add(name, _ => { if (this) SetDailyBtnState(); });
     }
 
     protected override void OnEnable() => SetDailyBtnState();

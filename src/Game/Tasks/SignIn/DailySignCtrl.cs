@@ -11,6 +11,9 @@ namespace Game.Tasks;
 /// <summary>One gift a day.</summary>
 public sealed class DailySignCtrl : Singletion<DailySignCtrl>
 {
+    /// <summary>Whether a gift waits.</summary>
+    public bool IsDue => IsFunctionOpened() && !IsTodaySigned();
+
     private static DailySignModel Model => DailySignModel.Instance;
 
     public bool IsFunctionOpened() => Model.HasDays && QZ7Utils.GetGlobalConfigList() is [var global, ..] && HotelUtils.IsArrivedLevel(global.OpenDailySignPassId);
@@ -42,8 +45,7 @@ public sealed class DailySignCtrl : Singletion<DailySignCtrl>
     }
 
     /// <summary>Its turn among the checks at home.</summary>
-    public bool CheckOpenDailySignWindow() =>
-        IsFunctionOpened() && !IsTodaySigned() && UIManager.Instance.OpenWindow(DailySignWindow.Path, UIWindowType.Normal, true) is not null;
+    public bool CheckOpenDailySignWindow() => IsDue && UIManager.Instance.OpenWindow(DailySignWindow.Path, UIWindowType.Normal, true) is not null;
 
     /// <summary>So many gifts of this week are taken, and the next one waits.</summary>
     public void Debug_SetSignDay(int day)

@@ -25,8 +25,8 @@ public sealed class WatchRVActivityButtonWindow : Component
     {
         Get<Button>()!.OnClick(static () => UIManager.Instance.OpenWindow(WatchRVActivityWindow.Path, UIWindowType.Normal));
         Countdown.Run(Node.Find("Root/Slider/ScheduleText")!, Ctrl.GetSurplusCDTime);
-        events.Add(EventEnum.CardPass_WatchRVRewardGetStateChange, _ => RefreshRedTr());
-        events.Add(EventEnum.CardPass_WatchRVCountChange, _ => RefreshRedTr());
+        events.Add(EventEnum.CardPass_WatchRVRewardGetStateChange, _ => { if (this) RefreshRedTr(); });
+        events.Add(EventEnum.CardPass_WatchRVCountChange, _ => { if (this) RefreshRedTr(); });
     }
 
     protected override void OnEnable() => RefreshRedTr();
