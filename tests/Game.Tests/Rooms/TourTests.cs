@@ -57,7 +57,7 @@ public sealed class TourTests : IDisposable
         RoomsPast.GoTo(2);
         Rooms.EnterRoom(2);
         player.Do("wait 1\ngone SceneButton/Done\ntap SceneButton\nwait 0.6\ntap Pip1\nwait 0.5\ntap EnterButton\nwait 5\nsee SceneButton/Done");
-        player.Do("text Bellhop/Bubble/Label \"All done here! The room button up there leads on.\"");
+        player.Do("text Bellhop/Bubble/Label \"This file is closed! The room button up there leads on.\"");
     }
 
     [Fact]
