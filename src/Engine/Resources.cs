@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Everything the game loads by path: window trees, sprites, texts, sounds. Letter case and doubled slashes do not matter.</summary>
 public static class Resources
 {
-    private static readonly string[] TextEndings = ["", ".json", ".txt", ".xml", ".csv"];
+    private static readonly string[] TextEndings = ["", ".json", ".txt", ".xml", ".csv", ".srt"];
     private static readonly List<Action<string>> Forgetters = [];
     private static Lazy<ResourceIndex> index = new(ResourceIndex.Find);
 

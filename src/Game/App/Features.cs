@@ -13,6 +13,7 @@ using Game.Rooms.Decorating;
 using Game.Startup;
 using Game.Store;
 using Game.Tasks;
+using Game.Story;
 using Game.UI;
 using Game.Unlocks;
 
@@ -37,6 +38,7 @@ public static class Features
         new TourFeature(),
         new TasksFeature(),
         new BonusesFeature(),
+        new StoryFeature(),
         new UnlocksFeature(),
         new PromptsFeature(),
         new RemindersFeature(),

@@ -20,6 +20,20 @@ public sealed partial class ClientMgr
         set => StorageManager.Instance.GetStorage<StorageHotel>().MaxLevel = value;
     }
 
+    /// <summary>The hotel level that was played last.</summary>
+    public int LastFightLevelId => StorageManager.Instance.GetStorage<StorageHotel>().LastLevel;
+
+    /// <summary>True once after a hotel level was won: reading clears it.</summary>
+    public bool IsLastLevelSuccess
+    {
+        get
+        {
+            (var won, field) = (field, false);
+            return won;
+        }
+        set;
+    }
+
     /// <summary>The world of the highest open map outside events.</summary>
     public int MaxWorldID => HotelMapModel.Instance.GetLatestLevelId() / HotelConst.WorldGrade;
 

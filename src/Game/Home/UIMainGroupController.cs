@@ -28,6 +28,7 @@ public sealed partial class UIMainGroupController : UIWindow
     [
         "Common/LevelProperty", "Common/UIContactUs", "Common/UIDailyTask", "Home/UIGallerySpin", "PiggyBank/PiggyBankMainUI",
         "Common/Pause", "Osk3UI/Mail/FBMailBox", "Home/UIPublicReward", "Common/Notice4", UINameConst.PostCardMainUI, UINameConst.RoomListPanelUI,
+        UINameConst.DialogueUI,
     ];
 
     // Larger things that clear the screen while they are there.

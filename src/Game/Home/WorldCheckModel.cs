@@ -18,7 +18,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
 
     private static readonly string[] Order =
     [
-        "UserGroupCheck", "FirstEnterGameChangeNameCheck", "CheckSeasonReward", "CheckSeasonReward60002", "CheckRoomReward",
+        "UserGroupCheck", "FirstEnterGameChangeNameCheck", "CheckSeasonReward", "CheckSeasonReward60002", "MissedDialogueCheck", "CheckRoomReward",
         "NewMapUnlock", "AfterIntroCgDialogueCheck", "MapEnterDialogueCheck", "RoomEnterDialogueCheck", "MarchCooking2022",
         "RewardSendCenter", "MapEctypeStartDialogueCheck", "MapEctype70002StartDialogueCheck", "CheckSlotPopSettlementOutOfActivity",
         "CheckDailySign", "NewVersionReward", "PiggyBankCheck", "PostCardUnlockCheck", "RetryUpgradeCheck", "RetryPlayCheck",

@@ -2,6 +2,7 @@ using Game.Cards.Rules;
 using Game.Config.Rooms;
 using Game.Frame;
 using Game.Rooms.Model;
+using Game.Story;
 using Sdk.Storage;
 
 namespace Game.Rooms;
@@ -46,6 +47,7 @@ public static class RoomsPast
         }
         data.Open();
         if (room.IsRoomComplete) data.IsShowComplete = data.IsAlreadyReward = true;
+        StoryChecks.MarkSeen(room);
     }
 
     /// <summary>Makes a room as dirty and empty as on its first day. It must not be on screen.</summary>

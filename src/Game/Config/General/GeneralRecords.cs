@@ -177,6 +177,8 @@ public sealed class Dialogue
     public string DialogueText = "";
     public string Audio = "";
     public string Bgm = "";
+    /// <summary>What lies between the speakers during this line: sprites of the folder "keepsakes".</summary>
+    public List<string> Keepsakes = [];
 }
 
 /// <summary>What a booster costs before a level.</summary>

@@ -1,0 +1,87 @@
+using Engine;
+using Game.Cards.Map;
+using Game.Common;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.UI;
+using Sdk.Assets;
+using Sdk.Core;
+
+namespace Game.Story;
+
+/// <summary>Opens a chapter of the card table at its trigger, and tells home and the lessons when it is over.</summary>
+public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
+{
+    public const string WindowPath = "CardPassChapter/Prefabs/ChapterPanel";
+
+    internal const string ActorFolder = "UI/CardPassChapter/Prefabs/";
+
+    private const float DisappearSeconds = 0.32f;
+
+    private readonly Dictionary<string, GameObject?> loadedActorPrefabs = [];
+    private readonly EventListeners events = new();
+    private bool runningChapterDialogue;
+
+    private static ChapterDialogueModle Model => ChapterDialogueModle.Instance;
+
+    /// <summary>From now on triggers open chapters.</summary>
+    public void Init()
+    {
+        Destory();
+        Model.InitConfigPre();
+        events.Add(EventEnum.CardPass_EnterChapterDialogue, OnEnterChapterDialogue);
+    }
+
+    public void Destory()
+    {
+        events.RemoveAll();
+        runningChapterDialogue = false;
+        loadedActorPrefabs.Clear();
+    }
+
+    public bool GetChapterDialogueRunState() => runningChapterDialogue;
+
+    public bool EnterChapterDialogue(int chapterId, int startExcuteSortId)
+    {
+        if (Model.GetTableChapterConfig(chapterId, startExcuteSortId) is { } step) return UIManager.Instance.OpenWindow(WindowPath, UIWindowType.Normal, step) is not null;
+        Log.Warning($"Chapter {chapterId} has no step {startExcuteSortId}");
+        return false;
+    }
+
+    public void ExitChapterDialogue(TableChapterConfig chapterConfig)
+    {
+        runningChapterDialogue = false;
+        if (UIManager.Instance.GetOpenedWindowByPath<ChapterDialogueWindow>(WindowPath) is not { } window) End();
+        else if (window.Disappear()) TimeTaskManager.Instance.addTask(DisappearSeconds, repeat: false, End);
+
+        void End()
+        {
+            UIManager.Instance.CloseWindow(WindowPath);
+            if (!CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen()) WorldCheckModel.Instance.ContinueCheck();
+            EventDispatcher.Instance.DispatchEventImmediately(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.ChapterComplete, $"{chapterConfig.chapterID}"));
+        }
+    }
+
+    /// <summary>A new actor of that name; squarish windows prefer one made for them.</summary>
+    public GameObject? GetChapterActorPrefabByResName(string passName)
+    {
+        if (!loadedActorPrefabs.TryGetValue(passName, out var template))
+        {
+            string[] names = CommonUtils.IsLE_16_10 ? [passName + "_IPAD", passName] : [passName];
+            var path = names.SelectMany(static name => new[] { ActorFolder + name, "Export/" + ActorFolder + name }).FirstOrDefault(Resources.Has<GameObject>);
+            loadedActorPrefabs[passName] = template = ResourcesManager.Instance.LoadResource<GameObject>(path ?? ActorFolder + passName);
+        }
+        if (template is null) return null;
+        var actor = GameObject.Instantiate(template);
+        actor.Name = passName;
+        return actor;
+    }
+
+    private void OnEnterChapterDialogue(BaseEvent message)
+    {
+        if (message.datas is [ChapterTriggerType type, int param, ..] && Model.GetTableChapterConfig((int)type, param, 1) is { } first
+            && Model.CheckIsEnterChapterDialogue((int)type, param, first.chapterID) && EnterChapterDialogue(first.chapterID, first.excuteSort))
+            runningChapterDialogue = true;
+    }
+}

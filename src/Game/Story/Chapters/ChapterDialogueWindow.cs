@@ -1,0 +1,170 @@
+using System.Globalization;
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Story;
+
+/// <summary>Plays a chapter of the card table from the step it is given: actors on three places, a caption, name plates.</summary>
+[WindowPath(ChapterDialogueCtrl.WindowPath)]
+public sealed class ChapterDialogueWindow : UIWindow
+{
+    private const float ActorScale = 0.31f, TapLock = 0.5f;
+
+    private static readonly string[] Points = ["Left", "Center", "Right"];
+
+    private TableChapterConfig? step;
+    private bool isClickJump, isClickBg, isLeaving;
+
+    private static ChapterDialogueModle Model => ChapterDialogueModle.Instance;
+
+    private static TimeTaskManager Timers => TimeTaskManager.Instance;
+
+    /// <summary>Puts an actor on one of the three places; another name leaves it where it is.</summary>
+    public void SetParentByPointName(GameObject child, string pointName)
+    {
+        if (PointOf(pointName) is not { } point) return;
+        child.SetParent(point);
+        (child.Position, child.Rotation) = (Vector2.Zero, 0);
+    }
+
+    public override bool OnBackKey()
+    {
+        ClickOnSkip();
+        return true;
+    }
+
+    /// <summary>Fades and takes no more taps; false when it does so already.</summary>
+    internal bool Disappear()
+    {
+        if (isLeaving) return false;
+        isLeaving = true;
+        Timers.removeTask(ChapterJumpTimer);
+        Node.GetOrAdd<Animator>().Play("disappear");
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        GetItem("Root/BgImg").Listen().On(PointerKind.Click, _ => ClickOnBG()).Lifts = false;
+        BindClick("Root/skipBtn", ClickOnSkip, "Solitaire_Click02");
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (objs is not [TableChapterConfig first, ..]) return;
+        Model.SetStorageChapterDialogueEnter(first.chapterID, true);
+        foreach (var point in Points) PointOf(point)!.DestroyChildren();
+        Show(first);
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        Timers.removeTask(ChapterJumpTimer);
+        Timers.removeTask(ClickBgTimer);
+        // Something else took the screen: who waits for the chapter hears of its end all the same.
+        if (!isLeaving && step is { } last) Tweens.Delay(0, () => ChapterDialogueCtrl.Instance.ExitChapterDialogue(last));
+    }
+
+    private GameObject? PointOf(string name) => Points.Contains(name) ? GetItem("Root/DescPanel/" + name) : null;
+
+    private GameObject PlateOf(string side) => GetItem($"Root/DescPanel/{side}NamePanel");
+
+    private void Show(TableChapterConfig next)
+    {
+        step = next;
+        Model.SetStorageChapterDialogueCurSort(next.chapterID, next.excuteSort);
+        GetItem<Image>("Root/BgImg").Alpha = next.backGround.Length > 0 ? 1 : 0;
+        SetJumpState(next);
+        next.clearPoint.ForEach(point => PointOf(point)?.DestroyChildren());
+        SetActorState(next);
+        if (next.audio.Length > 0) AudioManager.Instance.PlaySound(next.audio);
+        foreach (var actor in Points.SelectMany(point => PointOf(point)!.Children))
+            actor.GetBelow<Character>().ForEach(figure => figure.Tint = next.artGrays.Contains(actor.Name) ? DialogueSide.Shadow : Color.White);
+        next.playOutAnimation.ForEach(point => Move(point, "Out"));
+        GetItem<Label>("Root/DescPanel/BgImg/DescContentText").Key = next.desContent;
+        foreach (var (plate, name) in new[] { (PlateOf("Left"), next.LName), (PlateOf("Right"), next.RName) })
+        {
+            plate.Active = name.Length > 0;
+            GetItem<Label>("nameText", plate).Key = name;
+        }
+    }
+
+    private void SetJumpState(TableChapterConfig next)
+    {
+        if (!Enum.IsDefined((ChapterJumpType)next.jumpType)) return;
+        Timers.removeTask(ChapterJumpTimer);
+        isClickJump = next.jumpType == (int)ChapterJumpType.Click;
+        if (!isClickJump) Timers.addTask(next.jumpParam, repeat: false, ChapterJumpTimer);
+    }
+
+    private void SetActorState(TableChapterConfig next)
+    {
+        if (next is not { artRes: { } actors, artStates: { } states, pointNames: { } points, pointOffset: { } offsets, isTurn: { } turns }) return;
+        if (new[] { states, points, offsets, turns }.Any(list => list.Count != actors.Count)) Log.Warning($"The lists of the chapter step {next.id} differ in length");
+        else for (var i = 0; i < actors.Count; i++) InstantActor(actors[i], states[i], points[i], offsets[i], turns[i]);
+    }
+
+    private void InstantActor(string name, string state, string pointName, string offset, string turn)
+    {
+        if (PointOf(pointName) is not { } point) return;
+        if (point.TryFind(name) is not { } actor)
+        {
+            if (ChapterDialogueCtrl.Instance.GetChapterActorPrefabByResName(name) is not { } made) return;
+            SetParentByPointName(actor = made, pointName);
+            actor.Scale = new Vector2(ActorScale);
+            Move(pointName, "In");
+        }
+        if (offset.Split('_') is [var across, var up] && float.TryParse(across, CultureInfo.InvariantCulture, out var x) && float.TryParse(up, CultureInfo.InvariantCulture, out var y))
+            actor.Position = new Vector2(x, y);
+        foreach (var figure in actor.GetBelow<Character>())
+        {
+            figure.Mirrored |= turn == "1";
+            figure.Play(state);
+        }
+    }
+
+    // Those at the sides come and go with their plates.
+    private void Move(string side, string way)
+    {
+        if (side is not ("Left" or "Right")) return;
+        var state = side.ToLowerInvariant() + way;
+        PointOf(side)!.GetOrAdd<Animator>().Play(state + "_character");
+        PlateOf(side).GetOrAdd<Animator>().Play(state + "_name");
+    }
+
+    private void ClickOnBG()
+    {
+        AudioManager.Instance.PlaySound("Solitair_ChapterClick");
+        if (!isClickJump || isClickBg) return;
+        isClickBg = true;
+        Timers.addTask(TapLock, repeat: false, ClickBgTimer);
+        CheckNextChapterDialogue();
+    }
+
+    private void ClickOnSkip()
+    {
+        if (step is null) Close();
+        else ChapterDialogueCtrl.Instance.ExitChapterDialogue(step);
+    }
+
+    private void ClickBgTimer() => isClickBg = false;
+
+    private void ChapterJumpTimer() => CheckNextChapterDialogue();
+
+    private void CheckNextChapterDialogue()
+    {
+        if (isLeaving || step is null) return;
+        if (Model.GetNextTableChapterConfig(step.chapterID, step.excuteSort) is { } next)
+        {
+            Show(next);
+            return;
+        }
+        Model.SetStorageChapterDialogueComplete(step.chapterID, true);
+        ChapterDialogueCtrl.Instance.ExitChapterDialogue(step);
+    }
+}

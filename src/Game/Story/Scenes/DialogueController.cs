@@ -1,0 +1,222 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config;
+using Game.Config.General;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Story;
+
+/// <summary>
+/// Plays one scene, a line for each tap. Its arguments: the scene's id, its rows, what is to follow, whether it closes by itself, and
+/// the index of the first line.
+/// </summary>
+[WindowPath(UINameConst.DialogueUI)]
+public sealed partial class DialogueController : UIWindow
+{
+    private const float RevealSeconds = 1;
+
+    // The first scenes, of whose taps analytics hears.
+    private static readonly Dictionary<int, string> TapEvents = new() { [1] = "GameEventFteGuide1", [2] = "GameEventFteGuide5", [3] = "GameEventFteGuide32" };
+
+    private DialogueSide left = null!, right = null!;
+    private KeepsakeShow keepsakes = null!;
+    private Label text = null!;
+    private GameObject more = null!, skip = null!;
+    private List<Dialogue> rows = [];
+    private Dialogue? row;
+    private Action? onDialogueEnd;
+    private Routine? entry;
+    private Tween? reveal;
+    private DialoguePos speaking;
+    private int chapterId, nextIndex;
+    private bool autoClose, isInClose;
+
+    /// <summary>The line of this index has come.</summary>
+    public event Action<int>? LineShown;
+
+    /// <summary>The player has read or skipped the scene, or something else takes the screen.</summary>
+    public event Action? Ending;
+
+    /// <summary>What a text says in the player's language, with her name in it if she has one.</summary>
+    public static string Spoken(string key)
+    {
+        var name = StorageManager.Instance.GetStorage<StorageHotel>().GameProfileData.NickName;
+        return QZ7Utils.ReplacePlayerName(LocalizationManager.Instance.GetLocalizedString(key),
+            string.IsNullOrWhiteSpace(name) ? LocalizationManager.Instance.GetLocalizedString("UI_story_nameless") : Label.Escape(name));
+    }
+
+    public void CloseDialogue(bool withEffect)
+    {
+        EndScene();
+        if (withEffect) Disappear(CloseDialogueImmediately);
+        else CloseDialogueImmediately();
+    }
+
+    public override bool OnBackKey()
+    {
+        ClickOnSkip();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        left = new DialogueSide(GetItem("Root/Character/Left"), "L");
+        right = new DialogueSide(GetItem("Root/Character/Right"), "R");
+        keepsakes = GetItem<KeepsakeShow>("Root/Keepsakes");
+        text = GetItem<Label>("Root/Dialog/DialogContent_Label");
+        more = GetItem("Root/Dialog/More");
+        skip = BindClick("Root/SkipButton", ClickOnSkip).Node;
+        GetItem("Root/Culling_BG").Listen().On(PointerKind.Click, _ => ClickOnBG()).Lifts = false;
+        FindStage();
+    }
+
+    protected override void AddEventListener() => AddEvent(EventEnum.SCREEN_ORIENTATION_CHANGED, _ => FitProfiledScreen());
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        ResetPos();
+        FitProfiledScreen();
+        if (objs is not [int id, List<Dialogue> lines, var then, bool closes, ..]) return;
+        // Whoever waits for the scene before this one waits until both are over.
+        onDialogueEnd += then as Action;
+        (chapterId, rows, autoClose, row, isInClose) = (id, lines, closes, null, false);
+        nextIndex = objs is [_, _, _, _, int first] && first > 0 && first < rows.Count ? first : 0;
+        if (rows is [{ Bgm: { Length: > 0 } music }, ..]) AudioManager.Instance.PlayMusic(music);
+        ShowNext();
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        EndScene();
+        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnDialogueExit));
+        // Whoever else closes the window is not done with the screen yet.
+        Tweens.Delay(0, () => Once.Run(ref onDialogueEnd)).SetReal();
+    }
+
+    private void ClickOnBG()
+    {
+        if (isInClose) return;
+        OnDialogueBi();
+        if (transition is { IsActive: true }) transition.Complete();
+        else if (entry is { IsDone: false }) ShowWholeLine();
+        else ShowNext();
+    }
+
+    private void ClickOnSkip()
+    {
+        if (isInClose) return;
+        OnDialogueBi();
+        OnDialogueEnd();
+    }
+
+    private void OnDialogueBi()
+    {
+        if (row is not null && TapEvents.TryGetValue(chapterId, out var name)) SolitaireBIManager.Instance.SendGameEvent(name);
+    }
+
+    private void ShowNext()
+    {
+        more.Active = false;
+        if (row is { EffectType: (int)DialogueEffect.BlackOut })
+        {
+            row = null;
+            PlayBlackOutEffect(ShowNext);
+        }
+        else if (nextIndex < rows.Count) Show(rows[nextIndex++]);
+        else OnDialogueEnd();
+    }
+
+    private void Show(Dialogue line)
+    {
+        var (isFirst, before) = (row is null, speaking);
+        (row, speaking) = (line, line.SpeakerPosition == 0 ? DialoguePos.Left : DialoguePos.Right);
+        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnDialogueContext, line.ChapterId, line.DialogueId));
+        LineShown?.Invoke(nextIndex - 1);
+        ShowBackgrounds(line.Background);
+        text.Text = "";
+        foreach (var side in Enum.GetValues<DialoguePos>()) GetItem($"Root/Dialog/Dialog_{side}").Active = side == speaking;
+        GetItem<Label>($"Root/Dialog/Dialog_{speaking}/Name_BG/Name_Label").Text = Spoken(line.ModleName);
+        left.Show(line.ModleLeft, line.LeftAnima, speaks: speaking == DialoguePos.Left);
+        right.Show(line.ModleRight, line.RightAnima, speaks: speaking == DialoguePos.Right);
+        switch ((DialogueEffect)line.EffectType)
+        {
+            case DialogueEffect.WhiteIn: PlayColorInEffect(Color.White, Appear); break;
+            case DialogueEffect.BlackIn: PlayColorInEffect(Color.Black, Appear); break;
+            case DialogueEffect.Opening: PlayOpeningEffect(Appear); break;
+            case var _ when isFirst: Appear(); break;
+            default: Enter($"Dialogues_{speaking}_{(speaking == before ? "normal" : "appear")}", waits: speaking != before); break;
+        }
+
+        void Appear()
+        {
+            PlayAppearEffect();
+            Enter(speaking == DialoguePos.Left ? "Dialogues_L_appear" : "Dialogues_R_appear", waits: true);
+        }
+
+        void Enter(string clip, bool waits)
+        {
+            animator.Play(clip);
+            // A keepsake's caption is a last word: it must not give the scene's joke away.
+            keepsakes.Show(line.Keepsakes, withCaption: nextIndex == rows.Count);
+            if (line.Audio.Length > 0) AudioManager.Instance.PlaySound(line.Audio);
+            entry?.Stop();
+            entry = StartRoutine(TextAppear(Spoken(line.DialogueText), waits ? animator.Length(clip) : 0));
+        }
+    }
+
+    private IEnumerator TextAppear(string content, float after)
+    {
+        if (after > 0) yield return Wait.Seconds(after);
+        (speaking == DialoguePos.Left ? left : right).Say(content);
+        yield return reveal = CommonUtils.DOText(text, content, RevealSeconds);
+        more.Active = true;
+    }
+
+    private void ShowWholeLine()
+    {
+        StopLine();
+        animator.Play(animator.Current, from: animator.Length(animator.Current));
+        text.Text = Spoken(row!.DialogueText);
+        more.Active = true;
+    }
+
+    private void StopLine()
+    {
+        entry?.Stop();
+        reveal?.Kill();
+        entry = null;
+    }
+
+    private void OnDialogueEnd()
+    {
+        EndScene();
+        if (autoClose) Disappear(CloseDialogueImmediately);
+        else Once.Run(ref onDialogueEnd);
+    }
+
+    private void EndScene()
+    {
+        if (isInClose) return;
+        isInClose = true;
+        StopLine();
+        transition?.Kill();
+        skip.Active = more.Active = false;
+        Ending?.Invoke();
+    }
+
+    private void CloseDialogueImmediately()
+    {
+        CloseWindowWithinUIMgr();
+        if (onDialogueEnd is null) WorldCheckModel.Instance.ResumeCheck();
+        Once.Run(ref onDialogueEnd);
+    }
+}

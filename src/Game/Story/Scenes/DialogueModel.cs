@@ -1,0 +1,101 @@
+using Engine;
+using Engine.Data;
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Story;
+
+/// <summary>Knows which scene belongs to which moment, and plays each once in a saved game.</summary>
+public sealed class DialogueModel : Manager<DialogueModel>
+{
+    // Where the scene on screen has got to: a game that ends in the middle of it goes on there.
+    private const string OpenChapterKey = "DialogueOpenChapter", OpenLineKey = "DialogueOpenLine";
+
+    private ILookup<string, int> triggerDialogueMap = Array.Empty<int>().ToLookup(static _ => "");
+
+    private static Dictionary<int, List<Dialogue>> Chapters => HotelConfigManager.Instance.DialogueChapterMap;
+
+    private static IDictionary<int, bool> Triggered => StorageManager.Instance.GetStorage<StorageHotel>().TriggeredDialogue;
+
+    private static DialogueController? Window => UIManager.Instance.GetUIWindow<DialogueController>(UINameConst.DialogueUI);
+
+    public static string GetTriggerInfoKey(int type, string? triggerValue) => $"{(DialogueTriggerType)type}_{triggerValue}";
+
+    public void Init() => triggerDialogueMap = Chapters.Values.Select(static rows => rows.Find(static row => row.DialogueId == 1)).OfType<Dialogue>()
+        .ToLookup(static first => GetTriggerInfoKey(first.TriggerType, first.TriggerTypeNum), static first => first.ChapterId);
+
+    /// <summary>Plays the next scene of a moment. False when there is none, or another one is on screen: then the action is not called.</summary>
+    public bool TryShowDialogue(int type, string? value, Action? onDialogueEnd, bool autoClose = true)
+    {
+        foreach (var chapterId in ChaptersOf(type, value).Where(id => !IsChapterTriggered(id)))
+            return TryPlay(chapterId, 0, onDialogueEnd, autoClose);
+        return false;
+    }
+
+    /// <summary>Goes on with the scene in which the game was closed, at its line.</summary>
+    public bool TryResumeDialogue(Action? onDialogueEnd) => Preferences.HasKey(OpenChapterKey) && Preferences.GetInt(OpenChapterKey) is var chapterId
+        && IsChapterTriggered(chapterId) && Chapters.ContainsKey(chapterId) && TryPlay(chapterId, Preferences.GetInt(OpenLineKey), onDialogueEnd, autoClose: true);
+
+    public bool CheckDialogueIsOpen() => Window is not null;
+
+    public void ExitDialogue() => Window?.CloseDialogue(withEffect: true);
+
+    /// <summary>The scenes of a moment, in the order in which they play.</summary>
+    public IEnumerable<int> ChaptersOf(int type, string? value) => triggerDialogueMap[GetTriggerInfoKey(type, value)];
+
+    public List<Dialogue>? GetChapterDialogueList(int chapterId)
+    {
+        if (!Chapters.TryGetValue(chapterId, out var rows)) Log.Error($"The story has no scene {chapterId}");
+        return rows;
+    }
+
+    public bool IsChapterTriggered(int chapterId) => Triggered.ContainsKey(chapterId);
+
+    public void RecordTriggerdChapter(int chapterId) => Triggered[chapterId] = true;
+
+    /// <summary>Lets the scenes of a moment play again.</summary>
+    public void RemoveTriggeredDialogue(int type, string? value)
+    {
+        foreach (var chapterId in ChaptersOf(type, value)) DEBUG_Clear(chapterId);
+    }
+
+    public void DEBUG_Clear(int id) => Triggered.Remove(id);
+
+    /// <summary>Plays a scene without a trace in the save.</summary>
+    public void DebugShowDialogue(int chapteId)
+    {
+        if (GetChapterDialogueList(chapteId) is { } rows) Open(chapteId, rows, null, autoClose: true);
+    }
+
+    internal static DialogueController? Open(int chapterId, List<Dialogue> rows, Action? onDialogueEnd, bool autoClose, int firstLine = 0)
+    {
+        Window?.CloseDialogue(withEffect: false);
+        // Once the home bar has left, only the window's end calls it back.
+        if (UIRoot.LoadPrefab(UINameConst.DialogueUI) is null) return null;
+        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnDialogueEnter));
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.OnResetUI));
+        return UIManager.Instance.OpenWindow<DialogueController>(UIWindowType.PopupTip, chapterId, rows, onDialogueEnd!, autoClose, firstLine);
+    }
+
+    private bool TryPlay(int chapterId, int firstLine, Action? onDialogueEnd, bool autoClose)
+    {
+        if (GameOptions.Current.NoLessons || CheckDialogueIsOpen() || Open(chapterId, Chapters[chapterId], onDialogueEnd, autoClose, firstLine) is not { } window) return false;
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            RecordTriggerdChapter(chapterId);
+            Preferences.SetInt(OpenChapterKey, chapterId);
+            Preferences.SetInt(OpenLineKey, firstLine);
+        });
+        window.LineShown += static line => Preferences.SetInt(OpenLineKey, line);
+        window.Ending += static () => StorageManager.Instance.InOneWrite(static () =>
+        {
+            Preferences.DeleteKey(OpenChapterKey);
+            Preferences.DeleteKey(OpenLineKey);
+        });
+        return true;
+    }
+}

@@ -1,0 +1,111 @@
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.UI;
+
+namespace Game.Story;
+
+/// <summary>One side of a scene: who stands there, in which mood, and whether in the light.</summary>
+internal sealed class DialogueSide(GameObject root, string letter)
+{
+    private const string StillFolder = "DialogueCharacterStatic/";
+    private const int MouthTrack = 1;
+    private const float SpeakerScale = 0.97f, ListenerScale = 0.9f, TurnSeconds = 0.2f, LettersASecond = 30, LongestSpeech = 2.6f;
+
+    // For figures that are drawn looking to the left, or so wide that their wings would leave the screen.
+    private static readonly Dictionary<string, (bool LooksLeft, float Scale, Vector2 At)> Stances = new()
+    {
+        ["Porter"] = (true, 1, Vector2.Zero),
+        ["Pelican"] = (false, 0.8f, new Vector2(30, 84)),
+    };
+
+    // These are done once; the other moods go on.
+    private static readonly string[] Gestures = ["wave", "point"];
+
+    private readonly Image still = root.Find<Image>("Image/StaticCharImg")!;
+    private Character? figure;
+    private Tween? light, hush;
+    private string name = "", mood = "";
+    private int slot;
+
+    /// <summary>The light on whoever listens.</summary>
+    public static Color Shadow { get; } = Color.Parse("#BDB9C2");
+
+    public GameObject Portrait { get; } = root.Find("Image")!;
+
+    public static string FigurePath(string name) => "characters/" + name;
+
+    public static string StillPath(string name) => DialogueController.PathIn(StillFolder, name);
+
+    /// <summary>The look is a clip of the figure, or else a still picture in its place; without one it stays as it was.</summary>
+    public void Show(string who, string look, bool speaks)
+    {
+        var isNew = who != name;
+        Hush();
+        Portrait.Active = who.Length > 0;
+        if (isNew) Replace(who);
+        if (who.Length == 0) return;
+        if (look.Length > 0) Pose(look);
+        var (from, to) = (still.Color, speaks ? Color.White : Shadow);
+        light?.Kill();
+        light = Tweens.Number(0, 1, TurnSeconds, share =>
+        {
+            still.Color = Color.Lerp(from, to, share);
+            if (figure) figure.Tint = still.Color;
+        }, root);
+        Portrait.KillTweens();
+        Portrait.ScaleTo(speaks ? SpeakerScale : ListenerScale, TurnSeconds);
+    }
+
+    /// <summary>Moves the mouth for about as long as the words take.</summary>
+    public void Say(string words)
+    {
+        if (!figure) return;
+        if (mood == "idle") figure.Play("talk");
+        else figure.Play(mood == "sad" ? "murmur" : "speak", track: MouthTrack);
+        hush = Tweens.Delay(Math.Clamp(words.Length / LettersASecond, 0.8f, LongestSpeech), Hush, root);
+    }
+
+    private void Hush()
+    {
+        hush?.Kill();
+        if (!figure) return;
+        figure.Stop(MouthTrack);
+        if (figure.Current() == "talk") figure.Play("idle");
+    }
+
+    private void Replace(string who)
+    {
+        var wasEmpty = name.Length == 0;
+        (name, mood, figure, still.Node.Active) = (who, "idle", null, false);
+        if (!wasEmpty) slot = 1 - slot;
+        var place = Portrait.Find($"Slot{slot}")!;
+        place.DestroyChildren();
+        if (who.Length > 0 && Resources.Has<GameObject>(FigurePath(who)))
+        {
+            var node = GameObject.Instantiate(Resources.Load<GameObject>(FigurePath(who))!, place);
+            var (looksLeft, scale, at) = Stances.GetValueOrDefault(who, (false, 1, Vector2.Zero));
+            (node.Name, node.Pivot, node.Anchored, node.Scale) = (who, new Vector2(0.5f, 0), at, new Vector2(scale));
+            figure = node.Get<Character>()!;
+            figure.Mirrored = looksLeft;
+        }
+        if (wasEmpty) return;
+        var leaving = Portrait.Find($"Slot{1 - slot}")!;
+        root.Get<Animator>()!.Play($"Character_{letter}_replace_{slot}", leaving.DestroyChildren);
+    }
+
+    private void Pose(string look)
+    {
+        var isClip = figure?.Has(look) == true;
+        if (isClip)
+        {
+            if (look != mood || Gestures.Contains(look)) figure!.Play(look, loop: !Gestures.Contains(look));
+            if (look == "wave") figure!.Queue("idle");
+            mood = look;
+        }
+        else if (Resources.Load<Sprite>(StillPath(look)) is { } picture) (still.Sprite, still.Node.Scale) = (picture, root.Scale);
+        else return;
+        still.Node.Active = !isClip;
+        figure?.Node.Active = isClip;
+    }
+}

@@ -1,0 +1,53 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Story;
+
+/// <summary>What Gran left behind, held up between the speakers: one thing with its name, or several in a ring.</summary>
+public sealed class KeepsakeShow : Component
+{
+    private const float RingRadius = 125, RingScale = 0.6f, NameHeight = 60, CaptionHeight = 96;
+
+    private List<string> shown = [];
+
+    public static string SpriteOf(string keepsake) => "keepsakes/" + keepsake;
+
+    public static string NameOf(string keepsake) => "UI_keepsake_" + keepsake.Replace('-', '_');
+
+    public static string CaptionOf(string keepsake) => NameOf(keepsake) + "_caption";
+
+    public void Show(List<string> keepsakes, bool withCaption)
+    {
+        if (!keepsakes.SequenceEqual(shown)) Change(keepsakes);
+        if (keepsakes is not [var one]) return;
+        var (plate, caption) = (Node.Find("Plate")!, Node.Find<Label>("Plate/Caption")!);
+        plate.Find<Label>("Name")!.Key = NameOf(one);
+        caption.Key = CaptionOf(one);
+        caption.Node.Active = withCaption;
+        plate.Size = plate.Size with { Y = withCaption ? CaptionHeight : NameHeight };
+    }
+
+    private void Change(List<string> keepsakes)
+    {
+        shown = keepsakes;
+        Node.KillTweens(below: true);
+        if (keepsakes.Count == 0)
+        {
+            Node.ScaleTo(0, 0.2f).SetEase(Ease.InBack).OnComplete(() => Node.Active = false);
+            return;
+        }
+        if (!Node.Active) Node.Scale = Vector2.Zero;
+        Node.Active = true;
+        Node.ScaleTo(1, 0.4f);
+        var isOne = Node.Find("Plate")!.Active = keepsakes.Count == 1;
+        CommonUtils.FillList(Node.Find("Things")!, keepsakes.Count, (index, thing) =>
+        {
+            var (across, up) = MathF.SinCos(MathF.Tau * index / keepsakes.Count);
+            thing.Get<Image>()!.Show(SpriteOf(keepsakes[index]));
+            (thing.Anchored, thing.Scale) = (isOne ? Vector2.Zero : new Vector2(across, up) * RingRadius, Vector2.Zero);
+            thing.ScaleTo(isOne ? 1 : RingScale, 0.45f).SetEase(Ease.OutBack).SetDelay(0.15f + index * 0.18f);
+        });
+    }
+}

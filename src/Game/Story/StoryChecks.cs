@@ -1,0 +1,56 @@
+using Game.Home;
+using Game.Hotel;
+using Game.Rooms;
+using Game.Rooms.Model;
+using static Game.Story.DialogueTriggerType;
+
+namespace Game.Story;
+
+/// <summary>The story's turns when the player comes home; each is true when it opened a scene.</summary>
+public static class StoryChecks
+{
+    private const int Lobby = 1;
+
+    private static DialogueModel Story => DialogueModel.Instance;
+
+    /// <summary>The scene in which the game was closed, or one whose moment passed just before that.</summary>
+    public static bool MissedDialogueCheck() => Story.TryResumeDialogue(GoOn)
+        || RoomManager.Instance.CurrentInRoom is { } room && MomentsBehind(room).Any(static moment => moment.Type != OnCleanOver && Try(moment.Type, moment.Value));
+
+    public static bool AfterIntroCgDialogueCheck()
+    {
+        // A first run that ended on the loading screen is not known as one any more.
+        var isNew = ClientMgr.Instance.FirstEnterGame || RoomManager.Instance.CurrentInRoom is { Id: Lobby, NeedClean: true };
+        ClientMgr.Instance.FirstEnterGame = false;
+        return isNew && Try(OnIntroCgOver, null);
+    }
+
+    public static bool MapEnterDialogueCheck()
+    {
+        if (HotelMapModel.Instance.GetStorageByMapID(ClientMgr.Instance.CurMapId) is not { AlreadyShowDialog: false } map) return false;
+        map.AlreadyShowDialog = true;
+        return Try(OnFirstEnterMap, $"{map.MapId}");
+    }
+
+    public static bool LevelPassDialogueCheck() => ClientMgr.Instance.IsLastLevelSuccess && Try(OnFinishLevel, $"{ClientMgr.Instance.LastFightLevelId}");
+
+    /// <summary>For a room that was furnished without playing: she has seen what happened there so far.</summary>
+    public static void MarkSeen(Room room)
+    {
+        foreach (var (type, value) in MomentsBehind(room).Append((OnIntroCgOver, "")))
+            foreach (var chapterId in Story.ChaptersOf((int)type, value)) Story.RecordTriggerdChapter(chapterId);
+    }
+
+    private static IEnumerable<(DialogueTriggerType Type, string Value)> MomentsBehind(Room room)
+    {
+        var data = room.Data;
+        if (data.ShouldShowUnlockDialogue) yield return (OnRoomUnlockEnter, $"{room.Id}");
+        if (data.AlreadyClean) yield return (OnCleanOver, $"{room.Id}");
+        foreach (var node in data.GetAllNode().Values.Where(node => data.IsNodeInstalled(node.Id))) yield return (OnRoomNodeUnlock, $"{node.Id}");
+        if (data.IsAlreadyReward) yield return (OnRoomComplete, $"{room.Id}");
+    }
+
+    private static bool Try(DialogueTriggerType type, string? value) => Story.TryShowDialogue((int)type, value, GoOn);
+
+    private static void GoOn() => WorldCheckModel.Instance.ContinueCheck();
+}

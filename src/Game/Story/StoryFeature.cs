@@ -1,0 +1,81 @@
+using Game.Common;
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Guide;
+using Game.Rooms;
+using Game.UI;
+using Sdk.Storage;
+using static Game.Frame.DebugCfg;
+
+namespace Game.Story;
+
+/// <summary>The story of Gran's favourite guest, told from room to room.</summary>
+public sealed class StoryFeature : Feature
+{
+    private const int Arrival = 1, FirstKeepsake = 12, Letter = 93, Island = 101;
+
+    private static DialogueModel Story => DialogueModel.Instance;
+
+    public override void Plug(Sockets game)
+    {
+        game.AtStart("story", static () =>
+        {
+            Story.Init();
+            RoomManager.Instance.TryShowDialogue = static (moment, id, onEnd) => Story.TryShowDialogue((int)moment, $"{id}", onEnd);
+        });
+        game.AtHome("MissedDialogueCheck", StoryChecks.MissedDialogueCheck);
+        game.AtHome("AfterIntroCgDialogueCheck", StoryChecks.AfterIntroCgDialogueCheck);
+        game.AtHome("MapEnterDialogueCheck", StoryChecks.MapEnterDialogueCheck);
+        game.AtHome("LevelPassDialogueCheck", StoryChecks.LevelPassDialogueCheck);
+        game.HoldHomeWhile(static () => Story.CheckDialogueIsOpen());
+        game.Check(StoryTables.CheckScenes);
+        game.Check(StoryTables.CheckChapters);
+        game.Commands("Story", Commands);
+        game.Sample(UINameConst.DialogueUI, static () => Story.DebugShowDialogue(Arrival));
+        game.Sample(UINameConst.DialogueUI + " keepsake", static () => ShowFrom(FirstKeepsake, 7));
+        game.Sample(UINameConst.DialogueUI + " letter", static () => ShowFrom(Letter, 1));
+        game.Sample(ChapterDialogueCtrl.WindowPath, static () => Chapters().EnterChapterDialogue(1, 4));
+    }
+
+    private static IEnumerable<DebugCfg> Commands() =>
+    [
+        new("Play a scene\n1-3, or room and 1-3: 42", static (id, _) => Story.DebugShowDialogue(Scene(id))) { ClosesMenu = true },
+        new("Forget a scene\nnumber", static (id, _) => Story.DEBUG_Clear(Scene(id))),
+        new("Scene effects", static (_, _) => ShowEffects()) { ClosesMenu = true },
+        new("Play a chapter\n1-3", static (id, _) => Chapters().EnterChapterDialogue(Number(id, 1, least: 1, most: 3), 1)) { ClosesMenu = true },
+        new("Chapter trigger\nkind 1-3, level or map", static (kind, id) =>
+        {
+            Chapters();
+            EventDispatcher.Instance.DispatchEventImmediately(
+                new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, (ChapterTriggerType)Number(kind, (int)ChapterTriggerType.FristEnterMap), Number(id, 1)));
+        }) { ClosesMenu = true },
+        new("Play the film", static (_, _) =>
+        {
+            StorageManager.Instance.GetStorage<StorageHotel>().CommonData.PlayCG = false;
+            CGVideoManager.Instance.TryStartCG(CGVideoManager.Instance.ShowSubtitles, static () => AudioManager.Instance.PlayMusic("home"));
+        }) { ClosesMenu = true },
+    ];
+
+    private static int Scene(string input) => Number(input, Arrival) is var id && HotelConfigManager.Instance.DialogueChapterMap.ContainsKey(id)
+        ? id : throw new FormatException($"The story has no scene {id}.");
+
+    private static void ShowFrom(int scene, int line) => DialogueModel.Open(scene, Story.GetChapterDialogueList(scene)!, null, autoClose: true, line);
+
+    private static ChapterDialogueCtrl Chapters()
+    {
+        ChapterDialogueCtrl.Instance.Init();
+        return ChapterDialogueCtrl.Instance;
+    }
+
+    // The outing to the island, with another effect on each line.
+    private static void ShowEffects()
+    {
+        DialogueEffect[] effects = [DialogueEffect.Opening, DialogueEffect.BlackOut, DialogueEffect.BlackIn, DialogueEffect.WhiteIn];
+        DialogueModel.Open(Island, [.. Story.GetChapterDialogueList(Island)!.Zip(effects, static (row, effect) => new Dialogue
+        {
+            EffectType = (int)effect, Background = row.Background, ModleLeft = row.ModleLeft, LeftAnima = row.LeftAnima, ModleRight = row.ModleRight,
+            RightAnima = row.RightAnima, SpeakerPosition = row.SpeakerPosition, ModleName = row.ModleName, DialogueText = row.DialogueText,
+        })], null, autoClose: true);
+    }
+}

@@ -1,0 +1,161 @@
+using Engine;
+using Engine.Animation;
+using Engine.Platform;
+using Engine.UI;
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Story;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Tests.Story;
+
+public sealed class DialogueTests : Scene
+{
+    private const int Slot = (int)DialogueTriggerType.OnSlotReward;
+
+    private readonly Script script = new(static () => { Host.Frame(1 / 60f); return true; }, static _ => { }, static _ => { });
+    private int ends;
+
+    public DialogueTests() : base(withLessons: true) => Host.Step(0.1f);
+
+    private static DialogueModel Story => DialogueModel.Instance;
+
+    private static Dictionary<int, List<Dialogue>> Scenes => HotelConfigManager.Instance.DialogueChapterMap;
+
+    private static GameObject Window => UIManager.Instance.GetOpenedWindowByPath(UINameConst.DialogueUI)!.Node;
+
+    private static Label Words => Window.Find<Label>("Root/Dialog/DialogContent_Label")!;
+
+    [Fact]
+    public void EveryLineOfTheStoryIsSaidWholeByItsSpeakerInHerMood()
+    {
+        foreach (var (id, rows) in Scenes)
+        {
+            Story.DebugShowDialogue(id);
+            foreach (var row in rows)
+            {
+                Host.Step(row.EffectType > 1 ? 3.2f : 1.6f);
+                var (side, who, mood) = row.SpeakerPosition == 0 ? ("Left", row.ModleLeft, row.LeftAnima) : ("Right", row.ModleRight, row.RightAnima);
+                var figure = Assert.Single(Window.Find("Root/Character/" + side)!.GetBelow<Character>());
+                Assert.Equal((DialogueController.Spoken(row.DialogueText), true, 1f), (Words.Text, Words.Fits, Words.FitScale));
+                Assert.Equal((who, Color.White), (figure.Node.Name, figure.Tint));
+                Assert.Equal(mood, figure.Current() == "talk" ? "idle" : figure.Current());
+                script.Run($"text Dialog_{side}/Name_BG/Name_Label \"{DialogueController.Spoken(row.ModleName)}\"");
+                Tap();
+            }
+            Host.Step(4);
+            Assert.False(Story.CheckDialogueIsOpen() || Story.IsChapterTriggered(id));
+        }
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void ScenesOfOneMomentPlayInTurnAndNeverOverEachOther()
+    {
+        Write(902, Line("First"));
+        Write(901, Line("Second"));
+        Assert.False(Story.TryShowDialogue(Slot, "0", null));
+
+        Assert.True(Show());
+        Assert.False(Show());
+        Assert.Equal((true, false), (Story.IsChapterTriggered(902), Story.IsChapterTriggered(901)));
+        Do("key Escape\nwait 1");
+        Assert.True(Story.TryShowDialogue(Slot, "", null));
+        Do("key Escape\nwait 1");
+        Assert.False(Show());
+        Assert.Equal(1, ends);
+
+        Story.RemoveTriggeredDialogue(Slot, null);
+        Assert.True(Show());
+        Do("wait 2\ntext DialogContent_Label \"First\"");
+    }
+
+    [Theory]
+    [InlineData(DialogueEffect.Normal, 1)]
+    [InlineData((DialogueEffect)17, 1)]
+    [InlineData(DialogueEffect.WhiteIn, 2)]
+    [InlineData(DialogueEffect.Opening, 2)]
+    public void TapsHurryALineBeforeTheyLeaveIt(DialogueEffect effect, int taps)
+    {
+        Write(901, Line("Quite a long first line", effect), Line("And another of some length"));
+        Show();
+        for (var i = 0; i < taps; i++) Tap();
+        Assert.Equal("Quite a long first line", Words.Text);
+        Assert.Equal(0, Window.Find("Root/Character")!.Anchored.Y);
+        Assert.False(Window.Find("Root/WhiteIn")!.Active);
+
+        Tap();
+        Host.Step(0.3f);
+        Assert.InRange(Words.Text.Length, 1, 20);
+        Tap();
+        Assert.Equal("And another of some length", Words.Text);
+        Assert.Empty(Lines);
+    }
+
+    [Theory]
+    [InlineData("read")]
+    [InlineData("skip")]
+    [InlineData("escape")]
+    [InlineData("exit")]
+    [InlineData("swept away")]
+    [InlineData("replaced")]
+    public void WhatFollowsASceneRunsOnceWhateverEndsIt(string way)
+    {
+        Write(901, Line("Good night", DialogueEffect.BlackOut));
+        var exits = 0;
+        EventDispatcher.Instance.AddEventListener(EventEnum.OnDialogueExit, _ => exits++);
+        Show();
+        Host.Step(2);
+        switch (way)
+        {
+            case "read": Tap(); break;
+            case "skip": Do("tap SkipButton\ntap 667 300\nkey Escape"); break;
+            case "escape": Do("key Escape\nkey Escape"); break;
+            case "exit": Story.ExitDialogue(); Story.ExitDialogue(); break;
+            case "swept away": UIManager.Instance.ClearAllWindows(); break;
+            default: Story.DebugShowDialogue(1); break;
+        }
+        Host.Step(5);
+        Assert.Equal((1, 1, way == "replaced"), (ends, exits, Story.CheckDialogueIsOpen()));
+        Assert.False(Story.TryResumeDialogue(null));
+    }
+
+    [Fact]
+    public void ASceneThatDoesNotCloseItselfWaitsForItsOwner()
+    {
+        Write(901, Line("Stay"));
+        Story.TryShowDialogue(Slot, null, () => ends++, autoClose: false);
+        Do("wait 2\ntap 667 300\ntap 667 300\nwait 1\nsee DialogContent_Label");
+        Assert.Equal(1, ends);
+        Story.ExitDialogue();
+        Host.Step(1);
+        Assert.Equal((1, false), (ends, Story.CheckDialogueIsOpen()));
+    }
+
+    [Theory]
+    [InlineData("", "Welcome, dear guest!")]
+    [InlineData("<b>Ann", "Welcome, <lt>b>Ann!")]
+    public void ALineReadsWellWithAnyNameOrNone(string name, string line)
+    {
+        StorageManager.Instance.GetStorage<StorageHotel>().GameProfileData.NickName = name;
+        Assert.Equal(line, DialogueController.Spoken("Welcome, #NAME#!"));
+    }
+
+    private static Dialogue Line(string words, DialogueEffect effect = DialogueEffect.Normal) =>
+        new() { TriggerType = Slot, EffectType = (int)effect, Background = ["backgrounds/home"], ModleLeft = "Owner", ModleName = "Josie", DialogueText = words };
+
+    private static void Write(int id, params Dialogue[] rows)
+    {
+        for (var i = 0; i < rows.Length; i++) (rows[i].ChapterId, rows[i].DialogueId) = (id, i + 1);
+        Scenes[id] = [.. rows];
+        Story.Init();
+    }
+
+    private bool Show() => Story.TryShowDialogue(Slot, null, () => ends++);
+
+    private void Tap() => script.Run("tap 667 300");
+
+    private void Do(string steps) => Array.ForEach(steps.Split('\n'), step => script.Run(step));
+}
