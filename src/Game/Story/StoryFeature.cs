@@ -13,7 +13,7 @@ namespace Game.Story;
 /// <summary>The story of Gran's favourite guest, told from room to room.</summary>
 public sealed class StoryFeature : Feature
 {
-    private const int Arrival = 1, FirstKeepsake = 12, Letter = 93, Island = 101;
+    private const int Arrival = 1, FirstKeepsake = 12, Letter = 93, Island = 101, FirstMap = 10001;
 
     private static DialogueModel Story => DialogueModel.Instance;
 
@@ -48,7 +48,7 @@ public sealed class StoryFeature : Feature
         {
             Chapters();
             EventDispatcher.Instance.DispatchEventImmediately(
-                new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, (ChapterTriggerType)Number(kind, (int)ChapterTriggerType.FristEnterMap), Number(id, 1)));
+                new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, (ChapterTriggerType)Number(kind, (int)ChapterTriggerType.FristEnterMap), Number(id, FirstMap)));
         }) { ClosesMenu = true },
         new("Play the film", static (_, _) =>
         {

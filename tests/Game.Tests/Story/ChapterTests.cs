@@ -60,7 +60,7 @@ public sealed class ChapterTests : Scene
         Assert.Equal(["1"], completed);
     }
 
-    private static void Trigger(ChapterTriggerType type) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, type, 1));
+    private static void Trigger(ChapterTriggerType type) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, type, 10001));
 
     private void Do(string steps) => Array.ForEach(steps.Split('\n'), step => script.Run(step));
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Data;
 using Game.Debug;
 using Game.Frame;
 using Game.Guide;
@@ -12,10 +13,11 @@ namespace Game.Tests.Story;
 
 public sealed class StoryRoadTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly Player player = new(withLessons: true);
     private readonly List<(int Scene, int Line)> heard = [];
 
-    public StoryRoadTests() => Listen();
+    // The owner is arriving. The player knows all lessons, so that only the story speaks.
+    public StoryRoadTests() => StorageManager.Instance.InOneWrite(GuideCommands.LearnAll);
 
     private static RoomManager Rooms => RoomManager.Instance;
 
@@ -27,19 +29,23 @@ public sealed class StoryRoadTests : IDisposable
     public void EverySceneOfTheNineRoomsOpensOnceAtItsMoment()
     {
         UserData.Instance.SetRes(ResourceId.Star, 5000);
-        Game.Home.WorldCheckModel.Instance.RestartCheck();
-        List<(int Scene, int Room, int Pieces)> opened = [], due = [(1, 1, 0), (2, 1, 0), (3, 1, 1), (12, 1, 6), (13, 1, 12)];
+        Assert.True(DialogueModel.Instance.IsChapterTriggered(1));
+        List<(int Scene, int Room, int Pieces)> opened = [], due = [(2, 1, 0), (3, 1, 1), (12, 1, 6), (13, 1, 12)];
         for (var room = 2; room <= 9; room++) due.AddRange([(room * 10 + 1, room, 0), (room * 10 + 2, room, 6), (room * 10 + 3, room, 12)]);
         EventDispatcher.Instance.AddEventListener(EventEnum.OnDialogueContext,
             line => opened.Add(((int)line.datas[0], Rooms.CurrentInRoom!.Id, Rooms.CurrentInRoom.OwnNodeCount)));
 
-        // She skips what she can and taps whatever leads on.
-        string[] ways = ["SkipButton", "SureBtn", "ConfirmSelectButton", "CleanButton/PlaceBg", "PlaceBg_Rectangle"];
-        for (var turn = 0; turn < 6000 && !UIManager.Instance.IsWindowOpen(UIHotelCompleteController.Path); turn++)
+        const string Skip = "wait-for SkipButton 30\ntap SkipButton\nwait 1";
+        for (var room = 1; room <= 9; room++)
         {
-            player.Do("wait 0.7");
-            if (!ways.Any(way => Tries("see " + way) && Tries("tap " + way)) && Rooms.CurrentInRoom is { OwnNodeCount: 0 } && !DialogueModel.Instance.CheckDialogueIsOpen())
-                player.Do("tap 667 60");
+            player.Do($"{Skip}\ntap CleanButton/PlaceBg\ntap CleanButton/PlaceBg\nwait 7\ntap 667 375");
+            if (room == 1) player.Do(Skip);
+            for (var piece = 1; piece <= 12; piece++)
+            {
+                player.Do("wait-for BtnNextGoToLevel\nwait 0.5\ntap PlaceBg_Rectangle\ntap PlaceBg_Rectangle\nwait-for SelectUI\nwait 1.3\ntap ConfirmSelectButton");
+                if (piece == 6 || (room, piece) == (1, 1)) player.Do(Skip);
+            }
+            player.Do($"wait-for SureBtn 40\nwait 1\ntap SureBtn\n{Skip}");
         }
 
         Assert.Equal(due, opened);
@@ -49,7 +55,6 @@ public sealed class StoryRoadTests : IDisposable
     [Fact]
     public void AKilledSceneGoesOnAtItsLineAndThenNeverAgain()
     {
-        Game.Home.WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 2\ntap 667 300\nwait 2\ntap 667 300\nwait 2");
 
         KillAndComeHome();
@@ -67,6 +72,7 @@ public sealed class StoryRoadTests : IDisposable
     [InlineData(9, 12, 93, "BtnNextGoToLevel")]
     public void ASceneWhoseMomentWasMissedIsMadeUpFor(int room, int pieces, int scene, string next)
     {
+        player.Do("key Escape\nwait 1");
         StorageManager.Instance.InOneWrite(() =>
         {
             RoomsPast.GoTo(room);
@@ -85,27 +91,20 @@ public sealed class StoryRoadTests : IDisposable
     [InlineData("veteran")]
     public void AReadyMadePlayerHasSeenHerPast(string name)
     {
+        player.Do("key Escape\nwait 1");
         StorageManager.Instance.InOneWrite(() => ReadyPlayers.Become(ReadyPlayers.Find(name)!));
         KillAndComeHome();
         Assert.Empty(heard);
     }
 
-    private bool Tries(string step) => Record.Exception(() => player.Do(step)) is null;
-
-    // She is past all lessons, so that only the story speaks.
-    private void Listen()
-    {
-        heard.Clear();
-        GameOptions.Current = GameOptions.Current with { NoLessons = false };
-        foreach (var lesson in Enum.GetValues<QZ7GameGuideType>()) QZ7GameGuideManager.Instance.EndGuide(lesson);
-        EventDispatcher.Instance.AddEventListener(EventEnum.OnDialogueContext, line => heard.Add(((int)line.datas[0], (int)line.datas[1])));
-    }
-
     private void KillAndComeHome()
     {
-        player.Kill();
-        Listen();
-        Game.Home.WorldCheckModel.Instance.RestartCheck();
-        player.Do("wait 2");
+        Preferences.Abandon();
+        Preferences.Flush();
+        player.Launch("wait 0");
+        heard.Clear();
+        EventDispatcher.Instance.AddEventListener(EventEnum.OnDialogueContext, line => heard.Add(((int)line.datas[0], (int)line.datas[1])));
+        while (Rooms.CurrentInRoom is null && Time.RealNow < 90) player.Do("wait 0.1");
+        player.Do("wait 3");
     }
 }

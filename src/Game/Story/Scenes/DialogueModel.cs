@@ -90,7 +90,7 @@ public sealed class DialogueModel : Manager<DialogueModel>
             Preferences.SetInt(OpenChapterKey, chapterId);
             Preferences.SetInt(OpenLineKey, firstLine);
         });
-        window.LineShown += static line => Preferences.SetInt(OpenLineKey, line);
+        window.LineShown += static line => StorageManager.Instance.InOneWrite(() => Preferences.SetInt(OpenLineKey, line));
         window.Ending += static () => StorageManager.Instance.InOneWrite(static () =>
         {
             Preferences.DeleteKey(OpenChapterKey);
