@@ -12,8 +12,8 @@ using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.Startup;
 using Game.Store;
-using Game.Tasks;
 using Game.Story;
+using Game.Tasks;
 using Game.UI;
 using Game.Unlocks;
 

@@ -1,3 +1,4 @@
+using Game.Frame;
 using Game.Home;
 using Game.Hotel;
 using Game.Rooms;
@@ -19,6 +20,7 @@ public static class StoryChecks
 
     public static bool AfterIntroCgDialogueCheck()
     {
+        if (GameOptions.Current.NoLessons) return false;
         // A first run that ended on the loading screen is not known as one any more.
         var isNew = ClientMgr.Instance.FirstEnterGame || RoomManager.Instance.CurrentInRoom is { Id: Lobby, NeedClean: true };
         ClientMgr.Instance.FirstEnterGame = false;
