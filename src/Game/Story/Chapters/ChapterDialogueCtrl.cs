@@ -58,7 +58,7 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
         void End()
         {
             UIManager.Instance.CloseWindow(WindowPath);
-            if (!CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen()) WorldCheckModel.Instance.ContinueCheck();
+            if (!CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen() && !GameGuideCtrl.Instance.IsRunning) WorldCheckModel.Instance.ContinueCheck();
             EventDispatcher.Instance.DispatchEventImmediately(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.ChapterComplete, $"{chapterConfig.chapterID}"));
         }
     }
