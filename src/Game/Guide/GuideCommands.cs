@@ -55,6 +55,7 @@ internal static class GuideCommands
 
     private static void StartTriggered()
     {
+        Story.ChapterDialogueCtrl.Instance.Init();
         GameGuideCtrl.Instance.Init();
         GameGuideCtrl.Instance.CheckTiggerRunningGuide();
         var first = Guides.GetGuideConfig(QZ7GameGuideType.NewPlayerMail)!;
