@@ -16,7 +16,7 @@ internal sealed class DialogueSide(GameObject root, string letter)
     private static readonly Dictionary<string, (bool LooksLeft, float Scale, Vector2 At)> Stances = new()
     {
         ["Porter"] = (true, 1, Vector2.Zero),
-        ["Pelican"] = (false, 0.8f, new Vector2(30, 84)),
+        ["Pelican"] = (false, 0.8f, new Vector2(42, 84)),
     };
 
     // These are done once; the other moods go on.
