@@ -63,9 +63,9 @@ public sealed class Bellhop : Component
     // He gives the lessons himself, and cannot be in two places.
     protected override void Update(float dt)
     {
-        var isAway = GameGuideWindow.I is { IsSpeaking: true } || QZ7GameGuideManager.Instance.IsRunning;
-        if (isAway) Hush();
-        pelican.Node.Active = !isAway;
+        var isTeaching = GameGuideWindow.I is not null || QZ7GameGuideManager.Instance.IsRunning;
+        if (isTeaching) Hush();
+        pelican.Node.Active = !isTeaching || pelican.Node.Active && GameGuideWindow.I is not { IsSpeaking: true };
     }
 
     private void Greet()

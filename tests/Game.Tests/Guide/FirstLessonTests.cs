@@ -112,6 +112,19 @@ public sealed class FirstLessonTests : IDisposable
         Assert.Equal(CardType.WildCard, Level!.Open!.Type);
     }
 
+    [Fact]
+    public void ALevelThatIsLostUnderALessonLetsHerGo()
+    {
+        GoOnUntil(static () => HasFirstPiece);
+        GoOnUntil(static () => Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard));
+        // Not by a tap, which would end the lesson.
+        while (Level!.Stock.Count > 0) Player.Table.Turn();
+        Assert.False(player.Play(well: false));
+        player.Do("wait 1.5\ngone GuideNpc");
+        GoOnUntil(static () => Level is null);
+        Assert.Equal(QZ7GuideState.Lock, Guides.GetState(QZ7GameGuideType.TurnHandCard));
+    }
+
     // She takes a second for everything.
     private void GoOnUntil(Func<bool> isThere)
     {

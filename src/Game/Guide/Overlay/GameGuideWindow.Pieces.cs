@@ -23,7 +23,7 @@ public sealed partial class GameGuideWindow
     private Vector2 wordsFor, wordsCanvas;
 
     /// <summary>True while the pelican is here, and so not on his trunk.</summary>
-    public bool IsSpeaking => gameGuideNpcSay.Node.Active || waitingRow is not null || guideConfig is { IsUseNpc: true };
+    public bool IsSpeaking => gameGuideNpcSay.Node.Active;
 
     private void CreatePieces()
     {
