@@ -1,5 +1,6 @@
 using Game.Frame;
 using Game.Home;
+using Game.Story;
 using Game.UI;
 using Protocol;
 
@@ -56,6 +57,7 @@ internal static class GuideCommands
     private static void StartTriggered()
     {
         Story.ChapterDialogueCtrl.Instance.Init();
+        ChapterDialogueCtrl.Instance.Init();
         GameGuideCtrl.Instance.Init();
         GameGuideCtrl.Instance.CheckTiggerRunningGuide();
         var first = Guides.GetGuideConfig(QZ7GameGuideType.NewPlayerMail)!;

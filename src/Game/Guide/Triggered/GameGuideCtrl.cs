@@ -4,6 +4,7 @@ using Game.Config.General;
 using Game.Frame;
 using Game.Home;
 using Game.Rooms;
+using Game.Story;
 using Game.UI;
 using Sdk.Core;
 using static Game.Guide.GameGuideStateEnum;
@@ -68,7 +69,14 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
         GameGuideWindow.I?.FadeOut();
     }
 
-    private static void StartGuideChapter(GuideConfig row) => Tell(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterMap, row.GuideParam));
+    private static void StartGuideChapter(GuideConfig row)
+    {
+        // A chapter that was broken off is told again.
+        var chapters = ChapterDialogueModle.Instance;
+        if (chapters.GetTableChapterConfig((int)ChapterTriggerType.FristEnterMap, row.GuideParam, 1) is { chapterID: var id } && !chapters.GetStorageChapterDialogue(id).IsComplete)
+            chapters.SetStorageChapterDialogueEnter(id, false);
+        Tell(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterMap, row.GuideParam));
+    }
 
     private static bool IsMet(Condition condition) => condition switch
     {
