@@ -23,6 +23,8 @@ public static class LayoutCheck
             var card = cards[i];
             if (Math.Abs(card.LocalPos.X) > halfWidth || Math.Abs(card.LocalPos.Y) > CardPassDefine.LayoutHalfHeight)
                 yield return $"{Name(card)} lies outside the table";
+            if (card is { CardType: CardType.PadLock, PadLockType: PadLockType.Plum })
+                yield return $"{Name(card)} asks for clubs, and the spades booster leaves none";
             if (card.CardType is CardType.PadLock)
                 continue;
             foreach (int low in layout.Under[i])
