@@ -32,6 +32,7 @@ sealed class ServerChoice : IDisposable
         var server = own = new(() => new GameServer(new ServerOptions
         {
             Folder = folder,
+            HasOneDevice = true,
             Secret = settings.APIServerSecret,
             Clock = static () => DateTime.SpecifyKind(Host.Clock(), DateTimeKind.Utc),
             Log = Log.Warning,

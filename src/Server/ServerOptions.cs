@@ -21,6 +21,12 @@ public sealed record ServerOptions
     /// </summary>
     public bool WaitForDisk { get; init; } = true;
 
+    /// <summary>
+    /// The file lies beside one game's save, and no other device ever calls. An unknown one is then that game, which has lost
+    /// its name together with its save: it is given its player back.
+    /// </summary>
+    public bool HasOneDevice { get; init; }
+
     // The generated text would show the secret.
     public override string ToString() => nameof(ServerOptions);
 }

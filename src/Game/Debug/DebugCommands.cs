@@ -1,5 +1,7 @@
 using Game.Config;
 using Game.Frame;
+using Protocol;
+using Sdk.Network;
 
 namespace Game.Debug;
 
@@ -20,8 +22,15 @@ internal static class DebugCommands
         new("Clear the save\nand quit; type yes", static (sure, _) =>
         {
             if (sure.Trim() != "yes") throw new FormatException("Type yes into the first field: the saved game will be lost.");
-            DebugCmdExecute.ClearStorage();
-            DebugCmdExecute.QuitApp();
+            // The game's own server would give the save back at the next start.
+            if (APIManager.Instance.Link is not { IsInside: true }) Clear();
+            else APIManager.Instance.Send<CDeleteAccount, SDeleteAccount>(new() { Confirm = true }, static _ => Clear(), static (_, _, _) => Clear());
+
+            static void Clear()
+            {
+                DebugCmdExecute.ClearStorage();
+                DebugCmdExecute.QuitApp();
+            }
         }),
     ];
 

@@ -19,8 +19,9 @@ public sealed class SaveNotices : Component
 
     protected override void Update(float dt)
     {
+        // News are taken no sooner than they can be told: the sign-in may still bring a lost save back.
+        if (unread is null && !PlayerFolder.HasNews || !CanTell) return;
         if (unread is null && PlayerFolder.TryTakeNews(out var news)) unread = news;
-        if (unread is null || !CanTell) return;
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
             DescString = $"UI_save_{unread}",

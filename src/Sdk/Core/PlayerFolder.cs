@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Engine;
 using Engine.Data;
+using Sdk.Storage;
 
 namespace Sdk.Core;
 
@@ -8,6 +9,8 @@ namespace Sdk.Core;
 public static class PlayerFolder
 {
     private static readonly ConcurrentQueue<SaveNews> News = new();
+
+    private static bool _isSaveMissing;
 
     static PlayerFolder() => SafeFile.Failed += static (path, error) =>
     {
@@ -18,6 +21,9 @@ public static class PlayerFolder
     /// <summary>The folder in use; null when nothing outlives the run.</summary>
     public static string? Location { get; private set; }
 
+    /// <summary>Whether the player has to be told something.</summary>
+    public static bool HasNews => !News.IsEmpty;
+
     /// <summary>Uses a user folder from now on; without one nothing touches the disk.</summary>
     /// <exception cref="UnreadableFileException">The save cannot be read just now. The game must not start.</exception>
     public static void Open(string? folder)
@@ -25,6 +31,7 @@ public static class PlayerFolder
         Preferences.Open(null);
         CipherKeys.Use(new(), null);
         News.Clear();
+        _isSaveMissing = false;
         Location = folder = folder == null ? null : Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
         if (folder == null)
             return;
@@ -32,6 +39,7 @@ public static class PlayerFolder
         {
             if (new SaveRecovery(folder).Run() is { } news)
                 Tell(news);
+            _isSaveMissing = !Preferences.HasKey(StorageManager.DataKey);
         }
         // Also where a file cannot be moved out of the way: going on would write over it.
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
@@ -44,15 +52,29 @@ public static class PlayerFolder
     /// <summary>The next thing to tell the player, once.</summary>
     public static bool TryTakeNews(out SaveNews news) => News.TryDequeue(out news);
 
+    /// <summary>The copy that the game's own server keeps was taken. If the folder had no save, no new game begins after all.</summary>
+    internal static void TookServersCopy()
+    {
+        if (!_isSaveMissing)
+            return;
+        _isSaveMissing = false;
+        for (var left = News.Count; left > 0 && News.TryDequeue(out var news); left--)
+            if (news != SaveNews.Reset)
+                News.Enqueue(news);
+        Log.Info("The game goes on from its server's copy.");
+        Tell(SaveNews.Restored);
+    }
+
     internal static void Tell(SaveNews news)
     {
+        _isSaveMissing |= news == SaveNews.Reset;
         if (News.Contains(news))
             return;
         News.Enqueue(news);
         Log.Warning(news switch
         {
             SaveNews.Restored => "The newest saved game could not be used. The game goes on from the best copy.",
-            SaveNews.Reset => "No saved game could be opened, so a new game begins. The old files stay in the folder.",
+            SaveNews.Reset => "No saved game could be opened, so a new game begins unless the server has a copy. The old files stay in the folder.",
             SaveNews.DiskFull => "The disk is full: progress cannot be saved.",
             _ => "The folder cannot be written to: progress cannot be saved.",
         });

@@ -263,6 +263,8 @@ public sealed partial class StorageManager
         if (pushId is { Length: > 0 })
             common.FirebaseInstanceId = pushId;
         (LocalVersion, SyncForceRemote) = (profile.Version, false);
+        if (!clear && APIManager.Instance.Link is { IsInside: true })
+            PlayerFolder.TookServersCopy();
         Happening.Tell(new ProfileReplacedEvent(clear), CommonGameEventType.ProfileReplaced, clear.ToString());
     }
 

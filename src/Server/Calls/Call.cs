@@ -14,6 +14,9 @@ internal sealed record Call(Database Db, ServerContent Content, string Secret, s
     /// <summary>The hash of the device to which that token was given.</summary>
     public string Device { get; init; } = "";
 
+    /// <inheritdoc cref="ServerOptions.HasOneDevice"/>
+    public bool HasOneDevice { get; init; }
+
     /// <summary>Days since 1970, in UTC.</summary>
     public long Today => Now / Day;
 }

@@ -19,7 +19,8 @@ internal static class Sessions
         ?? throw new Refusal(ErrorCode.TokenExpireError, "token expired");
 
     public static long? PlayerOfDevice(Call call, string device) =>
-        call.Db.Number($"SELECT player FROM devices WHERE id = {Keys.Hash(device)}");
+        call.Db.Number($"SELECT player FROM devices WHERE id = {Keys.Hash(device)}")
+        ?? (call.HasOneDevice ? call.Db.Number($"SELECT player FROM devices ORDER BY rowid DESC LIMIT 1") : null);
 
     public static (string Token, string Refresh) Begin(Call call, string device)
     {

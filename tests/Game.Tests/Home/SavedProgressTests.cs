@@ -51,10 +51,31 @@ public sealed class SavedProgressTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("keys.json*")]
+    [InlineData("preferences.json*")]
+    [InlineData("*.json*")]
+    public void ASaveThatOnlyTheServerStillHoldsComesBack(string files)
+    {
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 4;
+        CardPlayerModle.Instance.AddPlayerCoin(4321, null);
+        player.Do("wait 33");
+        var before = Player.Owns;
+        player.Quit();
+        Lose(files);
+        Assert.Equal(before, Player.Owns);
+        Assert.Contains("restored", Notice, StringComparison.Ordinal);
+        player.Do("tap YesButton\nwait 1");
+        Assert.Empty(Notice);
+        player.Restart();
+        Assert.Equal((before, ""), (Player.Owns, Notice));
+    }
+
     [Fact]
     public void AResetIsToldUntilItWasRead()
     {
-        player.Kill(static folder => Array.ForEach(Directory.GetFiles(folder, "keys.json*"), File.Delete));
+        player.Quit();
+        Lose("keys.json*", "server.db*");
         Assert.Contains("a new one begins", Notice, StringComparison.Ordinal);
         UIManager.Instance.CloseAllOpenWindows();
         player.Do("wait 0.5\ntap YesButton\nwait 1");
@@ -70,5 +91,14 @@ public sealed class SavedProgressTests : IDisposable
         StorageManager.Instance.SaveToDisk();
         player.Do("wait 0.1");
         Assert.Contains("disk is full", Notice, StringComparison.Ordinal);
+    }
+
+    /// <summary>These files are gone at the next start.</summary>
+    private void Lose(params string[] patterns)
+    {
+        Preferences.Flush();
+        Preferences.Use(new PreferenceStore());
+        foreach (var file in patterns.SelectMany(pattern => Directory.GetFiles(player.Folder, pattern))) File.Delete(file);
+        player.Start("tap AgreeButton\n");
     }
 }
