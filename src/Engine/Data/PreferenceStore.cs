@@ -35,6 +35,9 @@ public sealed class PreferenceStore
     /// <summary>How often its file was written: of two copies the later one has more, whatever the clock said.</summary>
     public int Writes { get; private set; }
 
+    /// <summary>The last write did not reach the disk.</summary>
+    public bool HasFailed { get; private set; }
+
     /// <summary>A store in memory with what a file holds; null when that is something else.</summary>
     public static PreferenceStore? TryParse(byte[] content)
     {
@@ -163,11 +166,13 @@ public sealed class PreferenceStore
             Dictionary<string, object>? values;
             lock (gate)
                 (values, waiting) = (waiting, null);
-            if (values == null || SafeFile.Write(path!, ToJson(values)))
-                return true;
+            // With nothing waiting, the background was quicker: its result is the answer.
+            if (values == null)
+                return !HasFailed;
+            var failed = !SafeFile.Write(path!, ToJson(values));
             lock (gate)
-                changed = true;
-            return false;
+                (changed, HasFailed) = (changed || failed, failed);
+            return !failed;
         }
     }
 

@@ -10,6 +10,9 @@ public static class Preferences
 
     static Preferences() => AppDomain.CurrentDomain.ProcessExit += (_, _) => store.Flush();
 
+    /// <summary>The last write did not reach the disk.</summary>
+    public static bool HasFailed => store.HasFailed;
+
     /// <summary>Takes the values of a user folder from now on; without a folder they start empty and stay in memory.</summary>
     public static void Open(string? folder)
     {

@@ -22,7 +22,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     private const string VersionKey = "StorageVersion", AckKey = "RemoteStorageVersion",
         SynKey = "RemoteVersionLocal", RunOnceKey = "RunOnce";
 
-    private const float LongestRefreshInterval = 64;
+    private const float LongestRefreshInterval = 64, RetryInterval = 3;
 
     private readonly List<StorageBase> _records = [];
     private readonly ArrayBufferWriter<byte> _buffer = new(1 << 18);
@@ -140,7 +140,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         if (!Inited)
             return;
         LocalTickTime += dt;
-        if (SyncForce || LocalTickTime > LocalInterval && _lastSavedVersion < LocalVersion)
+        if (SyncForce || LocalTickTime > LocalInterval && _lastSavedVersion < LocalVersion || LocalTickTime > RetryInterval && Preferences.HasFailed)
         {
             LocalTickTime = 0;
             SyncForce = false;

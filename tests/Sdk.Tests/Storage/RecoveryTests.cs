@@ -153,8 +153,30 @@ public sealed class RecoveryTests : SaveFixture
         SaveAt(14);
         Assert.Empty(News());
         blocker.Delete();
+        // Nothing changes any more, and the game is killed a little later.
+        StorageManager.Instance.Tick(10);
+        Preferences.Abandon();
         Start();
         Assert.Equal(14, Level);
+    }
+
+    [Fact]
+    public void AWriteThatFailsInTheBackgroundIsNoSuccessForWhoeverWaits()
+    {
+        Start();
+        Directory.CreateDirectory(In(Save + ".new"));
+        using var failing = new ManualResetEventSlim();
+        SafeFile.Failed += Linger;
+        StorageManager.Instance.SaveToLocal();
+        Assert.True(failing.Wait(10_000));
+        SafeFile.Failed -= Linger;
+        Assert.False(Preferences.Flush());
+
+        void Linger(string path, Exception error)
+        {
+            failing.Set();
+            Thread.Sleep(100);
+        }
     }
 
     protected override void CleanUp()
