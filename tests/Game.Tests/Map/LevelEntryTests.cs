@@ -84,6 +84,24 @@ public sealed class LevelEntryTests : Scene
     }
 
     [Fact]
+    public void TheHarvestTicksOnceASecondForWhoeverListens()
+    {
+        var (harvest, heard) = (HavrestMgr.Instance, new List<long>());
+        harvest.Init();
+        harvest.Init();
+        harvest.AddHavrestTickEvent(heard.Add);
+        Host.Step(2);
+        Assert.Empty(heard);
+        harvest.mStartTick = true;
+        Host.Step(3);
+        Assert.InRange(heard.Count, 2, 4);
+        heard.Clear();
+        harvest.RemoveHavrestTickEvent(heard.Add);
+        Host.Step(2);
+        Assert.Empty(heard);
+    }
+
+    [Fact]
     public void NoWaitIsLongerThanItsSpan()
     {
         var (clock, now) = (Host.Clock, new DateTime(2031, 5, 17, 12, 0, 0, DateTimeKind.Utc));

@@ -13,7 +13,6 @@ public sealed class HarvestButton : Component
 
     private readonly EventListeners events = new();
     private Label text = null!;
-    private float untilTick;
 
     public static GameObject? Create(GameObject parent)
     {
@@ -28,23 +27,21 @@ public sealed class HarvestButton : Component
     {
         text = Node.Find<Label>("Label")!;
         Get<Button>()!.OnClick(OnClick);
-        events.Add(EventEnum.CardPass_HavrestRewardNotice, _ => Refresh());
+        events.Add(EventEnum.CardPass_HavrestRewardNotice, static _ => HavrestMgr.Instance.RefreshGrowUpDCTimer());
     }
 
-    protected override void OnEnable() => Refresh();
+    protected override void OnEnable()
+    {
+        HavrestMgr.Instance.mStartTick = true;
+        HavrestMgr.Instance.AddHavrestTickEvent(Show);
+    }
+
+    protected override void OnDisable() => HavrestMgr.Instance.RemoveHavrestTickEvent(Show);
 
     protected override void OnDestroy() => events.RemoveAll();
 
-    protected override void Update(float dt)
+    private void Show(long left)
     {
-        untilTick -= dt;
-        if (untilTick <= 0) Refresh();
-    }
-
-    private void Refresh()
-    {
-        untilTick = 1;
-        var left = HavrestMgr.Instance.GetHarvestCD();
         var isReady = left <= 0;
         Node.Find<Image>("BG")!.Show(isReady ? "ui/home-button-gold" : "ui/home-button");
         Node.Find<Image>("Icon")!.Show(isReady ? "icons/harvest" : "icons/harvest-wait");

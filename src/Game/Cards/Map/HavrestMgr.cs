@@ -1,4 +1,5 @@
 using Game.Cards.Rules;
+using Game.Common;
 using Game.Config;
 using Game.Config.PlayerGroups;
 using Sdk.Core;
@@ -9,6 +10,8 @@ namespace Game.Cards.Map;
 /// <summary>The hotel earns coins by itself; now and then they can be collected.</summary>
 public sealed class HavrestMgr : Singletion<HavrestMgr>
 {
+    private Action<long>? OnHavrestTick;
+
     private static StorageSolitaire Saved => StorageManager.Instance.GetStorage<StorageSolitaire>();
 
     private static long Span => QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime;
@@ -16,6 +19,9 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
     /// <summary>The style of the window's buttons in the player's group: 2 shows both side by side at once. Whoever knows the group sets it.</summary>
     public Func<int> SettleUIShowType { get; set; } =
         static () => ClientUserGroupConfigManager.Instance.UserGroupCardPassList.FirstOrDefault()?.SettleUIShowType ?? 1;
+
+    /// <summary>The tick reaches its listeners only while this is set.</summary>
+    public bool mStartTick { get; set; }
 
     /// <summary>The level that brings the first harvest.</summary>
     public static int FirstPassId => QZ7Utils.GetGlobalConfigList()[0].OpenHaverstBtn;
@@ -27,7 +33,27 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
     public void Init()
     {
         if (Saved.NextGrowUpHarvestTime == 0) SetNextGrowUpHarvestTime(Utils.TotalMilliseconds());
+        TimeTaskManager.Instance.removeTask(RefreshGrowUpDCTimer);
+        TimeTaskManager.Instance.addTask(1, true, RefreshGrowUpDCTimer);
+        RefreshGrowUpDCTimer();
     }
+
+    /// <summary>Tells the listeners how many milliseconds are left.</summary>
+    public void RefreshGrowUpDCTimer()
+    {
+        if (mStartTick) OnHavrestTick?.Invoke(GetHarvestCD());
+    }
+
+    /// <summary>The listener hears at once, and then every second.</summary>
+    public void AddHavrestTickEvent(Action<long> listener)
+    {
+        OnHavrestTick += listener;
+        RefreshGrowUpDCTimer();
+    }
+
+    public void RemoveHavrestTickEvent(Action<long> listener) => OnHavrestTick -= listener;
+
+    public void ClearHavrestTickEvent() => OnHavrestTick = null;
 
     /// <summary>Milliseconds until the next harvest; 0 or less when it is ready.</summary>
     public long GetHarvestCD()
