@@ -1,5 +1,9 @@
 using System.Diagnostics;
 using Engine;
+using Engine.Data;
+using Game.App;
+using Game.Debug;
+using Game.Frame;
 
 namespace Bench;
 
@@ -7,7 +11,7 @@ namespace Bench;
 public static class ProgramBench
 {
     private const int Starts = 5;
-    private static readonly TimeSpan Rest = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan Rest = TimeSpan.FromSeconds(8);
 
     public static void Run()
     {
@@ -18,6 +22,7 @@ public static class ProgramBench
         {
             var last = i == Starts - 1;
             var folder = Directory.CreateTempSubdirectory("bench");
+            Settle(folder.FullName);
             using var game = Process.Start(new ProcessStartInfo(program, ["--mute", "--debug", "--user", folder.FullName]) { RedirectStandardError = true })!;
             var start = Stopwatch.GetTimestamp();
             var home = new ManualResetEventSlim();
@@ -38,6 +43,18 @@ public static class ProgramBench
         }
         Figure.Print("start.picture", Figure.Median(pictures), "s");
         Figure.Print("start.home", Figure.Median(homes), "s");
+    }
+
+    /// <summary>A player in her second week: a new one would stand in her first lesson, not at home.</summary>
+    private static void Settle(string folder)
+    {
+        using var user = UserFolder.TryOpen(folder, out _);
+        Host.Reset(1);
+        GameProgram.Start(new GameOptions { Folder = user, EmptyStage = true });
+        ReadyPlayers.Become(ReadyPlayers.Find("week2")!);
+        Host.End();
+        Preferences.Flush();
+        Host.Reset();
     }
 
     private static void Watch(Process game)

@@ -36,7 +36,7 @@ public static class Renderer
         var items = DrawOrder.Current.Items;
         var (room, view) = (View(Camera.Room), View(Camera.Interface));
         FindChanges(surface, items, room, view, isEmpty);
-        if (Still.Check(items, Changes.Picture) is > 0 and var still) Keep(surface, items[..still], room);
+        if (Still.Check(items, Changes.Picture) is > 0 and var still) Keep(surface, items[..still], room, view);
         foreach (var area in Changes.Areas)
         {
             surface.Save();
@@ -97,12 +97,12 @@ public static class Renderer
     /// <summary>Hands back the textures of what is not on screen.</summary>
     internal static void Tidy() => atlas?.Tidy();
 
-    private static void Keep(SKCanvas like, ReadOnlySpan<DrawItem> items, in Matrix3x2 room)
+    private static void Keep(SKCanvas like, ReadOnlySpan<DrawItem> items, in Matrix3x2 room, in Matrix3x2 view)
     {
         var info = new SKImageInfo((int)Screen.Size.X, (int)Screen.Size.Y, SKColorType.Rgba8888, SKAlphaType.Opaque);
         using var surface = like.Context is null ? SKSurface.Create(info) : SKSurface.Create(like.Context, true, info);
         surface.Canvas.Clear(SKColors.Black);
-        Paint(surface.Canvas, items, room, room, null);
+        Paint(surface.Canvas, items, room, view, null);
         Still.Keep(surface.Snapshot(), items, Changes.Picture);
     }
 

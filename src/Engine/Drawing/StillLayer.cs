@@ -4,13 +4,13 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// The hindmost pictures of a room, drawn once and kept for as long as none of them changes. What moves before them then costs one
+/// The hindmost pictures, a room or large scenery, drawn once and kept for as long as none of them changes. What moves before them then costs one
 /// copy, and not shell, walls, floor, furniture and light all over again.
 /// </summary>
 internal sealed class StillLayer
 {
     // Pictures for which a thing must have stood still: keeping costs a whole picture itself.
-    private const int StillFor = 20;
+    private const int StillFor = 12;
 
     // With fewer layers nothing is saved.
     private const int Fewest = 3;
@@ -28,10 +28,10 @@ internal sealed class StillLayer
     {
         var (still, end, same) = (0, 0, 0);
         Count = 0;
-        for (var i = 0; i < items.Length && items[i].Branch.Camera == Camera.Room; i++)
+        for (var i = 0; i < items.Length; i++)
         {
-            if (items[i].Graphic is not { } graphic || graphic.Last.Picture != picture) continue;
-            if (picture - graphic.ChangedIn < StillFor || items[i].Branch.Masked is not null) break;
+            if (items[i].Graphic is not { } graphic || !Shows(graphic, picture)) continue;
+            if (picture - graphic.ChangedIn < StillFor || items[i].Branch.Masked is not null || !IsScenery(items[i])) break;
             if (same == still && same < kept.Count && kept[same] == graphic && ++same == kept.Count) Count = i + 1;
             (still, end) = (still + 1, i + 1);
         }
@@ -45,7 +45,7 @@ internal sealed class StillLayer
         Drop();
         (image, Count) = (drawn, items.Length);
         foreach (ref readonly var item in items)
-            if (item.Graphic is { } graphic && graphic.Last.Picture == picture) kept.Add(graphic);
+            if (item.Graphic is { } graphic && Shows(graphic, picture)) kept.Add(graphic);
     }
 
     /// <summary>Begins an area anew: with what is kept, or black.</summary>
@@ -54,6 +54,13 @@ internal sealed class StillLayer
         if (image is null) surface.Clear(SKColors.Black);
         else surface.DrawImage(image, area, area, SKSamplingOptions.Default, Copy);
     }
+
+    private static bool Shows(Graphic graphic, long picture) =>
+        graphic.Last.Picture == picture && graphic.Last.Appearance.Area is { Width: > 0, Height: > 0 };
+
+    // Small things of the interface change too often, and cost little.
+    private static bool IsScenery(in DrawItem item) => item.Branch.Camera == Camera.Room
+        || item.Graphic!.Last.Appearance.Area is var area && area.Width * area.Height > Screen.Size.X * Screen.Size.Y / 10;
 
     public void Drop()
     {
