@@ -19,6 +19,9 @@ public static class Screen
     /// <summary>Pixels in one canvas unit.</summary>
     public static float PixelsPerUnit { get; private set; } = 1;
 
+    /// <summary>True in a window without a graphics card: every picture costs the processor dearly.</summary>
+    public static bool IsDrawnInSoftware { get; internal set; }
+
     /// <summary>Sets the size of the drawing area; the root's rectangle and all anchors follow.</summary>
     public static void Resize(int width, int height)
     {

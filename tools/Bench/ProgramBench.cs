@@ -51,6 +51,7 @@ public static class ProgramBench
         using var user = UserFolder.TryOpen(folder, out _);
         Host.Reset(1);
         GameProgram.Start(new GameOptions { Folder = user, EmptyStage = true });
+        Host.Frame(0);
         ReadyPlayers.Become(ReadyPlayers.Find("week2")!);
         Host.End();
         Preferences.Flush();

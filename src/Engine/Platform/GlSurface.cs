@@ -27,7 +27,8 @@ internal sealed unsafe class GlSurface : ISurface
         this.window = window;
         this.gl = gl;
         this.context = context;
-        keepsPicture = KeepsPicture;
+        // Software OpenGL on X11 copies its one buffer into the window. Elsewhere several take turns, or nothing is promised.
+        keepsPicture = IsSoftware && SDL_GetCurrentVideoDriver() == "x11";
         context.SetResourceCacheLimit(TextureMemory);
     }
 
@@ -54,14 +55,14 @@ internal sealed unsafe class GlSurface : ISurface
         return null;
     }
 
-    /// <summary>Software OpenGL on X11 copies its one buffer into the window. Elsewhere several take turns, or nothing is promised.</summary>
-    private static bool KeepsPicture
+    /// <summary>True when the OpenGL in use runs on the processor.</summary>
+    public static bool IsSoftware
     {
         get
         {
             var getString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
             var name = getString is null ? null : Marshal.PtrToStringUTF8((nint)getString(RendererName));
-            return SDL_GetCurrentVideoDriver() == "x11" && name is not null && name.StartsWith("llvmpipe", StringComparison.Ordinal);
+            return name is not null && name.StartsWith("llvmpipe", StringComparison.Ordinal);
         }
     }
 

@@ -29,6 +29,7 @@ public sealed unsafe partial class Window : IDisposable
         this.window = window;
         this.surface = surface;
         Host.Device = new DesktopDevice();
+        Screen.IsDrawnInSoftware = surface is not GlSurface || GlSurface.IsSoftware;
         FitToPixels();
         // Ctrl+C in a terminal and the end of a session close the window like its own button: the game is saved.
         signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Close), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close)];

@@ -19,7 +19,7 @@ namespace Game.Home;
 public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 {
     // Bubbles and the pelican need no more pictures a second; whoever touches something gets them all.
-    private const int RestingRate = 30, FullRate = 60;
+    private const int RestingRate = 30, RestingRateInSoftware = 20, FullRate = 60;
     private const float RestAfter = 3;
 
     // The title has all but left.
@@ -63,7 +63,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         var isUsed = Pointer.IsDown || Pointer.ScreenPosition != pointer || UIManager.Instance.Stack.Count > 0;
         pointer = Pointer.ScreenPosition;
         rested = isUsed ? 0 : rested + dt;
-        Time.TargetFrameRate = rested > RestAfter ? RestingRate : FullRate;
+        Time.TargetFrameRate = rested <= RestAfter ? FullRate : Screen.IsDrawnInSoftware ? RestingRateInSoftware : RestingRate;
         if (rested <= RestAfter || isTidy) return;
         isTidy = true;
         NativeMemory.Tidy();

@@ -38,17 +38,19 @@ public sealed class ChangesTests : Scene, IDisposable
         }
     }
 
-    [Fact]
-    public void AStillRoomIsDrawnOnceAndFollowsEveryLaterChange()
+    [Theory]
+    [InlineData(CanvasCamera.Room)]
+    [InlineData(CanvasCamera.Interface)]
+    public void StillSceneryIsDrawnOnceAndFollowsEveryLaterChange(CanvasCamera camera)
     {
         var room = new GameObject("room");
-        room.Add<Canvas>().Camera = CanvasCamera.Room;
+        room.Add<Canvas>().Camera = camera;
         var back = new GameObject("back", room);
         back.Add<Canvas>().Order = -100;
         var wall = new GameObject("wall", back) { Size = new Vector2(900) }.Add<Counted>();
         for (var i = 0; i < 12; i++) Add(i);
         foreach (var node in nodes.Where(node => node.Parent == Root.Node)) node.SetParent(room);
-        for (var i = 1; i < 3; i++) new GameObject("floor", back) { Size = new Vector2(300 * i) }.Add<Image>().Color = new Color(90, 200, 40, 99);
+        for (var i = 1; i < 3; i++) new GameObject("floor", back) { Size = new Vector2(350 * i) }.Add<Image>().Color = new Color(90, 200, 40, 99);
         var bird = new GameObject("bird") { Size = new Vector2(60) };
         bird.Add<Image>();
         for (var round = 0; round < 20; round++)
