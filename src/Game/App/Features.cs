@@ -1,11 +1,13 @@
 using Game.Account;
 using Game.Cards;
+using Game.Cards.Skins;
 using Game.Config;
 using Game.Debug;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
 using Game.Hotel;
+using Game.Profile;
 using Game.Prompts;
 using Game.Reminders;
 using Game.Rooms;
@@ -39,6 +41,8 @@ public static class Features
         new TasksFeature(),
         new BonusesFeature(),
         new StoryFeature(),
+        new ProfileFeature(),
+        new SkinsFeature(),
         new UnlocksFeature(),
         new PromptsFeature(),
         new RemindersFeature(),

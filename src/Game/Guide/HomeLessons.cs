@@ -1,4 +1,5 @@
 using Game.Cards.Map;
+using Game.Cards.Skins;
 using Game.Home;
 using Game.Rooms.Decorating;
 using Game.UI;
@@ -16,7 +17,7 @@ public sealed class HomeLessons(int lastPassDataId)
     private const float RestsAfter = 0.15f;
 
     private static readonly QZ7GameGuideType[][] Courses =
-        [[NoticeCleanNode, BuyCleanNode, CardPass], [NoticeNewNode, BuyNewNode, ChoiceNodeOk], [HavrestBtn], [GuideShop], [GuideChoiceRoom]];
+        [[NoticeCleanNode, BuyCleanNode, CardPass], [NoticeNewNode, BuyNewNode, ChoiceNodeOk], [HavrestBtn], [GuideShop], [GuideChoiceRoom], [CardSkinSetting]];
 
     private float rested;
 
@@ -42,5 +43,6 @@ public sealed class HomeLessons(int lastPassDataId)
         foreach (var guide in DecoratingLessons.Due()) yield return guide;
         if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0) yield return HavrestBtn;
         if (Guides.GetGuideConfig(GuideShop)?.Param1 == lastPassDataId) yield return GuideShop;
+        if (CardSkinModel.Instance.HasChoice) yield return CardSkinSetting;
     }
 }

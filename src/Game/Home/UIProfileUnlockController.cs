@@ -2,6 +2,7 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Profile;
 using Game.UI;
 
 namespace Game.Home;
@@ -22,6 +23,7 @@ public sealed class UIProfileUnlockController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        GetItem<Image>("Root/BgImage").Sprite = UserProfileModel.Instance.GetCurPortraitSprite();
         CommonUtils.OpenGlobalMask();
         StartRoutine(UnlockProcess());
     }

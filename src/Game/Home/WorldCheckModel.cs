@@ -25,13 +25,13 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         "LevelPassDialogueCheck", "CheckRateUs", "CheckLikeUs", "CheckStarterBundle", "CheckRemoveAdTip", "CheckOtherWorldGuide",
         "CheckNewEvent", "CheckSpecialPack", "CheckUpgrade", "SetCanShowArrive", "CheckShowDiscount", "CheckSeasonMapLevelUp",
         "CheckSeasonMapBuyTicket", "CheckSeasonMapLevelUp60002", "CheckSeasonMapBuyTicket60002", "CheckSlotGift", "CheckSlotSettlement",
-        "CheckDailyTask",
+        "CheckNewCardSkin", "PortraitUnlockCheck", "CheckDailyTask",
     ];
 
     // Steps that have no turn of their own and run only when they are asked for.
     private static readonly string[] Unqueued =
     [
-        "CheckSpecialPromotion", "ProfileUnlockCheck", "PortraitUnlockCheck", "ReputationUnlockCheck", "LevelRewardCheck", "CheckMapFinishGuide",
+        "CheckSpecialPromotion", "ProfileUnlockCheck", "ReputationUnlockCheck", "LevelRewardCheck", "CheckMapFinishGuide",
         "CheckUpgradeReward", "CheckDailyBouns", "CheckFailBundle",
     ];
 

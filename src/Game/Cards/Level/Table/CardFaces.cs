@@ -21,6 +21,9 @@ internal static class CardFaces
     /// <summary>Name of the picture on the back.</summary>
     public static string Back { get; set; } = "cards/back-shell";
 
+    /// <summary>Name of the paper of ordinary cards; special ones keep their own.</summary>
+    public static string Front { get; set; } = Plain;
+
     /// <summary>How much larger than usual cards are shown.</summary>
     public static float Zoom { get; set; } = 1;
 
@@ -63,8 +66,17 @@ internal static class CardFaces
         CardType.CardColor => Sprites.Get("cards/color-" + ColourOf(look.Condition)),
         CardType.ShovelCard => Sprites.Get("cards/shovel-" + ColourOf(look.Condition)),
         CardType.BigCard => Face(look.Code, Double),
-        _ => Face(look.Code, look.Marked && KindOf(look) is { } kind ? "cards/front-" + kind : Plain),
+        _ => Face(look.Code, look.Marked && KindOf(look) is { } kind ? "cards/front-" + kind : Front),
     };
+
+    /// <summary>Puts a skin on the tree of a face: its paper, and the frame that lies over the figure.</summary>
+    public static void Dress(GameObject face, string front)
+    {
+        face.Find<Image>("Front")!.Show(front);
+        var frame = face.Find<Image>("Frame")!;
+        frame.Node.Active = front != Plain;
+        if (front != Plain) frame.Show(front.Replace("front-", "frame-", StringComparison.Ordinal));
+    }
 
     /// <summary>What lies over it, or null.</summary>
     public static Sprite? MarkOf(in CardLook look) => !look.Marked ? null : look.Type switch
@@ -123,13 +135,14 @@ internal static class CardFaces
 
     private static Sprite Face(int code, string front)
     {
-        if ((uint)code >= 52) return Sprites.Get(Plain);
+        if ((uint)code >= 52) return Sprites.Get(Front);
         if (Made.TryGetValue((code, front), out var face)) return face;
         if (madeFor == 0) madeFor = Sharpness;
         var isBig = front == Double;
         var tree = GameObject.Instantiate(Resources.Load<GameObject>(isBig ? "UI/CardPassUI/Prefabs/FaceBig" : "UI/CardPassUI/Prefabs/Face")!, Root.Node);
-        tree.Find<Image>("Front")!.Show(front);
-        Fill(tree, code, front == Plain);
+        if (front == Front) Dress(tree, front);
+        else tree.Find<Image>("Front")!.Show(front);
+        Fill(tree, code, front == Front);
         if (isBig) Fill(tree.Find("Other")!, CardUtil.GetBigCardOtherCardIndex(code), false);
         face = Made[(code, front)] = Renderer.Capture(tree, Sharpness * (isBig ? 1.3f : 1));
         tree.Destroy();

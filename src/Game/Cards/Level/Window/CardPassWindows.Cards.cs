@@ -1,5 +1,6 @@
 using Engine;
 using Game.Cards.Rules;
+using Game.Cards.Skins;
 
 namespace Game.Cards.Level;
 
@@ -36,12 +37,23 @@ public sealed partial class CardPassWindows
         AwakeBubble();
         AwakeBoosters();
         AwakeTaps();
+        AddEvent(Frame.EventEnum.OnCardSkinUpdate, _ => WearSkins());
     }
 
     private void OpenCards()
     {
-        CardFaces.Back = Pass.CardBgName;
+        CardSkinModel.Instance.BeforeEnterPass();
+        WearSkins();
         FitTable();
+    }
+
+    private void WearSkins()
+    {
+        var worn = CardSkinModel.Instance.GetCurrentSkinConfigs();
+        var skins = (worn[0]?.ResId ?? CardFaces.Front, worn[1]?.ResId ?? Pass.CardBgName);
+        if (skins == (CardFaces.Front, CardFaces.Back)) return;
+        (CardFaces.Front, CardFaces.Back) = skins;
+        foreach (var view in views) view.Paint();
     }
 
     private void CloseCards()

@@ -1,13 +1,22 @@
+using Engine;
+using Engine.Animation;
 using Engine.UI;
+using Game.Cards.Skins;
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.Guide;
+using Game.Hotel;
+using Game.UI;
 using Sdk.Core;
 using Sdk.Network;
 using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
 
-namespace Game.UI;
+namespace Game.Profile;
 
-/// <summary>The settings: music and sound, and the way to everything about the player's account.</summary>
+/// <summary>The settings: name and portrait, music and sound, and the way to everything about the player's account.</summary>
 [WindowPath("Osk3UI/Setting/Setting")]
-public sealed class HotelSetController : UIWindow
+public class HotelSetController : UIWindow
 {
     private const string AccountsWindow = "Osk3UI/AppleLogin/AppleLogin", SocialWindow = "Osk3UI/FBLoginFirst/FBLoginFirst";
 
@@ -15,11 +24,16 @@ public sealed class HotelSetController : UIWindow
     private static readonly (string Button, string Window)[] Links =
     [
         ("Language", "Osk3UI/Setting/ChooseLanguage"),
-        ("CardSkin", "Osk3UI/Setting/ChooseSkin"),
+        ("CardSkin", ChooseSkinController.AssetPath),
         ("Contact", "Osk3UI/ContactUs/ContactUs"),
     ];
 
     private Toggle music = null!, sound = null!;
+
+    /// <summary>Whether name, portrait and card skins are changed here.</summary>
+    protected virtual bool ShowsLooks => true;
+
+    public GameObject GetCardSkinButton() => GetItem("Root/Links/CardSkin");
 
     protected override void PrivateAwake()
     {
@@ -29,13 +43,19 @@ public sealed class HotelSetController : UIWindow
         sound = GetItem<Toggle>("Root/Sound/Toggle");
         music.Changed += static on => SetModel.Instance.MusicClose = !on;
         sound.Changed += static on => SetModel.Instance.SoundClose = !on;
+        BindClick("Root/ChoosePortraitButton", static () =>
+        {
+            SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", extras: ("btn_name", "profile_btn"));
+            ChoosePortraitController.Open(UIWindowType.PopupTip);
+        }).Node.Active = ShowsLooks;
         BindAccountRows();
         var shown = 0;
         foreach (var (button, window) in Links)
         {
             // There is nothing to choose from a single language.
-            var exists = WindowClasses.Find(window) is not null && (button != "Language" || LanguageModel.Names.Count > 1);
-            BindClick("Root/Links/" + button, () => UIManager.Instance.OpenWindow(window)).Node.Active = exists;
+            var exists = WindowClasses.Find(window) is not null && (button != "Language" || LanguageModel.Names.Count > 1)
+                && (button != "CardSkin" || ShowsLooks && CardSkinModel.Instance.ShouldShow());
+            BindClick("Root/Links/" + button, () => Follow(button, window)).Node.Active = exists;
             if (exists) shown++;
         }
         GetItem("Root/Links").Active = shown > 0;
@@ -45,8 +65,22 @@ public sealed class HotelSetController : UIWindow
         GetItem("Root/Links/Contact/Reminder").GetOrAdd<RedPointController>().SetData("menu.set.contact_us");
     }
 
+    protected override void AddEventListener()
+    {
+        AddEvent(EventEnum.ChangePortrait, _ => ShowProfile());
+        AddEvent(EventEnum.ChangeNickName, _ => ShowProfile());
+        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        {
+            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinEnter }) Follow("CardSkin", ChooseSkinController.AssetPath);
+        });
+    }
+
     protected override void OnOpenWindow(object[] objs)
     {
+        ShowProfile();
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventSettingsOpen);
+        // A frame later: the lesson lies over this window.
+        if (GetCardSkinButton().Active) Tweens.Delay(0, static () => QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.CardSkinEnter, QZ7GameGuideType.CardSkinSetting));
         var settings = SetModel.Instance;
         music.SetSilently(!settings.MusicClose);
         sound.SetSilently(!settings.SoundClose);
@@ -55,6 +89,19 @@ public sealed class HotelSetController : UIWindow
         GetItem<Label>("Root/Player/Version").Text = "v" + DeviceHelper.GetAppVersion();
         ShowBound("Root/AppleButton", AccountManager.Instance.HasBindApple() || AccountManager.Instance.HasBindFacebook());
         ShowBound("Root/FBButton", AccountManager.Instance.HasBindFacebook());
+    }
+
+    private void ShowProfile()
+    {
+        GetItem<Image>("Root/ChoosePortraitButton/Image/Icon").Sprite = UserProfileModel.Instance.GetCurPortraitSprite();
+        GetItem<Label>("Root/ChoosePortraitButton/Image/Label").Text = UserProfileModel.Instance.GetNickName();
+    }
+
+    private void Follow(string button, string window)
+    {
+        if (button == "Contact") HotelBI.Instance.SendGameEvent(GameEventType.GameEventContactUs, "settings");
+        if (button == "CardSkin") CloseWindowWithinUIMgr();
+        UIManager.Instance.OpenWindow(window);
     }
 
     // One row leads to both accounts; where there is only the one with friends, the other row takes its place.

@@ -1,0 +1,7 @@
+namespace Game.Cards.Skins;
+
+public enum CardSkinType
+{
+    Front = 1,
+    Back,
+}

@@ -1,0 +1,13 @@
+namespace Game.Cards.Skins;
+
+public enum CardSkinUnlockType
+{
+    Original,
+    Coin,
+    Level,
+    GetFree,
+    IAP,
+    Login,
+    Task,
+    Golden,
+}

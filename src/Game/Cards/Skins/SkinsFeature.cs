@@ -1,0 +1,56 @@
+using Game.Cards.Map;
+using Game.Cards.Wallet;
+using Game.Config.General;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Cards.Skins;
+
+/// <summary>Fronts and backs for the cards.</summary>
+public sealed class SkinsFeature : Feature
+{
+    // A skin that was earned so many levels ago is no news: it is simply there.
+    private const int NewsForLevels = 3;
+
+    private const float PopSeconds = 0.35f;
+
+    private static CardSkinModel Model => CardSkinModel.Instance;
+
+    public override void Plug(Sockets game)
+    {
+        game.AtStart("card skins", static () =>
+        {
+            Model.Init();
+            CardPlayerModle.Instance.SkinGiven = static (itemId, args) => Model.AddSkinWithItemId(itemId, args);
+        });
+        game.AtHome("CheckNewCardSkin", ShowEarned);
+        game.Past(static _ => Model.AddEarnedSkins());
+        game.Lessons(
+            new LessonTarget(GameGuideTypeEnum.CardSkinSetting, static () => UIMainGroupController.Instance?.IntegrationBtn),
+            new LessonTarget(GameGuideTypeEnum.CardSkinSwitch, static () => ChooseSkinController.Opened?.GetButtonRoot()) { Delay = PopSeconds },
+            new LessonTarget(GameGuideTypeEnum.CardSkinChoose, static () => ChooseSkinController.Opened?.GetLastAvailableItem()),
+            new LessonTarget(GameGuideTypeEnum.CardSkinEnd, static () => ChooseSkinController.Opened?.Node));
+        game.Check(static check => check.Each(QZ7CfgGameConfigManager.Instance, "cardskin", QZ7CfgGameConfigManager.Instance.CardSkinList, null, row =>
+        {
+            check.Sprite(row.ResId);
+            check.Text($"UI_cardskin_name_{row.Id}");
+        }));
+        game.Command("Profile", "Own all card skins", static (_, _) => QZ7CfgGameConfigManager.Instance.CardSkinList.ForEach(static row => Model.AddSkin(row.Id)));
+        game.Command("Profile", "Wear card skin\nid", static (id, _) => Model.UseSkin(DebugCfg.Number(id, 1)));
+        game.Command("Profile", "Forget card skins", static (_, _) =>
+        {
+            Model.ClearData();
+            Model.Init();
+        });
+    }
+
+    private static bool ShowEarned()
+    {
+        var news = Model.AddEarnedSkins().FindAll(static row => !CardPassMapUtils.Instance.CheckIsReachPassId(row.UnlockParameters[0] + NewsForLevels));
+        if (news.Count == 0) return false;
+        CommonRewardCtrl.Instance.OpenSignReward(news.ConvertAll(static row => $"{row.ItemId}|1"), "UI_cardskin_new", static () => WorldCheckModel.Instance.ContinueCheck());
+        return true;
+    }
+}

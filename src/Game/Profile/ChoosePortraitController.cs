@@ -1,0 +1,50 @@
+using System.Globalization;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config.General;
+using Game.UI;
+
+namespace Game.Profile;
+
+/// <summary>Name and portrait in one window. At her first start the pelican asks, and one tap takes what he suggests.</summary>
+[WindowPath(Path)]
+public sealed class ChoosePortraitController : PortraitWindow
+{
+    public const string Path = "Osk3UI/Setting/ChoosePortrait";
+
+    private NameField name = null!;
+    private Action? checkChainCB;
+
+    public static ChoosePortraitController? Open(UIWindowType type, bool firstChangeNameEnter = false, Action? cb = null) =>
+        UIManager.Instance.OpenWindow(Path, type, firstChangeNameEnter, cb!) as ChoosePortraitController;
+
+    protected override void PrivateAwake()
+    {
+        name = new NameField(GetItem("Root/NicknameGroup"), Confirm);
+        BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/Button", Confirm, "sfx_ui_Common_ClickButton");
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var isFirst = objs is [true, ..];
+        checkChainCB = objs.ElementAtOrDefault(1) as Action;
+        GetItem("Root/GuideNpc").Active = isFirst;
+        GetItem<Label>("Root/BGGroup/Ribbon/Title").Key = isFirst ? "UI_profile_welcome" : "UI_profile_title";
+        GetItem<Label>("Root/NicknameGroup/Question").Key = isFirst ? "UI_profile_ask" : "UI_profile_name";
+        GetItem<Label>("Root/Button/Label").Key = isFirst ? "UI_profile_go" : "UI_profile_save";
+        ShowPortraits(GetItem("Root/ChooseGroup/Viewport/Content"), QZ7CfgGameConfigManager.Instance.UserPortraitList);
+    }
+
+    // A frame later, when the window has left the stack.
+    protected override void OnCloseWindow(bool destroy) => Tweens.Delay(0, () => Once.Run(ref checkChainCB));
+
+    private void Confirm()
+    {
+        if (IsClosing || !name.TrySave()) return;
+        if (SavePick()) SolitaireBIManager.Instance.SendGameEvent("GameEventPortraitConfirm", extras: ("portrait_id", CurChooseId.ToString(CultureInfo.InvariantCulture)));
+        Close();
+    }
+}

@@ -1,0 +1,38 @@
+using Engine;
+using Engine.UI;
+using Game.Hotel;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Profile;
+
+/// <summary>The field for her name, and the line below it that says what is wrong with one. What she typed stays.</summary>
+internal sealed class NameField
+{
+    private readonly InputField input;
+    private readonly Label fault;
+
+    public NameField(GameObject group, Action submit)
+    {
+        (input, fault) = (group.Find<InputField>("InputField")!, group.Find<Label>("Fault")!);
+        input.Text = UserProfileModel.Instance.GetNickName();
+        // An empty field is only the way to another name.
+        input.Changed += _ => Say(Typed.Length > 0 ? NickName.FaultOf(Typed) : null);
+        input.Submitted += submit;
+    }
+
+    private string Typed => input.Text.Trim();
+
+    /// <summary>Makes the text her name; false when it cannot be one.</summary>
+    public bool TrySave()
+    {
+        if (Typed == UserProfileModel.Instance.GetNickName()) return true;
+        var wrong = NickName.FaultOf(Typed);
+        Say(wrong);
+        if (Typed.Length > 0) HotelBI.Instance.SendGameEvent(GameEventType.GameEventProfileNameChange, Typed, (wrong is null).ToString());
+        if (wrong is null) UserProfileModel.Instance.SetNickName(Typed);
+        else input.Focus();
+        return wrong is null;
+    }
+
+    private void Say(string? key) => fault.Key = key ?? "";
+}

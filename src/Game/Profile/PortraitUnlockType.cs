@@ -1,0 +1,10 @@
+namespace Game.Profile;
+
+public enum PortraitUnlockType
+{
+    None,
+    UserBehaviour,
+    DecoNodeUnlock,
+    MapUnlock,
+    LevelUnlock,
+}

@@ -1,0 +1,44 @@
+using Engine;
+using Engine.UI;
+using Game.Config.General;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Profile;
+
+/// <summary>A window with portraits to pick from. The pick counts only when it is confirmed.</summary>
+public abstract class PortraitWindow : UIWindow
+{
+    protected static UserProfileModel Model => UserProfileModel.Instance;
+
+    protected int CurChooseId { get; private set; }
+
+    protected override void AddEventListener() => AddEvent(EventEnum.ClickOnHeadItem, message =>
+    {
+        if (message is not CommonEvent<UserPortraitItem> { Data: var cell } || cell.GetCurConfig() is not { } row || row.Id == CurChooseId) return;
+        if (Model.IsPortraitUnlocked(row.Id)) Pick(row.Id);
+        else if (Model.HintOf(row) is { Length: > 0 } hint) TipBoxController.ShowTip(hint, cell.Node);
+    });
+
+    protected void ShowPortraits(GameObject list, IEnumerable<UserPortrait> table)
+    {
+        var rows = Model.InOrder(table);
+        Pick(Model.GetCurPortraitId());
+        CommonUtils.FillList(list, rows.Count, (i, cell) => cell.GetOrAdd<UserPortraitItem>().UpdateDisplay(rows[i], CurChooseId));
+    }
+
+    /// <summary>Makes the pick her portrait; false when it is that already.</summary>
+    protected bool SavePick()
+    {
+        if (CurChooseId == Model.GetCurPortraitId()) return false;
+        Model.SetCurPortrait(CurChooseId);
+        return true;
+    }
+
+    private void Pick(int portraitId)
+    {
+        CurChooseId = portraitId;
+        GetItem<Image>("Root/Preview").Sprite = Model.GetPortraitSprite(portraitId);
+        CommonEvent.DispatchEvent(EventEnum.ChoosePortrait, portraitId);
+    }
+}

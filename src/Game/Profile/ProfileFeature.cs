@@ -1,0 +1,66 @@
+using Game.Cards.Wallet;
+using Game.Config.General;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
+
+namespace Game.Profile;
+
+/// <summary>Her name, her portrait, and the settings.</summary>
+public sealed class ProfileFeature : Feature
+{
+    private const int StarsALevel = 2;
+
+    private static UserProfileModel Model => UserProfileModel.Instance;
+
+    private static List<UserPortrait> Portraits => QZ7CfgGameConfigManager.Instance.UserPortraitList;
+
+    public override void Plug(Sockets game)
+    {
+        game.AtStart("profile", static () =>
+        {
+            Model.Init();
+            CardPlayerModle.Instance.PortraitGiven = static (itemId, args) => Model.UnlockPortraitWithItemId(itemId, args?.reason.ToString());
+            HotelItemModel.Instance.PortraitGiven = Model.UnlockPortrait;
+        });
+        game.AtHome("FirstEnterGameChangeNameCheck", AskWhoSheIs);
+        game.AtHome("ProfileUnlockCheck", static () => Model.TryUnlockPortraitModel() && UIProfileUnlockController.Open(UIWindowType.PopupTip) is not null);
+        game.AtHome("PortraitUnlockCheck", static () => Model.TryUnlockPortrait());
+        game.Past(Past);
+        game.Lessons(new LessonTarget(GameGuideTypeEnum.CardSkinEnter,
+            static () => UIManager.Instance.GetOpenedWindowByPath<HotelSetController>(UINameConst.Settings)?.GetCardSkinButton()) { Delay = 0.35f });
+        game.Sample(ChoosePortraitController.Path + " first", static () => ChoosePortraitController.Open(UIWindowType.PopupTip, firstChangeNameEnter: true));
+        game.Commands("Profile", static () =>
+        [
+            new("Profile window", static (_, _) => UIUserProfileController.Open(UIWindowType.PopupTip)) { ClosesMenu = true },
+            new("Settings of the level map", static (_, _) => UIManager.Instance.OpenWindow(SettingWindow.Path, UIWindowType.Normal)) { ClosesMenu = true },
+            new("Own all portraits", static (_, _) => Portraits.ForEach(static row => Model.UnlockPortrait(row.Id, ""))),
+            new("Forget name and portraits", static (_, _) =>
+            {
+                Model.DebugClearPortrait();
+                Model.Init();
+            }),
+        ]);
+    }
+
+    private static bool AskWhoSheIs()
+    {
+        if (SetModel.Instance.FirstChangeName || GameOptions.Current.NoLessons) return false;
+        return ChoosePortraitController.Open(UIWindowType.PopupTip, firstChangeNameEnter: true, static () =>
+        {
+            SetModel.Instance.FirstChangeName = true;
+            WorldCheckModel.Instance.ContinueCheck();
+        }) is not null;
+    }
+
+    private static void Past(ReadyPlayer player)
+    {
+        SetModel.Instance.FirstChangeName = true;
+        var stars = StarsALevel * (player.Level - 1);
+        Model.BehaviourModel.AddBehaviourCnt(UserBehaviourType.GetStarCnt, stars);
+        foreach (var row in Portraits.Where(row => row.UnlockBehaviourType == (int)UserBehaviourType.GetStarCnt && row.UnlockParam <= stars))
+            Model.UnlockPortrait(row.Id, "");
+    }
+}

@@ -1,0 +1,12 @@
+using Game.UI;
+
+namespace Game.Profile;
+
+/// <summary>The settings as the level map shows them: without name, portrait and skins.</summary>
+[WindowPath(Path)]
+public sealed class SettingWindow : HotelSetController
+{
+    public const string Path = "CardPassMapUI/TipPrefabs/Setting";
+
+    protected override bool ShowsLooks => false;
+}

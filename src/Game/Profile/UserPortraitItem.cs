@@ -1,0 +1,46 @@
+using Engine;
+using Engine.UI;
+using Game.Config.General;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Profile;
+
+/// <summary>One portrait to choose.</summary>
+public sealed class UserPortraitItem : Component
+{
+    private const float Faded = 0.45f;
+
+    private readonly EventListeners events = new();
+    private UserPortrait? _config;
+
+    public UserPortrait? GetCurConfig() => _config;
+
+    public void UpdateDisplay(UserPortrait config, int curChoosePortraitId)
+    {
+        var (model, picture) = (UserProfileModel.Instance, Node.Find<Image>("Portrait")!);
+        var isHers = model.IsPortraitUnlocked(config.Id);
+        (_config, Node.Name) = (config, $"portrait_{config.Id}");
+        (picture.Sprite, picture.Alpha) = (model.GetPortraitSprite(config.Id), isHers ? 1 : Faded);
+        Node.Find("Lock")!.Active = !isHers;
+        UpdateCurChoose(curChoosePortraitId);
+    }
+
+    public void UpdateCurChoose(int curChooseId) => Node.Find("Check")!.Active = _config?.Id == curChooseId;
+
+    protected override void Awake()
+    {
+        Node.GetOrAdd<Button>().OnClick(() =>
+        {
+            if (_config is null) return;
+            RedPointCenter.Instance.Set(RedPointCfgModel.UserPortrait_ReminderPrefix + _config.Id, 0);
+            CommonEvent.DispatchEvent(EventEnum.ClickOnHeadItem, this);
+        });
+        events.Add(EventEnum.ChoosePortrait, message =>
+        {
+            if (message is CommonEvent<int> chosen) UpdateCurChoose(chosen.Data);
+        });
+    }
+
+    protected override void OnDestroy() => events.RemoveAll();
+}

@@ -1,0 +1,161 @@
+using System.Globalization;
+using Engine;
+using Engine.Drawing;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Game.Rooms;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Profile;
+
+/// <summary>The player's name, her portrait, and the portraits she may choose from.</summary>
+public sealed class UserProfileModel : Manager<UserProfileModel>
+{
+    private const string FirstName = "Boss";
+
+    public UserBehaviourModel BehaviourModel { get; } = new();
+
+    private static StorageGameProfile Saved => StorageManager.Instance.GetStorage<StorageHotel>().GameProfileData;
+
+    private static List<UserPortrait> Rows => QZ7CfgGameConfigManager.Instance.UserPortraitList;
+
+    public void Init()
+    {
+        Dispose();
+        BehaviourModel.Init(Saved.BehaviourData);
+        if (string.IsNullOrEmpty(Saved.NickName)) SetNickName(FirstName);
+        TryUnlockPortraitModel();
+        FixNoNeedUnlockPortrait();
+        if (IsProfileUnlocked()) BehaviourModel.StartListenBehaviour();
+    }
+
+    public void Dispose() => BehaviourModel.StopListenBehaviour();
+
+    public string GetNickName() => Saved.NickName;
+
+    public void SetNickName(string? nickName)
+    {
+        if (string.IsNullOrEmpty(nickName)) return;
+        Saved.NickName = nickName;
+        CommonEvent.DispatchEvent(EventEnum.ChangeNickName, nickName);
+    }
+
+    public bool IsProfileUnlocked() => Saved.PortraitUnlock;
+
+    public bool IsPortraitUnlocked(int portraitId) => Saved.UnlockIconMap.ContainsKey(portraitId);
+
+    public int GetCurPortraitId() => Saved.CurIconId;
+
+    public void SetCurPortrait(int portraitId)
+    {
+        Saved.CurIconId = portraitId;
+        CommonEvent.DispatchEvent(EventEnum.ChangePortrait, portraitId);
+    }
+
+    public Sprite GetPortraitSprite(int portraitId) => Sprites.Get(RowOrFirst(row => row.Id == portraitId, portraitId).Image);
+
+    public Sprite GetCurPortraitSprite() => GetPortraitSprite(GetCurPortraitId());
+
+    public UserPortrait GetPortraitConfig(int itemId) => RowOrFirst(row => row.ItemId == itemId, itemId);
+
+    public int RandomPortraitId() => Rows[Chance.Range(0, Rows.Count)].Id;
+
+    /// <summary>Hers first.</summary>
+    public List<UserPortrait> InOrder(IEnumerable<UserPortrait> rows) => [.. rows.OrderBy(row => !IsPortraitUnlocked(row.Id)).ThenBy(static row => row.SortOrder)];
+
+    /// <summary>Switches the profile on; true the one time that it does.</summary>
+    public bool TryUnlockPortraitModel()
+    {
+        if (IsProfileUnlocked() || !HotelUtils.IsArrivedLevel(0)) return false;
+        SwitchOn(Rows, "initialization");
+        return true;
+    }
+
+    /// <summary>Gives an older save the free portraits that have come since.</summary>
+    public void FixNoNeedUnlockPortrait() => UnlockFree(Rows, "fix_data");
+
+    /// <summary>Unlocks what she has earned; true when a window shows it, which then hands over to the next step at home.</summary>
+    public bool TryUnlockPortrait()
+    {
+        if (!IsProfileUnlocked()) return false;
+        var earned = HotelConfigManager.Instance.PortraitConfigMap.Values.Where(row => !IsPortraitUnlocked(row.Id) && IsEarned(row)).ToList();
+        if (earned.Count == 0) return false;
+        earned.ForEach(row => UnlockPortrait(row.Id, ""));
+        CommonRewardCtrl.Instance.OpenSignReward(earned.ConvertAll(static row => $"{row.ItemId}|1"), "UI_box_portraits", static () => WorldCheckModel.Instance.ContinueCheck());
+        return true;
+    }
+
+    public void UnlockPortrait(int portraitId, string? reason)
+    {
+        if (IsPortraitUnlocked(portraitId)) return;
+        Saved.UnlockIconMap[portraitId] = true;
+        CommonEvent.DispatchEvent(EventEnum.UnlockPortrait, portraitId);
+        SolitaireBIManager.Instance.SendGameEvent("GameEventPortraitGet", "", ("portrait_id", portraitId.ToString(CultureInfo.InvariantCulture)), ("reason", reason ?? ""));
+    }
+
+    public void UnlockPortraitWithItemId(int itemId, string? reason)
+    {
+        if (Rows.Find(row => row.ItemId == itemId) is { } portrait) UnlockPortrait(portrait.Id, reason);
+        else Log.Warning($"The item {itemId} is no portrait");
+    }
+
+    /// <summary>Tells how a portrait is earned; empty when there is nothing to tell.</summary>
+    public string HintOf(UserPortrait row)
+    {
+        var texts = LocalizationManager.Instance;
+        object[] values = (PortraitUnlockType)row.UnlockType switch
+        {
+            PortraitUnlockType.UserBehaviour => [BehaviourModel.GetBehaciourCnt((UserBehaviourType)row.UnlockBehaviourType), row.UnlockParam],
+            PortraitUnlockType.MapUnlock => [NameOfMap(row.UnlockParam)],
+            PortraitUnlockType.LevelUnlock => [NameOfMap(row.UnlockParam / 1000), row.UnlockParam % 1000],
+            _ => [],
+        };
+        return row.UnlockTip.Length > 0 ? texts.GetLocalizedStringWithFormats(row.UnlockTip, values) : "";
+
+        string NameOfMap(int id) => texts.GetLocalizedString(HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(id)?.MapName);
+    }
+
+    public void DebugUnlockPortraitModel() => SwitchOn(HotelConfigManager.Instance.PortaitConfigList, "");
+
+    public void DebugClearPortrait() => Saved.Clear();
+
+    private void SwitchOn(IEnumerable<UserPortrait> rows, string reason)
+    {
+        BehaviourModel.StartListenBehaviour();
+        Saved.PortraitUnlock = true;
+        UnlockFree(rows, reason);
+    }
+
+    private void UnlockFree(IEnumerable<UserPortrait> rows, string reason)
+    {
+        foreach (var row in rows.Where(static row => row.UnlockType == (int)PortraitUnlockType.None))
+        {
+            UnlockPortrait(row.Id, reason);
+            if (GetCurPortraitId() == 0) SetCurPortrait(row.Id);
+        }
+    }
+
+    private bool IsEarned(UserPortrait row) => (PortraitUnlockType)row.UnlockType switch
+    {
+        PortraitUnlockType.None => true,
+        PortraitUnlockType.UserBehaviour => BehaviourModel.GetBehaciourCnt((UserBehaviourType)row.UnlockBehaviourType) >= row.UnlockParam,
+        PortraitUnlockType.DecoNodeUnlock => RoomManager.Instance.IsNodeUnlock(row.UnlockParam),
+        PortraitUnlockType.MapUnlock => HotelMapModel.Instance.IsUnlock(row.UnlockParam),
+        PortraitUnlockType.LevelUnlock => HotelUtils.IsPassLevel(row.UnlockParam),
+        _ => false,
+    };
+
+    private static UserPortrait RowOrFirst(Predicate<UserPortrait> match, int id)
+    {
+        if (Rows.Find(match) is { } row) return row;
+        Log.Warning($"There is no portrait for {id}");
+        return Rows[0];
+    }
+}
