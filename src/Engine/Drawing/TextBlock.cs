@@ -380,13 +380,8 @@ internal sealed class TextBlock : IDisposable
         return "";
     }
 
-    /// <summary>Where a caret stands before a letter of a plain text of one line.</summary>
-    public float CaretAt(ReadOnlySpan<char> textBefore)
-    {
-        if (textBefore.Length == 0) return start;
-        Shape(textBefore, runs[0]);
-        return start + Shaped.Width * factor;
-    }
+    /// <summary>Where the first line begins.</summary>
+    public float Start => start;
 
     public void Dispose()
     {

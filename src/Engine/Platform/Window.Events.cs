@@ -89,6 +89,7 @@ public sealed unsafe partial class Window
         // Holding the back key down must not close window after window.
         if (key.repeat && key.key == SDL_Keycode.SDLK_ESCAPE) return;
         var name = SDL_GetKeyName(key.key) ?? "";
+        if ((key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0 && name is "Left" or "Right" or "Home" or "End") name = "Shift+" + name;
         Keys.Press((key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0 ? "Ctrl+" + name : name);
     }
 

@@ -103,12 +103,28 @@ public sealed class Label : Graphic
             if (label.key.Length > 0) label.Renew();
     }
 
-    /// <summary>Where a caret stands before a letter, from the pivot, and how high it is.</summary>
-    internal (float X, float Height) CaretAt(int letter)
+    /// <summary>Where the first line begins, from the pivot, and how high a caret in it is.</summary>
+    internal (float X, float Height) LineStart
     {
-        Arrange();
-        var size = fontSize > 0 ? fontSize : TextStyle.Get(style).Size;
-        return (Node.RectMin.X + block.CaretAt(Text.AsSpan(0, letter)), size * block.Factor * 1.1f);
+        get
+        {
+            Arrange();
+            return (Node.RectMin.X + block.Start, (fontSize > 0 ? fontSize : TextStyle.Get(style).Size) * block.Factor * 1.1f);
+        }
+    }
+
+    /// <summary>How wide another text would be in one line of this label's letters.</summary>
+    internal float WidthOf(string other)
+    {
+        using var trial = new TextBlock();
+        // Blanks count only before a letter.
+        return Of(other + "|") - Of("|");
+
+        float Of(string line)
+        {
+            trial.Set(line, TextStyle.Get(style), fontSize, false, SpacingOf(style));
+            return trial.Measure(float.PositiveInfinity).X;
+        }
     }
 
     /// <inheritdoc/>

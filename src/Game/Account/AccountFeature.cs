@@ -41,7 +41,7 @@ public sealed class AccountFeature : Feature
 
     private static void Say<T>(T result) => CommonTipsCtrl.Instance.OpenTips($"{result}");
 
-    private static Profile AnotherSave() => new()
+    private static Protocol.Profile AnotherSave() => new()
     {
         Version = 4711,
         Json = $$"""

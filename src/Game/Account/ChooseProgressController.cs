@@ -20,19 +20,19 @@ public sealed class ChooseProgressController : UIWindow
     // The last moment that a date can be made of.
     private const double LatestTime = 253_402_000_000_000;
 
-    private Profile? serverProfile;
+    private Protocol.Profile? serverProfile;
 
     public static bool IsOpenWindow => UIManager.Instance.IsWindowOpen(Path);
 
     public override bool IsLocked => true;
 
-    public static void Open(Profile profile)
+    public static void Open(Protocol.Profile profile)
     {
         WaitingManager.Instance.CloseWindow();
         UIManager.Instance.OpenWindow<ChooseProgressController>(UIWindowType.Normal)?.SetData(profile);
     }
 
-    public void SetData(Profile profile)
+    public void SetData(Protocol.Profile profile)
     {
         serverProfile = profile;
         var (local, server) = (new ChooseProgressData(StorageManager.Instance.ToJson()), new ChooseProgressData(profile.Json));

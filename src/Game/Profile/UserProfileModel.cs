@@ -2,14 +2,13 @@ using System.Globalization;
 using Engine;
 using Engine.Drawing;
 using Game.Cards.Wallet;
-using Game.Common;
+using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
 using Game.Hotel;
 using Game.Rooms;
-using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -65,7 +64,7 @@ public sealed class UserProfileModel : Manager<UserProfileModel>
 
     public UserPortrait GetPortraitConfig(int itemId) => RowOrFirst(row => row.ItemId == itemId, itemId);
 
-    public int RandomPortraitId() => Rows[Chance.Range(0, Rows.Count)].Id;
+    public int RandomPortraitId() => Rows[Host.Random.Next(Rows.Count)].Id;
 
     /// <summary>Hers first.</summary>
     public List<UserPortrait> InOrder(IEnumerable<UserPortrait> rows) => [.. rows.OrderBy(row => !IsPortraitUnlocked(row.Id)).ThenBy(static row => row.SortOrder)];
@@ -86,10 +85,8 @@ public sealed class UserProfileModel : Manager<UserProfileModel>
     {
         if (!IsProfileUnlocked()) return false;
         var earned = HotelConfigManager.Instance.PortraitConfigMap.Values.Where(row => !IsPortraitUnlocked(row.Id) && IsEarned(row)).ToList();
-        if (earned.Count == 0) return false;
         earned.ForEach(row => UnlockPortrait(row.Id, ""));
-        CommonRewardCtrl.Instance.OpenSignReward(earned.ConvertAll(static row => $"{row.ItemId}|1"), "UI_box_portraits", static () => WorldCheckModel.Instance.ContinueCheck());
-        return true;
+        return NewLooks.Show(earned.ConvertAll(static row => row.ItemId), "UI_box_portraits");
     }
 
     public void UnlockPortrait(int portraitId, string? reason)

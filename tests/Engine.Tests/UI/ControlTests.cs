@@ -285,6 +285,8 @@ public class ControlTests : Scene
             ("+Ann", "Ann"), ("+a<b>", "Anna<b>"), ("Backspace", "Anna<b"), ("Home", "Anna<b"), ("+J", "JAnna<b"), ("Delete", "Jnna<b"),
             ("Right", "Jnna<b"), ("Right", "Jnna<b"), ("+\t123456", "Jnn12a<b"), ("+x", "Jnn12a<b"), ("End", "Jnn12a<b"), ("Backspace", "Jnn12a<"),
             ("+\U0001F600", "Jnn12a<"), ("Backspace", "Jnn12a"), ("+\U0001F600", "Jnn12a\U0001F600"), ("Backspace", "Jnn12a"),
+            ("+e\u0301", "Jnn12ae\u0301"), ("Backspace", "Jnn12a"), ("Shift+Left", "Jnn12a"), ("Shift+Left", "Jnn12a"), ("Ctrl+X", "Jnn1"),
+            ("Ctrl+A", "Jnn1"), ("Ctrl+V", "2a"), ("Ctrl+Z", "Jnn1"), ("+ я", "Jnn1 я"), ("Ctrl+Backspace", "Jnn1 "), ("Backspace", "Jnn1"), ("Ctrl+V", "Jnn12a"),
         })
         {
             if (keys[0] == '+') Keys.Type(keys[1..]); else Keys.Press(keys);

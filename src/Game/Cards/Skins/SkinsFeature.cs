@@ -4,7 +4,6 @@ using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
-using Game.UI;
 
 namespace Game.Cards.Skins;
 
@@ -49,8 +48,6 @@ public sealed class SkinsFeature : Feature
     private static bool ShowEarned()
     {
         var news = Model.AddEarnedSkins().FindAll(static row => !CardPassMapUtils.Instance.CheckIsReachPassId(row.UnlockParameters[0] + NewsForLevels));
-        if (news.Count == 0) return false;
-        CommonRewardCtrl.Instance.OpenSignReward(news.ConvertAll(static row => $"{row.ItemId}|1"), "UI_cardskin_new", static () => WorldCheckModel.Instance.ContinueCheck());
-        return true;
+        return NewLooks.Show(news.ConvertAll(static row => row.ItemId), "UI_cardskin_new");
     }
 }

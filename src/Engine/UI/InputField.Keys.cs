@@ -1,0 +1,85 @@
+using System.Globalization;
+
+namespace Engine.UI;
+
+public sealed partial class InputField
+{
+    private (string Text, int Caret)? undo;
+
+    private (int From, int To) Selection => (Math.Min(anchor, caret), Math.Max(anchor, caret));
+
+    internal void Type(string typed)
+    {
+        var clean = string.Concat(typed.Trim('\r', '\n').ReplaceLineEndings(" ").Where(static letter => !char.IsControl(letter)));
+        var (from, to) = Selection;
+        var left = Limit > 0 ? Math.Max(0, Limit - text.Length + to - from) : clean.Length;
+        if (clean.Length > left) clean = clean[..(left > 0 && char.IsHighSurrogate(clean[left - 1]) ? left - 1 : left)];
+        if (clean.Length > 0) Replace(from, to, clean);
+    }
+
+    internal void Press(string key)
+    {
+        var (from, to) = Selection;
+        var selects = key.Contains("Shift+", StringComparison.Ordinal);
+        var leaves = from < to && !selects;
+        switch (key.Replace("Shift+", "", StringComparison.Ordinal))
+        {
+            case "Return" or "Keypad Enter": Finish(); Submitted.Run(); break;
+            case "Escape": Finish(); break;
+            case "Tab": Next?.Focus(); break;
+            case "Backspace" or "Ctrl+Backspace" or "Delete" or "Ctrl+Delete" when from < to: Replace(from, to, ""); break;
+            case "Backspace": Replace(Before(caret), caret, ""); break;
+            case "Delete": Replace(caret, After(caret), ""); break;
+            case "Ctrl+Backspace": Replace(WordBefore(caret), caret, ""); break;
+            case "Ctrl+Delete": Replace(caret, WordAfter(caret), ""); break;
+            case "Left": Move(leaves ? from : Before(caret), selects); break;
+            case "Right": Move(leaves ? to : After(caret), selects); break;
+            case "Ctrl+Left": Move(WordBefore(caret), selects); break;
+            case "Ctrl+Right": Move(WordAfter(caret), selects); break;
+            case "Home": Move(0, selects); break;
+            case "End": Move(text.Length, selects); break;
+            case "Ctrl+A": Select(0, text.Length); break;
+            case "Ctrl+C" or "Ctrl+X" when from < to && !Secret:
+                Host.Device.Clipboard = text[from..to];
+                if (key == "Ctrl+X") Replace(from, to, "");
+                break;
+            case "Ctrl+V": Type(Host.Device.Clipboard); break;
+            case "Ctrl+Z" when undo is { } before: Edit(before.Text, before.Caret); break;
+        }
+    }
+
+    private void Replace(int from, int to, string with) => Edit(text[..from] + with + text[to..], from + with.Length);
+
+    private void Edit(string now, int place)
+    {
+        if (now == text)
+        {
+            Move(place);
+            return;
+        }
+        (undo, text) = ((text, caret), now);
+        Move(place);
+        Changed.Run(text);
+    }
+
+    private void Move(int place, bool selects = false) => Select(selects ? anchor : place, place);
+
+    private void Select(int from, int to)
+    {
+        (anchor, caret, typedAt) = (from, to, Time.RealNow);
+        Show();
+    }
+
+    // What looks like one letter may be many characters: an accent, an emoji with a skin tone.
+    private int Before(int at) => StringInfo.ParseCombiningCharacters(text).LastOrDefault(start => start < at);
+
+    private int After(int at) => at + StringInfo.GetNextTextElementLength(text, at);
+
+    private int WordBefore(int at) => text.AsSpan(0, at).TrimEnd().LastIndexOf(' ') + 1;
+
+    private int WordAfter(int at)
+    {
+        var rest = text.AsSpan(at).TrimStart();
+        return rest.IndexOf(' ') is >= 0 and var gap ? text.Length - rest.Length + gap : text.Length;
+    }
+}

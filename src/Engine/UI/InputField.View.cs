@@ -1,0 +1,83 @@
+using Engine.Input;
+
+namespace Engine.UI;
+
+public sealed partial class InputField
+{
+    private const double DoubleClick = 0.35;
+
+    private static readonly Color Selected = new(36, 153, 224, 80);
+
+    // The part of the text that has room in the field.
+    private int first, last;
+    private double clickedAt = double.NegativeInfinity;
+    private Vector2 draggedFrom;
+    private Image? mark, band;
+
+    private void Clicked(PointerEvent press)
+    {
+        var (had, isSecond) = (HasFocus, Time.RealNow - clickedAt < DoubleClick);
+        var place = LetterAt(press.Position);
+        clickedAt = Time.RealNow;
+        Focus();
+        if (!HasFocus || !had && SelectsAll) return;
+        if (had && isSecond) Select(text.AsSpan(0, place).LastIndexOf(' ') + 1, WordAfter(place));
+        else Move(place);
+    }
+
+    private void Dragged(PointerEvent press)
+    {
+        var isNew = draggedFrom != press.PressPosition || !HasFocus;
+        var from = isNew ? LetterAt(draggedFrom = press.PressPosition) : anchor;
+        Focus();
+        if (HasFocus) Select(from, LetterAt(press.Position));
+    }
+
+    /// <summary>The gap nearest to a place on the canvas; beyond the field's ends, the next hidden one.</summary>
+    private int LetterAt(Vector2 place)
+    {
+        if (!Label) return text.Length;
+        var x = Label.Node.FromCanvas(place).X - Label.Node.RectMin.X;
+        if (x < 0) return Before(first);
+        for (var at = first; at < last; at = After(at))
+            if (x < (Width(first, at) + Width(first, After(at))) / 2) return at;
+        return After(last);
+    }
+
+    private string Shown(int from, int to) => Secret ? new string('•', to - from) : text[from..to];
+
+    private float Width(int from, int to) => Label!.WidthOf(Shown(from, to));
+
+    private void Show()
+    {
+        if (!isAwake) return;
+        if (Placeholder) Placeholder.Active = text.Length == 0 && !HasFocus;
+        if (!Label) return;
+        Scroll(HasFocus ? caret : 0, Label.Node.Size.X);
+        Label.Text = Shown(first, last);
+        if (!HasFocus && !mark) return;
+        var (from, to) = (Math.Clamp(Selection.From, first, last), Math.Clamp(Selection.To, first, last));
+        Lay(ref band, "Selection", Selected, Width(first, from), Width(first, to));
+        var x = Width(first, Math.Clamp(caret, first, last));
+        Lay(ref mark, "Caret", Drawing.TextStyle.Get(Label.Style).Top, x - 1.25f, x + 1.25f);
+    }
+
+    /// <summary>Keeps that place in sight, and as much around it as there is room for.</summary>
+    private void Scroll(int place, float room)
+    {
+        var wanted = Math.Min(first, place);
+        (first, last) = room > 0 ? (place, place) : (0, text.Length);
+        while (first > wanted && Width(Before(first), last) <= room) first = Before(first);
+        while (last < text.Length && Width(first, After(last)) <= room) last = After(last);
+        while (last == text.Length && first > 0 && Width(Before(first), last) <= room) first = Before(first);
+    }
+
+    private void Lay(ref Image? bar, string name, Color color, float left, float right)
+    {
+        // A copy of a field has its bars already.
+        bar ??= (Label!.Node.TryFind(name) ?? new GameObject(name, Label.Node)).GetOrAdd<Image>();
+        var (start, height) = Label!.LineStart;
+        (bar.Color, bar.Node.Active) = (color, HasFocus && right > left);
+        (bar.Node.Size, bar.Node.Position) = (new Vector2(right - left, height), new Vector2(start + (left + right) / 2, 0));
+    }
+}
