@@ -20,6 +20,8 @@ public sealed class ChooseSkinController : UIWindow
 {
     public const string AssetPath = "Osk3UI/Setting/ChooseSkin";
 
+    private const int Columns = 4;
+
     private const string Content = "Root/ChooseGroup/Viewport/Content", Chosen = "Solitair_ChapterClick";
 
     private readonly HashSet<int> downloadingSkins = [];
@@ -50,6 +52,8 @@ public sealed class ChooseSkinController : UIWindow
             cell.Active = i <= shown.Count;
             if (cell.Active) Fill(cell, shown.ElementAtOrDefault(i));
         }
+        // A few stand in a square.
+        GetItem<GridLayout>(Content).Columns = shown.Count < Columns ? Columns / 2 : Columns;
         foreach (var side in CardSkinModel.SkinTypes) GetItem($"Root/ButtonObject/{side}/BG").Active = side == type;
         var (front, back) = (Model.GetCurrentSkinConfigs()[0], Model.GetCurrentSkinConfigs()[1]);
         if (front is not null) CardFaces.Dress(GetItem("Root/Preview/Face"), front.ResId);

@@ -43,9 +43,10 @@ public class HotelSetController : UIWindow
         sound = GetItem<Toggle>("Root/Sound/Toggle");
         music.Changed += static on => SetModel.Instance.MusicClose = !on;
         sound.Changed += static on => SetModel.Instance.SoundClose = !on;
-        BindClick("Root/ChoosePortraitButton", static () =>
+        BindClick("Root/ChoosePortraitButton", () =>
         {
             SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", extras: ("btn_name", "profile_btn"));
+            GetItem("Root").Active = false;
             ChoosePortraitController.Open(UIWindowType.PopupTip);
         }).Node.Active = ShowsLooks;
         BindAccountRows();
@@ -90,6 +91,8 @@ public class HotelSetController : UIWindow
         ShowBound("Root/AppleButton", AccountManager.Instance.HasBindApple() || AccountManager.Instance.HasBindFacebook());
         ShowBound("Root/FBButton", AccountManager.Instance.HasBindFacebook());
     }
+
+    protected override void OnReloadWindow() => GetItem("Root").Active = true;
 
     private void ShowProfile()
     {

@@ -1,0 +1,68 @@
+using Game.Cards.Rules;
+using Game.Frame;
+using Game.Profile;
+using Game.Tests.Home;
+using Game.UI;
+using Sdk.Core;
+
+namespace Game.Tests.Looks;
+
+public sealed class ProfileTests
+{
+    private static UserProfileModel Model => UserProfileModel.Instance;
+
+    [Theory]
+    [InlineData("Twelve chars", null)]
+    [InlineData("Thirteen char", "UI_Pet_InvalidName")]
+    [InlineData("海海海海海", null)]
+    [InlineData("海海海海海海", "UI_name_too_wide")]
+    [InlineData("Zoë 😀", null)]
+    [InlineData("", "UI_name_empty")]
+    [InlineData(" \u200B", "UI_name_empty")]
+    [InlineData("aZZYZXa", "UI_Pet_Name_003")]
+    public void ANameIsShortSeenAndPolite(string name, string? fault)
+    {
+        MaskWord.SetWord("zzyzx");
+        Assert.Equal(fault, NickName.FaultOf(name));
+    }
+
+    [Fact]
+    public void SheIsAskedUntilSheHasAnsweredAndKeepsWhatSheTyped()
+    {
+        using var player = new Player(withLessons: true);
+        player.Kill();
+        player.Do("tap portrait_3\ntap portrait_16\nwait 0.2\ntap InputField\nwait 0.5\ntap InputField\nkey Ctrl+A\ntype Anna-Magdalena\nkey Return\nwait 0.5\nsee Fault");
+        Assert.Equal(("Boss", 1), (Model.GetNickName(), Model.GetCurPortraitId()));
+        player.Do("key Ctrl+A\nkey Right\nkey Backspace\nkey Backspace\nkey Return\nwait 1");
+        player.Kill();
+        player.Do("gone NicknameGroup");
+        Assert.Equal(("Anna-Magdale", 3), (Model.GetNickName(), Model.GetCurPortraitId()));
+    }
+
+    [Fact]
+    public void EscapeDropsThePickAndLeadsBackToTheSettings()
+    {
+        using var player = new Player();
+        player.Do("tap IntegrationButton\nwait 0.5\ngone CardSkin\ntap ChoosePortraitButton\nwait 0.5\ntap portrait_2\nkey Escape\nwait 0.5\nsee ChoosePortraitButton");
+        Assert.Equal(1, Model.GetCurPortraitId());
+    }
+
+    [Fact]
+    public void PortraitsComeByStarsAndAsItems()
+    {
+        using var player = new Player();
+        var had = Model.BehaviourModel.GetBehaciourCnt(UserBehaviourType.GetStarCnt);
+        Model.Init();
+        UserData.Instance.AddRes(ResourceId.Star, 79 - had);
+        player.Do("wait 0.1");
+        Assert.False(Model.TryUnlockPortrait());
+        UserData.Instance.AddRes(ResourceId.Star, 1);
+        player.Do("wait 0.1");
+        player.Kill();
+        Assert.True(Model.IsPortraitUnlocked(13));
+        Assert.Single(UIManager.Instance.Stack);
+
+        CardUtil.AddPlayerItem((CardItemType)3016, 1);
+        Assert.Equal((false, true), (Model.IsPortraitUnlocked(14), Model.IsPortraitUnlocked(16)));
+    }
+}

@@ -1,0 +1,77 @@
+using Game.Cards;
+using Game.Cards.Level;
+using Game.Cards.Rules;
+using Game.Cards.Skins;
+using Game.Config.General;
+using Game.Debug;
+using Game.Guide;
+using Game.Tests.Home;
+using Game.UI;
+using static Game.Guide.QZ7GameGuideType;
+
+namespace Game.Tests.Looks;
+
+public sealed class SkinTests
+{
+    private static CardSkinModel Model => CardSkinModel.Instance;
+
+    private static int Back => Model.GetCurrentSkinIdByType(CardSkinType.Back);
+
+    [Fact]
+    public void AfterLevel21SheGetsASkinAndIsShownHowToWearIt()
+    {
+        using var player = new Player(withLessons: true);
+        SetModel.Instance.FirstChangeName = true;
+        GuideCommands.LearnAll();
+        Array.ForEach([CardSkinSetting, CardSkinEnter, CardSkinSwitch, CardSkinChoose, CardSkinEnd], QZ7GameGuideManager.Instance.ClearGuide);
+        CardsPast.SetLevel(21);
+        Assert.Empty(Model.AddEarnedSkins());
+        Assert.False(Model.ShouldShow());
+        CardsPast.SetLevel(22);
+        player.Restart();
+        var said = new List<string>();
+        for (var i = 0; i < 90 && QZ7GameGuideManager.Instance.CheckHomeGuide(CardSkinEnd); i++)
+        {
+            if (Pupil.Words is { } words && !said.Contains(words)) said.Add(words);
+            Pupil.GoOn();
+            player.Do("wait 1.2");
+        }
+        Assert.Equal((5, 6), (said.Count, Back));
+        player.Do("key Escape\nwait 1\nsee BtnNextGoToLevel");
+    }
+
+    [Fact]
+    public void ASkinIsPutOnInTheMiddleOfALevelButALockedOneIsNot()
+    {
+        using var player = new Player();
+        CardUtil.AddPlayerItem(CardItemType.CardSkinBack2, 1);
+        CardUtil.AddPlayerItem(CardItemType.CardSkinBack2, 1);
+        Assert.Equal([1, 2, 4], Model.GetOwnedSkins());
+        player.Enter();
+        player.Do("open Osk3UI/Setting/Setting\nwait 0.5\ntap CardSkin\nwait 0.5\ntap 4/Root\ntap 14/Root\nwait 0.3\nkey Escape\nwait 0.5\ngone BtnNextGoToLevel");
+        Assert.Equal("cards/back-sun", CardFaces.Back);
+    }
+
+    [Fact]
+    public void AFailedDownloadCanBeTriedAgainAndALevelFallsBack()
+    {
+        using var player = new Player();
+        var source = new Missing();
+        Model.Source = source;
+        Model.UseSkin(4);
+        player.Do("open Osk3UI/Setting/ChooseSkin\nwait 0.5\ntap 4/Root\nwait 0.5\ntap 4/Root\nsee 4/Root/DownloadGroup/Loading");
+        Assert.Single(source.Asked)(false);
+        player.Do("wait 0.1\nsee 4/Root/DownloadGroup/Cloud\nkey Escape\nwait 1.5");
+        player.Enter();
+        Assert.Equal((2, "cards/back-shell"), (Back, CardFaces.Back));
+    }
+
+    private sealed class Missing : SkinSource
+    {
+        public List<Action<bool>> Asked { get; } = [];
+
+        public override bool Has(CardSkin skin) => skin.Id != 4;
+
+        public override void Fetch(CardSkin skin, Action<bool> done) => Asked.Add(done);
+    }
+}
