@@ -3,6 +3,7 @@ using Game.Account;
 using Game.Cards.Level;
 using Game.Frame;
 using Game.Store;
+using Game.Profile;
 using Game.Tests.Home;
 using Game.UI;
 using Sdk.Network;

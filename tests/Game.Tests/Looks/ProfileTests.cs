@@ -1,8 +1,8 @@
 using Game.Cards.Rules;
+using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Profile;
 using Game.Tests.Home;
-using Game.UI;
 using Sdk.Core;
 
 namespace Game.Tests.Looks;
@@ -56,11 +56,10 @@ public sealed class ProfileTests
         UserData.Instance.AddRes(ResourceId.Star, 79 - had);
         player.Do("wait 0.1");
         Assert.False(Model.TryUnlockPortrait());
-        UserData.Instance.AddRes(ResourceId.Star, 1);
-        player.Do("wait 0.1");
-        player.Kill();
+        player.Enter();
+        Assert.True(player.Play());
+        player.Do("wait-for ContinueButton 30\nwait 1.5\ntap ContinueButton\nwait-for NewRewardPanel 30");
         Assert.True(Model.IsPortraitUnlocked(13));
-        Assert.Single(UIManager.Instance.Stack);
 
         CardUtil.AddPlayerItem((CardItemType)3016, 1);
         Assert.Equal((false, true), (Model.IsPortraitUnlocked(14), Model.IsPortraitUnlocked(16)));

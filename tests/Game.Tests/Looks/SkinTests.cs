@@ -2,6 +2,7 @@ using Game.Cards;
 using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Cards.Skins;
+using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Debug;
 using Game.Guide;
@@ -48,7 +49,8 @@ public sealed class SkinTests
         CardUtil.AddPlayerItem(CardItemType.CardSkinBack2, 1);
         Assert.Equal([1, 2, 4], Model.GetOwnedSkins());
         player.Enter();
-        player.Do("open Osk3UI/Setting/Setting\nwait 0.5\ntap CardSkin\nwait 0.5\ntap 4/Root\ntap 14/Root\nwait 0.3\nkey Escape\nwait 0.5\ngone BtnNextGoToLevel");
+        UIManager.Instance.OpenWindow(UINameConst.Settings);
+        player.Do("wait 0.5\ntap CardSkin\nwait 0.5\ntap 4/Root\ntap 14/Root\nwait 0.3\nkey Escape\nwait 0.5\ngone BtnNextGoToLevel");
         Assert.Equal("cards/back-sun", CardFaces.Back);
     }
 
@@ -59,7 +61,8 @@ public sealed class SkinTests
         var source = new Missing();
         Model.Source = source;
         Model.UseSkin(4);
-        player.Do("open Osk3UI/Setting/ChooseSkin\nwait 0.5\ntap 4/Root\nwait 0.5\ntap 4/Root\nsee 4/Root/DownloadGroup/Loading");
+        UIManager.Instance.OpenWindow(ChooseSkinController.AssetPath);
+        player.Do("wait 0.5\ntap 4/Root\nwait 0.5\ntap 4/Root\nsee 4/Root/DownloadGroup/Loading");
         Assert.Single(source.Asked)(false);
         player.Do("wait 0.1\nsee 4/Root/DownloadGroup/Cloud\nkey Escape\nwait 1.5");
         player.Enter();

@@ -17,7 +17,11 @@ public sealed class StoryRoadTests : IDisposable
     private readonly List<(int Scene, int Line)> heard = [];
 
     // The owner is arriving. The player knows all lessons, so that only the story speaks.
-    public StoryRoadTests() => StorageManager.Instance.InOneWrite(GuideCommands.LearnAll);
+    public StoryRoadTests()
+    {
+        player.Do("tap ChoosePortrait/Root/Button\nwait 1");
+        StorageManager.Instance.InOneWrite(GuideCommands.LearnAll);
+    }
 
     private static RoomManager Rooms => RoomManager.Instance;
 
