@@ -32,7 +32,7 @@ public sealed class ProfileFeature : Feature
         game.Lessons(new LessonTarget(GameGuideTypeEnum.CardSkinEnter,
             static () => UIManager.Instance.GetOpenedWindowByPath<HotelSetController>(UINameConst.Settings)?.GetCardSkinButton()) { Delay = 0.35f });
         game.Sample(ChoosePortraitController.Path + " first", static () => ChoosePortraitController.Open(UIWindowType.PopupTip, firstChangeNameEnter: true));
-        game.Commands("Profile", static () =>
+        game.Commands("Home", static () =>
         [
             new("Profile window", static (_, _) => UIUserProfileController.Open(UIWindowType.PopupTip)) { ClosesMenu = true },
             new("Settings of the level map", static (_, _) => UIManager.Instance.OpenWindow(SettingWindow.Path, UIWindowType.Normal)) { ClosesMenu = true },

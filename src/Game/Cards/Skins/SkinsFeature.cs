@@ -36,9 +36,9 @@ public sealed class SkinsFeature : Feature
             check.Sprite(row.ResId);
             check.Text($"UI_cardskin_name_{row.Id}");
         }));
-        game.Command("Profile", "Own all card skins", static (_, _) => QZ7CfgGameConfigManager.Instance.CardSkinList.ForEach(static row => Model.AddSkin(row.Id)));
-        game.Command("Profile", "Wear card skin\nid", static (id, _) => Model.UseSkin(DebugCfg.Number(id, 1)));
-        game.Command("Profile", "Forget card skins", static (_, _) =>
+        game.Command("Home", "Own all card skins", static (_, _) => QZ7CfgGameConfigManager.Instance.CardSkinList.ForEach(static row => Model.AddSkin(row.Id)));
+        game.Command("Home", "Wear card skin\nid", static (id, _) => Model.UseSkin(DebugCfg.Number(id, 1)));
+        game.Command("Home", "Forget card skins", static (_, _) =>
         {
             Model.ClearData();
             Model.Init();
