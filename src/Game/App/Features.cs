@@ -12,6 +12,7 @@ using Game.Prompts;
 using Game.Reminders;
 using Game.Rooms;
 using Game.Rooms.Decorating;
+using Game.Social;
 using Game.Startup;
 using Game.Store;
 using Game.Story;
@@ -47,6 +48,8 @@ public static class Features
         new PromptsFeature(),
         new RemindersFeature(),
         new StoreFeature(),
+        new MailFeature(),
+        new FriendsFeature(),
         new DebugFeature(),
     ];
 

@@ -46,6 +46,9 @@ public sealed record ConfigurationController
     public bool kUserPermissionFriendList { get; init; } = true;
 
     public string UPDATE_URL { get; init; } = "";
+
+    /// <summary>Where friends' portraits are fetched from; the hotel's guests need none.</summary>
+    public string PortraitHost { get; init; } = "";
     public string PrivacyPolicyURL { get; init; } = "";
     public string TermsOfServiceURL { get; init; } = "";
 

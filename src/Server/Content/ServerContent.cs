@@ -28,10 +28,13 @@ internal sealed class ServerContent(string? folder)
     /// <summary>The simulated friends by social id, with the hours after which each answers a gift or a wish.</summary>
     public Dictionary<string, double> Friends => Read<Dictionary<string, double>>("friends.json");
 
+    /// <summary>The simulated friends who ask for a gift, each on her day in turn; "" is a day without a wish.</summary>
+    public List<string> Wishes => Read<List<string>>("wishes.json");
+
     /// <summary>"reply" is what every message to support is answered with.</summary>
     public Dictionary<string, string> Support => Read<Dictionary<string, string>>("support.json");
 
-    public void Check() => _ = (object[])[Routes, Segments, Activities, Announcements, Sales, Letters, Friends, Support];
+    public void Check() => _ = (object[])[Routes, Segments, Activities, Announcements, Sales, Letters, Friends, Wishes, Support];
 
     private T Read<T>(string name) where T : class, new() => (T)files.GetOrAdd(name, _ =>
     {

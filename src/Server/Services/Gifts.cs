@@ -11,6 +11,8 @@ internal static class Gifts
     {
         var me = Identities.Of(call, StandInAccount.Social).Id;
         call.Db.Run($"DELETE FROM gifts WHERE (sender = {me} OR receiver = {me}) AND created <= {call.Now - Life}");
+        if (me.Length > 0 && call.Content.Wishes is { Count: > 0 } turns && turns[(int)(call.Today % turns.Count)] is { Length: > 0 } guest)
+            Add(call, guest, me, GiftStatus.Asked);
         var gifts = call.Db.List(
             $"""
             SELECT id, sender, receiver, status, created FROM gifts WHERE (sender = {me} OR receiver = {me}) AND created <= {call.Now}
@@ -48,7 +50,12 @@ internal static class Gifts
     {
         var helped = Close(call, request.GiftIds, GiftStatus.Asked, GiftStatus.Helped);
         foreach (var wish in helped)
+        {
             Answer(call, wish, call.Now);
+            var asker = call.Db.List($"SELECT sender FROM gifts WHERE id = {wish}", row => row.GetString(0))[0];
+            if (call.Content.Friends.TryGetValue(asker, out var hours))
+                Answer(call, "Re-" + wish, call.Now + (long)(hours * Call.Hour));
+        }
         return new() { GiftIds = { helped } };
     }
 
@@ -60,12 +67,18 @@ internal static class Gifts
             var simulated = call.Content.Friends.TryGetValue(friend, out var hours);
             if (friend == me || !simulated && Identities.Owner(call, StandInAccount.Social, friend) is null)
                 continue;
-            // The id names the day, so a second one of the day is the first.
-            var id = $"{kind}-{me}-{friend}-{call.Today}";
-            call.Db.Run($"INSERT OR IGNORE INTO gifts VALUES ({id}, {me}, {friend}, {kind}, {call.Now})");
+            var id = Add(call, me, friend, kind);
             if (simulated)
                 Answer(call, id, call.Now + (long)(hours * Call.Hour));
         }
+    }
+
+    // The id names the day, so a second one of the day is the first.
+    private static string Add(Call call, string sender, string receiver, GiftStatus kind)
+    {
+        var id = $"{kind}-{sender}-{receiver}-{call.Today}";
+        call.Db.Run($"INSERT OR IGNORE INTO gifts VALUES ({id}, {sender}, {receiver}, {kind}, {call.Now})");
+        return id;
     }
 
     // One gift in return, however often it is asked for.

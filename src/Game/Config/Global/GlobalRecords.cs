@@ -47,6 +47,7 @@ public sealed class CardGlobalConfig
     public int ClickDogReward;
     public int ClickDogDailyCount;
     public int FaceBookBindReward;
+    public int FriendGiftCoins;
     public int MenuGameInOpen;
     public int ShopGameInOpen;
     public int DailyTaskOpenPassId;

@@ -1,0 +1,76 @@
+using Game.Ads;
+using Game.Frame;
+using Game.Hotel;
+using Game.UI;
+using Sdk.Network;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Social;
+
+/// <summary>Asks her to join the Beach Club.</summary>
+[WindowPath(Path)]
+public class FBLoginFirstController : UIWindow
+{
+    public const string Path = "CardLoginUI/Prefabs/FBLoginFirst";
+
+    private string? _openFrom;
+
+    protected virtual (string Failure, bool Reports) Look => ("UI_connect_failed_facebook", false);
+
+    private static AccountManager Account => AccountManager.Instance;
+
+    public void SendOpenBI(string data1)
+    {
+        _openFrom = data1;
+        if (Look.Reports) HotelBI.Instance.SendGameEvent(GameEventType.GameEventBindFacebookPop, data1, isAuto: true);
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/FirstButton", Join);
+        BindClick("Root/LaterButton", () =>
+        {
+            Report(GameEventType.GameEventBindFacebookLater);
+            Close();
+        });
+    }
+
+    private void Report(GameEventType type, string? data1 = null, string? status = null)
+    {
+        if (Look.Reports) HotelBI.Instance.SendGameEvent(type, data1, status: status);
+    }
+
+    private void Join()
+    {
+        // The window for name and password knows this wheel, and takes it away while she types.
+        WaitingManager.Instance.OpenWindow();
+        Report(GameEventType.GameEventBindFacebookBind, _openFrom);
+        AdLogicManager.Instance.specialOrder = true;
+        Account.BindFacebook(OnBound, static () => WaitingManager.Instance.CloseWindow());
+    }
+
+    private void OnBound(bool success)
+    {
+        WaitingManager.Instance.CloseWindow();
+        if (!success)
+        {
+            Report(GameEventType.GameEventBindFacebookFail, Account.LastErrorMessage, "False");
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Account.WasPasswordWrong ? "UI_account_wrong_password" : Look.Failure });
+            return;
+        }
+        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_FaceBookBindSuccess, Account.GetFacebookId()));
+        // She came for the guests.
+        Close(() => { if (_openFrom == FriendsButton.Source && Home.UIMainGroupController.Instance is { mIsOpen: true }) FriendsButton.Open(); });
+    }
+}
+
+[WindowPath(Path), WindowPath("HotelUI/FBLoginFirst")]
+public sealed class HotelFBLoginFirstController : FBLoginFirstController
+{
+    public new const string Path = "Osk3UI/FBLoginFirst/FBLoginFirst";
+
+    protected override (string Failure, bool Reports) Look => ("UI_bind_fb_fail_authen_error_text", true);
+}

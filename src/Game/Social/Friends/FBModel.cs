@@ -1,0 +1,77 @@
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Frame;
+using Game.Hotel;
+using Game.UI;
+using Protocol;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Social;
+
+/// <summary>Friends for the card game: a gift is a few coins.</summary>
+public sealed class FBModel() : FriendsService("mailbox.friend")
+{
+    public static FBModel Instance => PostOffice.Instance.Friends;
+
+    public override (int ItemId, int Count) Present => (ResourceId.Gold, CardConfig.FriendGiftCoins);
+
+    protected override (long Time, int Count) Accepted
+    {
+        get => (Saved.LastAcceptEnergyTime, Saved.LastAcceptEnergyCount);
+        set => (Saved.LastAcceptEnergyTime, Saved.LastAcceptEnergyCount) = value;
+    }
+
+    protected override (bool IsLiked, long Asked) Like
+    {
+        get => (Saved.LikeUsData.IsLiked, Saved.LikeUsData.Dt);
+        set => (Saved.LikeUsData.IsLiked, Saved.LikeUsData.Dt) = value;
+    }
+
+    protected override long FacebookLoginLastPopTime => Saved.FacebookLoginLastPopTime;
+
+    private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
+
+    public void StorageLikeUsState() => LikeUs();
+
+    public void SetInviteFirendTime() => Saved.FriendHelpLastDay = Days.Now;
+
+    public long GetInviteFirendTime() => Saved.FriendHelpLastDay;
+
+    public void PopFBLoginFirst()
+    {
+        Saved.FacebookLoginLastPopTime = Utils.GetTimeStamp();
+        UIManager.Instance.OpenWindow<FBLoginFirstController>(UIWindowType.Normal)?.SendOpenBI($"{Saved.MaxLevel}");
+    }
+
+    // Later readers still see the win.
+    protected override bool HasJustWon() => Home.ClientMgr.Instance.IsLastLevelSuccess = base.HasJustWon();
+
+    protected override void Pay() => CardPlayerModle.Instance.AddPlayerCoin(Present.Count, new(BiEventPennmark.Types.ItemChangeReason.Mail, "friend"));
+}
+
+/// <summary>Friends for the hotel: a gift is one energy.</summary>
+public sealed class HotelFBModel() : FriendsService("menu.mailbox.friend")
+{
+    public static HotelFBModel Instance => PostOffice.Instance.HotelFriends;
+
+    public override (int ItemId, int Count) Present => (ResourceId.Energy, 1);
+
+    protected override (long Time, int Count) Accepted
+    {
+        get => (Hotel.LastAcceptEnergyTime, Hotel.LastAcceptEnergyCount);
+        set => (Hotel.LastAcceptEnergyTime, Hotel.LastAcceptEnergyCount) = value;
+    }
+
+    protected override (bool IsLiked, long Asked) Like
+    {
+        get => (Hotel.LikeUsData.IsLiked, Hotel.LikeUsData.Dt);
+        set => (Hotel.LikeUsData.IsLiked, Hotel.LikeUsData.Dt) = value;
+    }
+
+    protected override long FacebookLoginLastPopTime => Hotel.FacebookLoginLastPopTime;
+
+    private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    protected override void Pay() => HotelEnergyModel.Instance.AddEnergy(Present.Count, new(BiEventQuillane.Types.ItemChangeReason.Social));
+}

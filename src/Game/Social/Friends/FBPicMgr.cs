@@ -1,0 +1,41 @@
+using Engine;
+using Engine.Drawing;
+using Game.Frame;
+using Sdk.Core;
+using Sdk.Network;
+
+namespace Game.Social;
+
+/// <summary>Portraits by a friend's id, from the host that the settings name.</summary>
+public sealed class FBPicMgr : Manager<FBPicMgr>
+{
+    public string Host { get; set; } = ConfigurationController.Instance.PortraitHost;
+
+    public string GetFacebookPicUrl(string? id) =>
+        string.IsNullOrEmpty(id) || Host.Length == 0 ? "" : $"{Host}/{Uri.EscapeDataString(id)}/picture?width=84&height=84&type=normal";
+
+    /// <summary>Calls back only with a picture.</summary>
+    public void GetFacebookPic(string id, Action<string, Sprite> callback)
+    {
+        if (GetFacebookPicUrl(id) is not { Length: > 0 } url) return;
+        NetworkFileIOManager.Instance.GetFileBytesWithUrl(url, (success, bytes, _) =>
+        {
+            if (success && Texture2DFactory.Instance.CreateTexture(url, bytes) is { } picture) callback(id, picture);
+        });
+    }
+
+    public void RemoveImageDownloadingCallBack(string id) => NetworkFileIOManager.Instance.RemoveGetFileBytesResponse(GetFacebookPicUrl(id));
+}
+
+/// <summary>The same, and keeps each picture once it is read.</summary>
+public sealed class FacebookPicMgr1 : Manager<FacebookPicMgr1>
+{
+    private readonly Dictionary<string, Sprite> mFacebookPicCacheDict = [];
+
+    public void GetFacebookPic(string? id, Action<string?, Sprite?> callback)
+    {
+        if (id is null or "" or "0") callback(id, null);
+        else if (mFacebookPicCacheDict.TryGetValue(id, out var kept)) callback(id, kept);
+        else FBPicMgr.Instance.GetFacebookPic(id, (_, picture) => callback(id, mFacebookPicCacheDict[id] = picture));
+    }
+}

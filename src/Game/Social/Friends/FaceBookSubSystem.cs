@@ -1,0 +1,77 @@
+using Game.Frame;
+using Game.UI;
+using Sdk.Network;
+
+namespace Game.Social;
+
+/// <summary>Joins and leaves the club for callers without a window of their own.</summary>
+public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
+{
+    public const string PositionPopUp = "pop", PositionLogin = "login", PositionSetting = "settings";
+
+    private const float Patience = 10;
+
+    private Action<bool>? _onLogin, _onLogout;
+    private bool _bindingMark;
+
+    /// <summary>Where joining was last asked for.</summary>
+    public string Position { get; private set; } = "";
+
+    public void RegisterLogin(Action<bool> listener) => _onLogin += listener;
+
+    public void UnRegisterLogin(Action<bool> listener) => _onLogin -= listener;
+
+    public void RegisterLogout(Action<bool> listener) => _onLogout += listener;
+
+    public void UnRegisterLogout(Action<bool> listener) => _onLogout -= listener;
+
+    /// <summary>Whether joining was begun since this was last asked.</summary>
+    public bool BindingMark()
+    {
+        (var mark, _bindingMark) = (_bindingMark, false);
+        return mark;
+    }
+
+    public void Login(string position)
+    {
+        Position = position;
+        if (!APIManager.Instance.HasNetwork)
+        {
+            _onLogin?.Invoke(false);
+            return;
+        }
+        GamePauseManager.Instance.RegisterPauseReason(GamePauseManager.PauseReasonMask.BindFacebook);
+        _bindingMark = true;
+        // Its own wheel would lie over the window that asks for name and password.
+        WaitingManager.Instance.OpenWindow(Patience);
+        AccountManager.Instance.BindFacebook(success =>
+        {
+            WaitingManager.Instance.CloseWindow();
+            if (!success) Ask("UI_POPUP_FAILED_Title", "UI_POPUP_FB_FAILED_Content", "UI_BUTTON_Retry", () => Login(position));
+            _onLogin?.Invoke(success);
+        }, static () => WaitingManager.Instance.CloseWindow());
+    }
+
+    public void Logout()
+    {
+        if (!APIManager.Instance.HasNetwork)
+        {
+            CommonTipsCtrl.Instance.OpenTips("UI_NTWORKXNET_Content");
+            _onLogout?.Invoke(false);
+            return;
+        }
+        Ask("UI_POPUP_EXIT_Title", "UI_POPUP_EXIT_Content", "UI_POPUP_EXIT_BUTTON_Exit", () =>
+        {
+            Global.ShowUIWaiting(Patience);
+            AccountManager.Instance.LogoutWithFacebook(success =>
+            {
+                Global.HideUIWaiting();
+                if (!success) Ask("UI_POPUP_FAILED_Title", "UI_LOGOUT_POPUP_FAILED_Content", "UI_button_continue", null);
+                _onLogout?.Invoke(success);
+            });
+        });
+    }
+
+    private static void Ask(string title, string text, string button, Action? pressed) =>
+        UIInterface.Instance.ShowMsgBox(new PopupInfo { title = title, content = text, txtOk = button, onButtonOk = pressed });
+}

@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Data;
+using Engine.UI;
+using Game.Hotel;
+using Game.UI;
+using Sdk.Network;
+
+namespace Game.Social;
+
+/// <summary>On the home bar: leads to the club, and once she is a member to its guests. Its dot is there until she has looked.</summary>
+public sealed class FriendsButton : Component
+{
+    public const string Source = "lobby";
+
+    // After gift, mailbox and tasks have had their turn.
+    private const int FromLevel = 20016;
+    private const string SeenKey = "FriendsButtonSeen";
+
+    private static bool IsBound => AccountManager.Instance.HasBindFacebook();
+
+    public static GameObject? Create(GameObject parent)
+    {
+        RedPointCenter.Instance.Set("menu.fbbind", IsBound ? 0 : 1);
+        if (APIManager.Instance.Link is null || !IsBound && !HotelUtils.IsArrivedLevel(FromLevel)) return null;
+        var button = GameObject.Instantiate(Resources.Load<GameObject>("UI/Osk3UI/Invite/FriendsButton")!, parent);
+        button.Name = nameof(FriendsButton);
+        return button.Add<FriendsButton>().Node;
+    }
+
+    public static void Open()
+    {
+        if (IsBound) UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
+        else UIManager.Instance.OpenWindow<HotelFBLoginFirstController>(HotelFBLoginFirstController.Path, UIWindowType.PopupTip)?.SendOpenBI(Source);
+    }
+
+    protected override void Awake()
+    {
+        var reminder = Node.Find("Reminder")!;
+        reminder.Active = !Preferences.HasKey(SeenKey);
+        Get<Button>()!.OnClick(() =>
+        {
+            Preferences.SetInt(SeenKey, 1);
+            reminder.Active = false;
+            Open();
+        });
+    }
+}

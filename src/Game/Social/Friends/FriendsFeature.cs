@@ -1,0 +1,31 @@
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Social;
+
+/// <summary>The Beach Club: joining it, its guests and the gifts between them.</summary>
+public sealed class FriendsFeature : Feature
+{
+    // Above the offers.
+    private const int ButtonOrder = -5;
+
+    private static readonly (string Title, string Path)[] Windows =
+    [
+        ("Friends", HotelInviteBackgroundController.Path), ("Invitation", InviteFriendWindow.Path),
+        ("Join the club", HotelFBLoginFirstController.Path), ("Join the club, for cards", FBLoginFirstController.Path),
+    ];
+
+    public override void Plug(Sockets game)
+    {
+        game.SubSystem<FaceBookSubSystem>();
+        game.HomeButton(HomeColumn.Right, ButtonOrder, FriendsButton.Create);
+        foreach (var (_, path) in Windows) game.Sample(path, () => UIManager.Instance.OpenWindow(path));
+        game.Commands("Mail", static () =>
+        [
+            .. Windows.Select(static window => new DebugCfg(window.Title, (_, _) => UIManager.Instance.OpenWindow(window.Path)) { ClosesMenu = true }),
+            new("Fetch friends and gifts", static (_, _) => FBModel.Instance.DebugRequestFacebookFriendsList()),
+            new("Join without a prompt", static (_, _) => FaceBookSubSystem.Instance.Login(FaceBookSubSystem.PositionSetting)) { ClosesMenu = true },
+            new("Leave the club", static (_, _) => FaceBookSubSystem.Instance.Logout()) { ClosesMenu = true },
+        ]);
+    }
+}

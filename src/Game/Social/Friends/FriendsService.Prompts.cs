@@ -1,0 +1,47 @@
+using Game.Common;
+using Game.Config.Global;
+using Game.Home;
+using Game.Hotel;
+using Sdk.Core;
+using Sdk.Network;
+
+namespace Game.Social;
+
+// When the player may be asked to like the game or to join the club.
+public abstract partial class FriendsService
+{
+    public int MainUiButtonIndex { get; set; } = -1;
+
+    public bool IsClickedLikeUsLater { get; set; }
+
+    protected static CardGlobalConfig CardConfig => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0];
+
+    /// <summary>Whether she has liked the game, and when she was last asked, in milliseconds.</summary>
+    protected abstract (bool IsLiked, long Asked) Like { get; set; }
+
+    protected abstract long FacebookLoginLastPopTime { get; }
+
+    public bool ShouldPopUpFBLikeUs() => !Like.IsLiked && HotelUtils.IsArrivedLevel(CardConfig.FBLikeUsOpenPassId) && !Days.IsToday(Like.Asked / 1000);
+
+    public void RecordLikeUsPopToday() => Like = (Like.IsLiked, Utils.GetTimeStamp());
+
+    public void LikeUs() => Like = (true, Like.Asked);
+
+    public bool ShouldShowLikeUsIcon() => IsClickedLikeUsLater && !Like.IsLiked;
+
+    public bool ShouldShowFBBindingIcon() => !AccountManager.Instance.HasBindFacebook();
+
+    public bool IsShouldPopFBLoginFirst() => ShouldShowFBBindingIcon() && HasJustWon()
+        && HotelUtils.IsArrivedLevel(Config.FacebookLoginUnlockLevel) && !Days.IsToday(FacebookLoginLastPopTime / 1000);
+
+    /// <summary>Reading it uses it up.</summary>
+    protected virtual bool HasJustWon() => ClientMgr.Instance.IsLastLevelSuccess;
+
+    /// <summary>Goes round to the next button that may be shown; stays when there is none.</summary>
+    public void SetNextMainUiButtonIndex(IReadOnlyList<bool> shown)
+    {
+        if (!shown.Contains(true)) return;
+        do MainUiButtonIndex = MainUiButtonIndex + 1 >= shown.Count ? 0 : MainUiButtonIndex + 1;
+        while (!shown[MainUiButtonIndex]);
+    }
+}

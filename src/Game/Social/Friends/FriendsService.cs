@@ -1,0 +1,204 @@
+using Engine;
+using Engine.UI;
+using Game.Common;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.UI;
+using Protocol;
+using Sdk.Core;
+using Sdk.Network;
+
+namespace Game.Social;
+
+/// <summary>Her friends and the gifts between them: one gift and one wish to each in a day, and a few to accept.</summary>
+public abstract partial class FriendsService(string redDot)
+{
+    public const float RequestCooldown = 10;
+
+    public Dictionary<string, FacebookFriend> FBFriends { get; } = [];
+
+    public Dictionary<string, FacebookFriend> FBFriendsSendingTo { get; } = [];
+
+    public Dictionary<string, FacebookFriend> FBFriendsAskingFor { get; } = [];
+
+    public Dictionary<string, FacebookGift> FBGifts { get; } = [];
+
+    public float CooldownTick { get; set; }
+
+    public string RedDot => redDot;
+
+    /// <summary>What an accepted gift is worth.</summary>
+    public abstract (int ItemId, int Count) Present { get; }
+
+    /// <summary>When she last accepted a gift, in milliseconds, and how many on that day.</summary>
+    protected abstract (long Time, int Count) Accepted { get; set; }
+
+    private static Claims Claims => PostOffice.Instance.Claims;
+
+    private static HotelGlobalConfig Config => HotelConfigManager.Instance.HotelGlobalConfig;
+
+    private int AcceptedToday => Days.IsToday(Accepted.Time / 1000) ? Accepted.Count : 0;
+
+    public bool IsRequestCooldownGood() => CooldownTick <= 0;
+
+    public void EnterCooldown() => CooldownTick = RequestCooldown;
+
+    public void RequestFacebookFriendsList()
+    {
+        if (!IsRequestCooldownGood()) return;
+        EnterCooldown();
+        DebugRequestFacebookFriendsList();
+    }
+
+    public void DebugRequestFacebookFriendsList() => FacebookManager.Instance.GetFBFriendInGame(friends =>
+    {
+        FBFriends.Clear();
+        foreach (var (order, info) in friends.Index()) FBFriends.TryAdd(info.Id, new(info, order));
+        RequestGifts();
+    });
+
+    public void RequestGifts() =>
+        APIManager.Instance.Send<CListGifts, SListGifts>(new(), OnGifts, static (code, text, _) => Log.Info($"No list of gifts: {code} {text}"));
+
+    public void SendGifts(IReadOnlyList<string> ids) =>
+        Post<CSendGifts, SSendGifts>(new() { TargetFacebookIds = { ids }, GiftInfo = new() }, ids, FBFriendsSendingTo, new SenttoFriendGiftEvent(ids));
+
+    public void AskGifts(IReadOnlyList<string> ids) =>
+        Post<CAskGifts, SAskGifts>(new() { TargetFacebookIds = { ids }, GiftInfo = new() }, ids, FBFriendsAskingFor, new AskedforFriendGiftEvent(ids));
+
+    public void SendAllGifts() => SendGifts([.. FBFriendsSendingTo.Keys]);
+
+    public void AskAllGifts() => AskGifts([.. FBFriendsAskingFor.Keys]);
+
+    public void ClaimGifts(IReadOnlyList<string> giftIds)
+    {
+        if (giftIds.Count == 0) return;
+        var limit = Config.FBFriendEnergyDailyClaimLimitation;
+        // Those under way count too, or quick taps would pass the limit.
+        if (AcceptedToday + Claims.Open(Claims.Gift).Union(giftIds).Count() > limit)
+        {
+            var text = $"{Label.Translate("&key.UI_gift_limit_tips_pre_text")} {limit} {Label.Translate("&key.UI_gift_limit_tips_after_text")}";
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text });
+            return;
+        }
+        foreach (var id in giftIds) Claims.Note(Claims.Gift, id);
+        Claim(giftIds, static () => CommonTipsCtrl.Instance.OpenTips("UI_mail_later"));
+    }
+
+    public void ReplyGifts(IReadOnlyList<string> giftIds)
+    {
+        if (giftIds.Count == 0) return;
+        APIManager.Instance.Send<CReplyGifts, SReplyGifts>(new() { GiftIds = { giftIds } }, reply =>
+        {
+            foreach (var id in reply.GiftIds)
+            {
+                RemoveFromGifts(id);
+                EventDispatcher.Instance.DispatchEvent(new RepliedFriendGiftEvent(id));
+            }
+            CheckIsHaveFriendGifts();
+        }, static (_, _, _) => SayFailed());
+    }
+
+    public void RemoveFromSendingTo(string id) => FBFriendsSendingTo.Remove(id);
+
+    public void RemoveFromAskingFor(string id) => FBFriendsAskingFor.Remove(id);
+
+    public void RemoveFromGifts(string giftId) => FBGifts.Remove(giftId);
+
+    public bool IsCanSendingTo(string id) => FBFriendsSendingTo.ContainsKey(id);
+
+    public bool IsCanAskingFor(string id) => FBFriendsAskingFor.ContainsKey(id);
+
+    public bool CheckIsHaveFriendGifts()
+    {
+        EventDispatcher.Instance.DispatchEvent(new RefreshMailboxVisible());
+        CheckIsNoReadHaveFriendGifts();
+        return FBGifts.Count > 0;
+    }
+
+    public bool CheckIsNoReadHaveFriendGifts()
+    {
+        var unread = FBFriends.Count > 0 && FBGifts.Keys.Any(static id => !PostOffice.Instance.Marks[id]);
+        RedPointCenter.Instance.Set(redDot, unread ? 1 : 0);
+        return unread;
+    }
+
+    public void ClearFriendListAndGiftList()
+    {
+        FBFriends.Clear();
+        FBGifts.Clear();
+        FBFriendsAskingFor.Clear();
+        FBFriendsSendingTo.Clear();
+        CheckIsNoReadHaveFriendGifts();
+    }
+
+    public FriendHeadController? AddHead(GameObject? parent, string id)
+    {
+        if (parent is null) return null;
+        var head = GameObject.Instantiate(Resources.Load<GameObject>("UI/HotelUI/FriendHead")!, parent).Add<FriendHeadController>();
+        head.Show(id);
+        return head;
+    }
+
+    internal void Tick(float dt) => CooldownTick = Math.Max(CooldownTick - dt, 0);
+
+    protected abstract void Pay();
+
+    private static void SayFailed() => CommonTipsCtrl.Instance.OpenTips("UI_friends_failed");
+
+    private static void Post<TRequest, TReply>(TRequest request, IReadOnlyList<string> ids, Dictionary<string, FacebookFriend> open, BaseEvent done)
+        where TRequest : class, Google.Protobuf.IMessage where TReply : class, Google.Protobuf.IMessage
+    {
+        if (ids.Count == 0) return;
+        FacebookManager.Instance.SendRequest(ids);
+        APIManager.Instance.Send<TRequest, TReply>(request, _ =>
+        {
+            foreach (var id in ids) open.Remove(id);
+            EventDispatcher.Instance.DispatchEvent(done);
+        }, static (_, _, _) => SayFailed());
+    }
+
+    private void OnGifts(SListGifts reply)
+    {
+        FBGifts.Clear();
+        FBFriendsAskingFor.Clear();
+        FBFriendsSendingTo.Clear();
+        foreach (var (id, friend) in FBFriends) FBFriendsAskingFor[id] = FBFriendsSendingTo[id] = friend;
+        var me = AccountManager.Instance.GetFacebookId();
+        foreach (var (order, gift) in reply.Gifts.Index())
+        {
+            if (gift.SenderFacebookId == me && gift.IsToday)
+                (gift.GiftStatus is GiftStatus.Asked or GiftStatus.Helped ? FBFriendsAskingFor : FBFriendsSendingTo).Remove(gift.ReceiverFacebookId);
+            else if (gift.ReceiverFacebookId == me && gift.GiftStatus is GiftStatus.Sent or GiftStatus.Asked && !Claims.IsSettled(Claims.Gift, gift.GiftId))
+                FBGifts.TryAdd(gift.GiftId, new(gift, order));
+        }
+        EventDispatcher.Instance.DispatchEvent(new RefreshFriendMailEvent());
+        EventDispatcher.Instance.DispatchEvent(new RefreshFacebookFriendsEvent());
+        CheckIsHaveFriendGifts();
+        if (Claims.Open(Claims.Gift) is { Count: > 0 } unanswered) Claim(unanswered);
+    }
+
+    private void Claim(IReadOnlyList<string> giftIds, Action? failed = null) =>
+        APIManager.Instance.Send<CClaimGifts, SClaimGifts>(new() { GiftIds = { giftIds } }, reply =>
+        {
+            foreach (var id in giftIds)
+            {
+                // One that the server does not confirm has run out.
+                if (!reply.GiftIds.Contains(id)) Claims.Settle(Claims.Gift, id);
+                else if (Claims.Settle(Claims.Gift, id, _ => Accept())) Presents.Fly(Present.ItemId, Present.Count);
+                if (FBGifts.Remove(id, out var taken)) RemoveFromSendingTo(taken.Gift.SenderFacebookId);
+                EventDispatcher.Instance.DispatchEvent(new ClaimedFriendGiftEvent(id));
+            }
+            CheckIsHaveFriendGifts();
+        }, (_, _, _) => failed?.Invoke());
+
+    private void Accept()
+    {
+        Pay();
+        Accepted = (Utils.GetTimeStamp(), AcceptedToday + 1);
+    }
+
+    public sealed record FacebookFriend(FacebookFriendInfoModel Info, int Order);
+
+    public sealed record FacebookGift(Gift Gift, int Order);
+}

@@ -1,0 +1,98 @@
+using Engine;
+using Engine.UI;
+using Game.Frame;
+using Game.UI;
+using Sdk.Network;
+
+namespace Game.Social;
+
+/// <summary>Her friends: those she may send a gift today, those she may ask for one, and an invitation for a new one.</summary>
+[WindowPath(Path)]
+public sealed class HotelInviteBackgroundController : UIWindow
+{
+    public const string Path = UINameConst.InviteBackroundUI;
+
+    private const string Page = "Root/Store/Image/", Buttons = Page + "LayoutButton/";
+
+    private TabRow tabs = null!;
+    private GameObject content = null!;
+
+    public enum TabType { Send = 1, Ask = 2, Invite = 3 }
+
+    public TabType SelectTabType { get; private set; }
+
+    private static HotelFBModel Friends => HotelFBModel.Instance;
+
+    private static bool IsBound => AccountManager.Instance.HasBindFacebook();
+
+    public void SelectTab(TabType tab)
+    {
+        if (tab == SelectTabType) return;
+        SelectTabType = tab;
+        tabs.Show((int)tab);
+        content.DestroyChildren();
+        Refresh();
+        Fetch();
+    }
+
+    public void Refresh()
+    {
+        var (invites, sends) = (SelectTabType == TabType.Invite, SelectTabType == TabType.Send);
+        // One who has had her turn keeps her row, with a tick: nothing moves under the finger.
+        var open = sends ? Friends.FBFriendsSendingTo : Friends.FBFriendsAskingFor;
+        RowList.Show<InviteItem>(content, "UI/Osk3UI/Invite/InviteItem", Friends.FBFriends.Values.Where(_ => !invites).OrderBy(static each => each.Order).Select(static each => each.Info.Id),
+            (row, id) => row.Show(Friends, id, sends));
+        foreach (var row in content.Children) row.Get<InviteItem>()!.ShowDone(!open.ContainsKey(row.Name));
+        var hasRows = content.Children.Any();
+        (GetItem(Page + "Scroll View").Active, GetItem(Page + "InviteItem1").Active, GetItem(Page + "InviteItem2").Active) = (hasRows, invites, !invites && !hasRows);
+        GetItem<Label>(Page + "InviteItem2/Title").Key = PostOffice.IsOpen ? "UI_friends_none" : "UI_mail_offline";
+        (GetItem(Buttons + "SendallButton").Active, GetItem(Buttons + "InviteButton2").Active) = (hasRows && open.Count > 0, invites);
+        GetItem(Buttons + "LoginButton").Active = !IsBound && !invites;
+        GetItem<Label>(Buttons + "SendallButton/Label").Key = sends ? "UI_button_send_all" : "UI_button_ask_all";
+        var hint = GetItem<Label>(Page + "Hint");
+        (hint.Node.Active, hint.Key) = (hasRows, open.Count == 0 ? "UI_friends_done_hint" : sends ? "UI_friends_hint_send" : "UI_friends_hint_ask");
+    }
+
+    protected override void PrivateAwake()
+    {
+        content = GetItem(Page + "Scroll View/Viewport/Content");
+        tabs = new TabRow(tab => SelectTab((TabType)tab), GetItem(Page + "StorButton"), GetItem(Page + "DiamondButton"), GetItem(Page + "InviteButton"));
+        BindClick(Page + "CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick(Buttons + "LoginButton", static () => UIManager.Instance.OpenWindow("HotelUI/FBLoginFirst", UIWindowType.Normal));
+        BindClick(Buttons + "InviteButton2", InviteFriendWindow.CopyInvitation);
+        BindClick(Buttons + "SendallButton", () =>
+        {
+            if (SelectTabType == TabType.Send) Friends.SendAllGifts();
+            else Friends.AskAllGifts();
+        });
+    }
+
+    protected override void AddEventListener()
+    {
+        foreach (var name in (string[])[EventEnum.REFRESH_FACEBOOK_FRIENDS, EventEnum.SENTTO_FRIEND_GIFT, EventEnum.ASKEDFOR_FRIEND_GIFT]) AddEvent(name, _ => Refresh());
+        AddEvent(EventEnum.LOGIN_STATE_CHANGED, _ => Fetch());
+    }
+
+    protected override void OnOpenWindow(object[] objs) => SelectTab(!IsBound ? TabType.Invite : objs is [TabType tab, ..] ? tab : TabType.Send);
+
+    private static void Fetch()
+    {
+        if (IsBound && PostOffice.IsOpen) Friends.RequestFacebookFriendsList();
+    }
+}
+
+/// <summary>A friend with the button that sends her a gift or asks her for one.</summary>
+public sealed class InviteItem : Component
+{
+    public void Show(FriendsService friends, string id, bool sends)
+    {
+        Node.Find<Label>("Desc")!.Text = friends.FBFriends[id].Info.Name;
+        Node.Find("Guest")!.Active = id.StartsWith(FriendHeadController.Guest, StringComparison.Ordinal);
+        Node.Find<Label>("Button/Label")!.Key = sends ? "UI_friends_tab_send" : "UI_friends_tab_ask";
+        Node.Find<Button>("Button")!.OnClick(sends ? () => friends.SendGifts([id]) : () => friends.AskGifts([id]));
+        friends.AddHead(Node.Find("Image"), id);
+    }
+
+    public void ShowDone(bool isDone) => (Node.Find("Button")!.Active, Node.Find("Done")!.Active) = (!isDone, isDone);
+}

@@ -1,0 +1,58 @@
+using Engine.UI;
+using Game.Ads;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config.Global;
+using Game.Frame;
+using Game.UI;
+using Protocol;
+using Sdk.Network;
+using Sdk.Storage;
+
+namespace Game.Social;
+
+/// <summary>The invitation alone. The first of a day is worth a few coins.</summary>
+[WindowPath(Path)]
+public sealed class InviteFriendWindow : UIWindow
+{
+    public const string Path = "CardLoginUI/Prefabs/InvitePanel";
+
+    private static int Coins => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].InviteRewardDiamond;
+
+    private static bool IsRewarded => !Days.IsToday(FBModel.Instance.GetInviteFirendTime());
+
+    public static void CopyInvitation()
+    {
+        AdLogicManager.Instance.specialOrder = true;
+        FacebookManager.Instance.MessangerShare("", "", "", Label.Translate("&key.NAME"), Label.Translate("&key.UI_social_invite_share_msg"), "");
+        CommonTipsCtrl.Instance.OpenTips("UI_friends_copied");
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/Back/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/InviteButton2", Invite);
+        GetItem<Label>("Root/Reward/Text_Suntan").Text = $"+{Coins:N0}";
+    }
+
+    protected override void OnOpenWindow(object[] objs) => GetItem("Root/Reward").Active = IsRewarded;
+
+    private void Invite()
+    {
+        if (!AccountManager.Instance.HasBindFacebook())
+        {
+            UIManager.Instance.OpenWindow<FBLoginFirstController>(UIWindowType.Normal)?.SendOpenBI("invite");
+            return;
+        }
+        CopyInvitation();
+        if (!IsRewarded) return;
+        StorageManager.Instance.InOneWrite(static () =>
+        {
+            CardPlayerModle.Instance.AddPlayerCoin(Coins, new(BiEventPennmark.Types.ItemChangeReason.Invite));
+            FBModel.Instance.SetInviteFirendTime();
+        });
+        GetItem("Root/Reward").Active = false;
+        Presents.Fly(ResourceId.Gold, Coins);
+    }
+}

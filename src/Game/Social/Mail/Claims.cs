@@ -1,0 +1,39 @@
+using Sdk.Storage;
+
+namespace Game.Social;
+
+/// <summary>
+/// What she has asked for and not yet got. The server stops listing what was claimed, so the note goes to the disk before the
+/// request does, and leaves the save in the same write in which the reward enters it.
+/// </summary>
+internal sealed class Claims
+{
+    public const string Letter = "MailClaim_", Gift = "GiftClaim_";
+
+    // A list that was under way meanwhile may still name these.
+    private readonly HashSet<string> settled = [];
+
+    private static StorageDictionary<string, string> Notes => StorageManager.Instance.GetStorage<StorageCommon>().Extensions;
+
+    public List<string> Open(string kind) => [.. Notes.Keys.Where(key => key.StartsWith(kind, StringComparison.Ordinal)).Select(key => key[kind.Length..])];
+
+    public bool IsSettled(string kind, string id) => settled.Contains(kind + id);
+
+    public void Note(string kind, string id, string copy = "")
+    {
+        if (!IsSettled(kind, id)) StorageManager.Instance.InOneWrite(() => Notes[kind + id] = copy);
+    }
+
+    /// <summary>Pays for a note and removes it; false when there is none, as for the second of two answers.</summary>
+    public bool Settle(string kind, string id, Action<string>? pay = null)
+    {
+        if (!Notes.TryGetValue(kind + id, out var copy)) return false;
+        settled.Add(kind + id);
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            Notes.Remove(kind + id);
+            pay?.Invoke(copy);
+        });
+        return true;
+    }
+}

@@ -1,0 +1,53 @@
+using Game.Frame;
+using Game.UI;
+using Protocol;
+using Sdk.Core;
+
+namespace Game.Social;
+
+/// <summary>The mailbox, its letters and the server's announcements.</summary>
+public sealed class MailFeature : Feature
+{
+    // Beyond the harvest, which stays where it is when the post comes and goes.
+    private const int ButtonOrder = 90;
+
+    public override void Plug(Sockets game)
+    {
+        game.AtStart("post", static () => PostOffice.Instance.Init());
+        game.AtLaunch(static () => EventManager.Instance.Subscribe<DeepLinkEvent>(DeepLinkModel.Instance.OnWorking));
+        game.AtStart("announcements", static () => NewEventModel.Instance.GetUpdateInfo());
+        game.AtHome("CheckNewEvent", NewEventController.TryOpen);
+        game.HomeButton(HomeColumn.Bottom, ButtonOrder, MailButton.Create);
+        game.Commands("Mail", static () =>
+        [
+            new("Mailbox", static (_, _) => UIManager.Instance.OpenWindow(FBMailBoxWindow.Path, UIWindowType.Normal)) { ClosesMenu = true },
+            new("The hotel's mailbox", static (_, _) => UIManager.Instance.OpenWindow(UINameConst.FBMailBox, UIWindowType.Normal)) { ClosesMenu = true },
+            new("Fetch letters", static (_, _) => MailModel.Instance.DebugRequestMailList()),
+            new("Fetch the hotel's letters", static (_, _) => HotelMailModel.Instance.DebugRequestMailList()),
+        ]);
+        game.Sample(UINameConst.NewEventUI, static () =>
+        {
+            NewEventModel.Instance.Data = new() { MsgText = "The terrace is open again, and the gulls have been told to behave." };
+            UIManager.Instance.OpenWindow(UINameConst.NewEventUI, UIWindowType.Normal);
+        });
+        game.Sample(FBMailBoxWindow.Path, static () => Open(FBMailBoxWindow.Path, MailModel.Instance, ResourceId.Gold));
+        game.Sample(UINameConst.FBMailBox, static () => UIManager.Instance.OpenWindow(UINameConst.FBMailBox, MailService.MailType.Friend));
+        game.Sample(MailRewardWindow.Path, static () => Open(MailRewardWindow.Path, MailModel.Instance, ResourceId.Gold, "gift"));
+        game.Sample(HotelMailController.Path, static () => Open(HotelMailController.Path, HotelMailModel.Instance, ResourceId.Gold, "words"));
+    }
+
+    private static void Open(string path, MailService letters, uint itemId, params object[] objs)
+    {
+        var (gift, words) = (Letter("gift", "Lost and found"), Letter("words", "A word from the manager"));
+        gift.Rewards.Add(new Mail.Types.Reward { RewardId = itemId, RewardValue = 1500 });
+        letters.OnResponseMailList(new() { Mails = { gift, words } });
+        letters.CooldownTick = MailService.RequestCooldown;
+        UIManager.Instance.OpenWindow(path, objs);
+
+        static Mail Letter(string id, string title) => new()
+        {
+            MailId = id, MailType = Mail.Types.MailType.Normal, Expire = (ulong)Utils.GetTimeStamp() + 200_000_000,
+            MailInfo = new() { Title = title, Message = "Dear owner,\nthe sofa has given up its secrets.\nPomeroy, Manager" },
+        };
+    }
+}

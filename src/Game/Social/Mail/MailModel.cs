@@ -1,0 +1,33 @@
+using Game.Cards.Wallet;
+using Game.Config.Hotel;
+using Game.Hotel;
+using Game.UI;
+using Protocol;
+
+namespace Game.Social;
+
+public sealed class MailModel() : MailService(MailRewardWindow.Path, "mailbox.system")
+{
+    public static MailModel Instance => PostOffice.Instance.Letters;
+
+    protected override void AddReward(int itemId, int count, string title) =>
+        CardPlayerModelEx.AddItemCount(itemId, count, new(BiEventPennmark.Types.ItemChangeReason.Mail, title) { extras = { ["email_title"] = title } });
+}
+
+/// <summary>The same letters, paid into the hotel's wallets.</summary>
+public sealed class HotelMailModel() : MailService(HotelMailController.Path, "menu.mailbox.system")
+{
+    private const int UnlimitedEnergy = 4;
+
+    public static HotelMailModel Instance => PostOffice.Instance.HotelLetters;
+
+    public override string ParseRewardNumText(int itemId, int count) => HotelItemModel.Instance.GetItemConfigByID(itemId) switch
+    {
+        null => "",
+        { } item when (int)item.ItemType == UnlimitedEnergy => CommonUtils.GetInfinityEnergyNumText(count),
+        _ => base.ParseRewardNumText(itemId, count),
+    };
+
+    protected override void AddReward(int itemId, int count, string title) =>
+        HotelItemModel.Instance.AddItem(itemId, count, new(BiEventQuillane.Types.ItemChangeReason.Mail) { data1 = title });
+}

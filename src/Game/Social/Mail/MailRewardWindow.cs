@@ -1,0 +1,81 @@
+using Engine.UI;
+using Game.UI;
+using Protocol;
+using Sdk.Core;
+using Sdk.Network;
+
+namespace Game.Social;
+
+/// <summary>One letter of the mailbox. Its button claims what it carries; closing it leaves that for later.</summary>
+[WindowPath(Path)]
+public class MailRewardWindow : LetterWindow
+{
+    public const string Path = "CardPassMapUI/TipPrefabs/Mail";
+
+    private const long Minute = 60_000, Hour = 60 * Minute, Day = 24 * Hour;
+
+    private string mailId = "";
+    private bool isClaiming;
+
+    protected virtual Style Look => new(MailModel.Instance, "UI_offline_unable_pay", Rustles: true);
+
+    /// <summary>"Ends in 1d 1h", or hours and minutes on the last day; empty for a letter that stays or is over.</summary>
+    public static string TimeLeft(long left) => left < 0 ? "" : Label.Translate("&key.UI_common_expired_time") + (left > Day
+        ? $" {left / Day}{Label.Translate("&key.UI_common_time_d")} {left % Day / Hour}{Label.Translate("&key.UI_common_time_h")}"
+        : $" {left / Hour:D2}:{left % Hour / Minute:D2}");
+
+    protected override void PrivateAwake()
+    {
+        base.PrivateAwake();
+        BindClick("Floor/Image/Mail_content/BG/ShowGroup/CloseButton", () => Leave(), "sfx_ui_Common_Cancel").Node.Active = true;
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        Unfold(Look.Rustles);
+        if (objs is not [string id, ..] || !Look.Letters.Mails.TryGetValue(mailId = id, out var listed)) return;
+        var shown = listed.Mail.Clone();
+        shown.MailInfo = new() { Title = Look.Letters.GetSystemMailTitle(listed), Message = Look.Letters.GetSystemMailMessage(listed) };
+        ResetUI(shown);
+        var time = view.__RemainingTimeTextMesh;
+        time.Text = TimeLeft((long)shown.Expire - Utils.GetTimeStamp());
+        time.Node.Active = time.Text.Length > 0;
+        view.ButtonButton.Node.Find<Label>("Label")!.Key = shown.Rewards.Count > 0 ? "UI_button_claim" : "UI_button_ok";
+    }
+
+    protected override string Amount(int itemId, int count) => Look.Letters.ParseRewardNumText(itemId, count);
+
+    protected override void OnOk()
+    {
+        if (isClaiming) return;
+        if (!APIManager.Instance.HasNetwork)
+        {
+            Leave(() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Look.Offline, HasCloseButton = false }));
+        }
+        else if (Look.Letters.Mails.GetValueOrDefault(mailId)?.Mail is { MailType: Mail.Types.MailType.Announcement } or { Rewards.Count: > 0 })
+        {
+            isClaiming = true;
+            view.ButtonButton.Interactable = view.GotoButtonButton.Interactable = false;
+            Look.Letters.ClaimMail(mailId, claimed =>
+            {
+                if (!mIsOpen) return;
+                Leave();
+                if (!claimed) CommonTipsCtrl.Instance.OpenTips(Look.Letters.Mails.ContainsKey(mailId) ? "UI_mail_later" : "UI_mail_expired");
+            });
+        }
+        else
+        {
+            Leave();
+        }
+    }
+
+    protected readonly record struct Style(MailService Letters, string Offline, bool Rustles);
+}
+
+[WindowPath(Path)]
+public sealed class HotelMailController : MailRewardWindow
+{
+    public new const string Path = "Osk3UI/Mail/Mail";
+
+    protected override Style Look => new(HotelMailModel.Instance, "UI_store_common_offlineerr_text", Rustles: false);
+}

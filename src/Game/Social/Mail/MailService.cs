@@ -1,0 +1,136 @@
+using Engine;
+using Game.Common;
+using Game.Frame;
+using Game.UI;
+using Protocol;
+using Sdk.Core;
+using Sdk.Network;
+
+namespace Game.Social;
+
+/// <summary>The server's letters: the list, what was read, and the claim of what they carry.</summary>
+public abstract class MailService(string window, string redDot)
+{
+    public const string MAIL_READ_STATE = "MAIL_READ_STATE";
+    public const float RequestCooldown = 2;
+
+    private string popUp = "";
+
+    public enum MailType { System = 1, Friend = 2 }
+
+    public Dictionary<string, SystemMail> Mails { get; } = [];
+
+    public float CooldownTick { get; set; }
+
+    public string RedDot => redDot;
+
+    internal bool HasPopUp => popUp.Length > 0;
+
+    private static Claims Claims => PostOffice.Instance.Claims;
+
+    public void RequestMailList(bool mayPopUp = true)
+    {
+        if (CooldownTick > 0) return;
+        CooldownTick = RequestCooldown;
+        Request(mayPopUp);
+    }
+
+    public void DebugRequestMailList() => Request(mayPopUp: true);
+
+    public bool GetIsReadStateById(string id) => PostOffice.Instance.Marks[id];
+
+    public void SetIsReadStateById(string id, bool value) => PostOffice.Instance.Marks[id] = value;
+
+    public bool CheckIsHaveSystemMails()
+    {
+        EventDispatcher.Instance.DispatchEvent(new RefreshMailboxVisible());
+        CheckIsHaveNoReadSystemMails();
+        return Mails.Count > 0;
+    }
+
+    public bool CheckIsHaveNoReadSystemMails()
+    {
+        var unread = !Mails.Keys.All(GetIsReadStateById);
+        RedPointCenter.Instance.Set(redDot, unread ? 1 : 0);
+        return unread;
+    }
+
+    public string GetSystemMailTitle(SystemMail mail) => Words(mail).Title;
+
+    public string GetSystemMailMessage(SystemMail mail) => Words(mail).Message;
+
+    public virtual string ParseRewardNumText(int itemId, int count) => CommonUtils.GetItemText(itemId, count);
+
+    public void OpenMail(string mailId) => UIManager.Instance.OpenWindow(window, mailId);
+
+    /// <summary>A claim that gets no answer is repeated with every later list, also in a later run.</summary>
+    public void ClaimMail(string mailId, Action<bool>? onResponse = null)
+    {
+        if (Mails.TryGetValue(mailId, out var listed))
+            Claims.Note(Claims.Letter, mailId, new Mail { MailInfo = new() { Title = listed.Mail.MailInfo?.Title ?? "" }, Rewards = { listed.Mail.Rewards } }.ToString());
+        APIManager.Instance.Send<CClaimMail, SClaimMail>(new() { MailId = mailId }, reply =>
+        {
+            OnClaimSystemMailResponse(reply.MailId);
+            onResponse?.Invoke(true);
+        }, (code, text, _) =>
+        {
+            Log.Info($"A letter was not claimed: {code} {text}");
+            if (code == ErrorCode.HomeNoMailError && Claims.Settle(Claims.Letter, mailId)) Remove(mailId);
+            onResponse?.Invoke(false);
+        });
+    }
+
+    /// <summary>Takes a list as the server's.</summary>
+    public void OnResponseMailList(SListMail reply, bool mayPopUp = true)
+    {
+        Mails.Clear();
+        foreach (var mail in reply.Mails.Where(static mail => !Claims.IsSettled(Claims.Letter, mail.MailId)))
+        {
+            Mails.TryAdd(mail.MailId, new SystemMail(mail, Mails.Count));
+            if (mayPopUp && (mail.MailType == Mail.Types.MailType.Announcement || mail.IsPop && !GetIsReadStateById(mail.MailId))) popUp = mail.MailId;
+        }
+        EventDispatcher.Instance.DispatchEvent(new RefreshSystemMailEvent());
+        CheckIsHaveSystemMails();
+        foreach (var id in Claims.Open(Claims.Letter)) ClaimMail(id);
+    }
+
+    internal void Tick(float dt) => CooldownTick = Math.Max(CooldownTick - dt, 0);
+
+    internal void PopUp()
+    {
+        if (Mails.ContainsKey(popUp)) OpenMail(popUp);
+        popUp = "";
+    }
+
+    protected abstract void AddReward(int itemId, int count, string title);
+
+    private static Mail.Types.MailInfo Words(SystemMail listed) =>
+        listed.Mail.LocaleMailInfos.GetValueOrDefault(LocalizationManager.Instance.GetCurrentLocale())
+        ?? listed.Mail.LocaleMailInfos.GetValueOrDefault("en") ?? listed.Mail.MailInfo ?? new();
+
+    private void Request(bool mayPopUp) => APIManager.Instance.Send<CListMail, SListMail>(new(),
+        reply => OnResponseMailList(reply, mayPopUp), static (code, text, _) => Log.Info($"No list of letters: {code} {text}"));
+
+    private void OnClaimSystemMailResponse(string mailId)
+    {
+        List<(int Id, int Count)> rewards = [];
+        Claims.Settle(Claims.Letter, mailId, copy =>
+        {
+            var mail = Mail.Parser.ParseJson(copy);
+            rewards.AddRange(mail.Rewards.Select(static each => (Id: (int)each.RewardId, Count: (int)each.RewardValue)).Where(static each => each is ( >= 0, > 0)));
+            foreach (var (id, count) in rewards) AddReward(id, count, mail.MailInfo.Title);
+        });
+        foreach (var (id, count) in rewards) Presents.Fly(id, count);
+        Remove(mailId);
+    }
+
+    private void Remove(string mailId)
+    {
+        Mails.Remove(mailId);
+        EventDispatcher.Instance.DispatchEvent(new ClaimedSystemMailRewardEvent(mailId));
+        CheckIsHaveSystemMails();
+    }
+
+    /// <param name="Order">Its place in the server's list.</param>
+    public sealed record SystemMail(Mail Mail, int Order);
+}

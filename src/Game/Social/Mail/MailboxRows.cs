@@ -1,0 +1,68 @@
+using Engine;
+using Engine.UI;
+using Game.Frame;
+using Game.UI;
+using Protocol;
+
+namespace Game.Social;
+
+/// <summary>A letter in the mailbox: sealed until she has opened it.</summary>
+public sealed class FBMailBoxSystemItemWindow : Component
+{
+    public void Show(MailService letters, string mailId)
+    {
+        var listed = letters.Mails[mailId];
+        Node.Find<Label>("Title")!.Text = letters.GetSystemMailTitle(listed);
+        var reward = listed.Mail.Rewards.FirstOrDefault(static reward => (int)reward.RewardId >= 0);
+        Node.Find("Diamond")!.Active = Node.Find("Number")!.Active = reward is not null;
+        if (reward is not null)
+        {
+            Node.Find<Image>("Diamond")!.Sprite = UserData.GetResourceIcon((int)reward.RewardId);
+            Node.Find<Label>("Number")!.Text = letters.ParseRewardNumText((int)reward.RewardId, (int)reward.RewardValue);
+        }
+        ShowSeal(!letters.GetIsReadStateById(mailId));
+        Get<Button>()!.OnClick(Open);
+        Node.Find<Button>("Button")!.OnClick(Open);
+
+        void Open()
+        {
+            letters.SetIsReadStateById(mailId, true);
+            letters.CheckIsHaveNoReadSystemMails();
+            ShowSeal(false);
+            letters.OpenMail(mailId);
+        }
+    }
+
+    private void ShowSeal(bool isNew)
+    {
+        Node.Find("New")!.Active = isNew;
+        Node.Find<Image>("Image")!.Show(isNew ? "social/letter-closed" : "social/letter-open");
+    }
+}
+
+/// <summary>A friend's gift to accept, or her wish to grant.</summary>
+public sealed class FBMailBoxFriendItemWindow : Component
+{
+    public void Show(FriendsService friends, string giftId)
+    {
+        var gift = friends.FBGifts[giftId].Gift;
+        var isGift = gift.GiftStatus == GiftStatus.Sent;
+        Node.Find<Label>("Name")!.Text = friends.FBFriends.GetValueOrDefault(gift.SenderFacebookId)?.Info.Name ?? "";
+        Node.Find<Label>("Desc")!.Key = isGift ? "UI_mailbox_panel_info_text" : "UI_mailbox_panel_needhelp_text";
+        Node.Find<Label>("Button/Label")!.Key = isGift ? "UI_mailbox_panel_accept_btn" : "UI_mailbox_panel_help_text";
+        Node.Find("Diamond")!.Active = Node.Find("Number")!.Active = isGift;
+        Node.Find<Image>("Diamond")!.Sprite = UserData.GetResourceIcon(friends.Present.ItemId);
+        Node.Find<Label>("Number")!.Text = CommonUtils.GetItemText(friends.Present.ItemId, friends.Present.Count);
+        Node.Find("New")!.Active = !PostOffice.Instance.Marks[giftId];
+        friends.AddHead(Node.Find("Image"), gift.SenderFacebookId);
+        Node.Find<Button>("Button")!.OnClick(() =>
+        {
+            PostOffice.Instance.Marks[giftId] = true;
+            friends.CheckIsNoReadHaveFriendGifts();
+            Node.Find("New")!.Active = false;
+            if (!friends.FBGifts.ContainsKey(giftId)) return;
+            if (isGift) friends.ClaimGifts([giftId]);
+            else friends.ReplyGifts([giftId]);
+        });
+    }
+}

@@ -1,0 +1,95 @@
+using Engine;
+using Engine.UI;
+using Game.Frame;
+using Game.UI;
+using Sdk.Network;
+using static Game.Social.MailService;
+
+namespace Game.Social;
+
+/// <summary>Letters on one tab, friends' gifts and wishes on the other. It keeps nothing: the rows follow the models.</summary>
+public abstract class MailboxWindow : UIWindow
+{
+    private const string Rows = "UI/CardPassMapUI/TipPrefabs/";
+
+    private TabRow tabs = null!;
+    private GameObject content = null!;
+
+    public MailType TabType { get; private set; }
+
+    protected abstract (MailService Letters, FriendsService Friends, string SignIn) Uses { get; }
+
+    private static bool IsBound => AccountManager.Instance.HasBindFacebook();
+
+    public void SelectTab(MailType tab)
+    {
+        if (tab == TabType) return;
+        TabType = tab;
+        tabs.Show((int)tab);
+        Refresh();
+        content.Anchored = Vector2.Zero;
+        if (!PostOffice.IsOpen) return;
+        if (tab == MailType.System) Uses.Letters.RequestMailList();
+        else if (IsBound) Uses.Friends.RequestFacebookFriendsList();
+    }
+
+    public void Refresh()
+    {
+        var (letters, friends, _) = Uses;
+        if (TabType == MailType.System)
+            RowList.Show<FBMailBoxSystemItemWindow>(content, Rows + "FBMailBoxSystemItem", letters.Mails.OrderBy(static each => each.Value.Order).Select(static each => each.Key),
+                (row, id) => row.Show(letters, id));
+        else
+            RowList.Show<FBMailBoxFriendItemWindow>(content, Rows + "FBMailBoxFriendItem",
+                friends.FBGifts.Where(_ => IsBound && friends.FBFriends.Count > 0).OrderBy(static each => each.Value.Order).Select(static each => each.Key),
+                (row, id) => row.Show(friends, id));
+        RefreshMessageMark();
+    }
+
+    protected override void PrivateAwake()
+    {
+        content = GetItem("Root/Scroll View/Viewport/Content");
+        tabs = new TabRow(tab => SelectTab((MailType)tab), GetItem("Root/SystemButton"), GetItem("Root/FriendButton"));
+        GetItem<RedPointController>("Root/SystemButton/SystemReminder").SetData(Uses.Letters.RedDot);
+        GetItem<RedPointController>("Root/FriendButton/SystemReminder").SetData(Uses.Friends.RedDot);
+        BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/FBButton", () => UIManager.Instance.OpenWindow(IsBound ? HotelInviteBackgroundController.Path : Uses.SignIn));
+    }
+
+    protected override void AddEventListener()
+    {
+        foreach (var name in (string[])[EventEnum.REFRESH_SYSTEM_MAIL, EventEnum.CLAIMED_SYSTEM_MAIL_REWARD, EventEnum.REFRESH_FRIEND_MAIL,
+            EventEnum.CLAIMED_FRIEND_GIFT, EventEnum.REPLIED_FRIEND_GIFT, EventEnum.LOGIN_STATE_CHANGED]) AddEvent(name, _ => Refresh());
+    }
+
+    // Without a tab it opens where something waits.
+    protected override void OnOpenWindow(object[] objs) => SelectTab(objs is [MailType tab, ..] ? tab
+        : !Uses.Letters.CheckIsHaveNoReadSystemMails() && Uses.Friends.FBGifts.Count > 0 ? MailType.Friend : MailType.System);
+
+    private void RefreshMessageMark()
+    {
+        var (isEmpty, isFriends) = (!content.Children.Any(), TabType == MailType.Friend);
+        var mustJoin = isFriends && !IsBound;
+        (GetItem("Root/Scroll View").Active, GetItem("Root/MidImage").Active) = (!isEmpty, isEmpty && !mustJoin);
+        (GetItem("Root/Facebook").Active, GetItem("Root/FBButton").Active) = (mustJoin, isFriends && isEmpty && PostOffice.IsOpen);
+        GetItem<Label>("Root/FBButton/Label").Key = mustJoin ? "UI_friends_join" : "UI_friends_visit";
+        GetItem<Image>("Root/MidImage/Picture").Show(isFriends ? "social/gift-heart" : "social/letter-open");
+        (GetItem<Label>("Root/MidImage/Title").Key, GetItem<Label>("Root/MidImage/Hint").Key) = !PostOffice.IsOpen ? ("UI_mail_offline", "UI_mail_offline_hint")
+            : isFriends ? ("UI_mail_no_gifts", "UI_mail_no_gifts_hint") : ("UI_mailbox_empty", "UI_mail_empty_hint");
+    }
+}
+
+[WindowPath(Path)]
+public sealed class FBMailBoxWindow : MailboxWindow
+{
+    public const string Path = "CardPassMapUI/TipPrefabs/FBMailBox";
+
+    protected override (MailService Letters, FriendsService Friends, string SignIn) Uses => (MailModel.Instance, FBModel.Instance, FBLoginFirstController.Path);
+}
+
+[WindowPath(UINameConst.FBMailBox)]
+public sealed class HotelFBMailBoxController : MailboxWindow
+{
+    protected override (MailService Letters, FriendsService Friends, string SignIn) Uses => (HotelMailModel.Instance, HotelFBModel.Instance, HotelFBLoginFirstController.Path);
+}

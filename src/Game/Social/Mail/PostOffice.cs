@@ -1,0 +1,84 @@
+using Engine;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Network;
+
+namespace Game.Social;
+
+/// <summary>Keeps the models of letters and gifts, and looks for post whenever she comes home and now and then while she stays.</summary>
+public sealed class PostOffice : Manager<PostOffice>
+{
+    private const float Round = 20;
+
+    private readonly EventListeners events = new();
+    private float sinceRound;
+
+    /// <summary>Whether a request can be answered.</summary>
+    public static bool IsOpen => APIManager.Instance is { Link: not null, HasNetwork: true, HasLogin: true };
+
+    internal MailModel Letters { get; } = new();
+
+    internal HotelMailModel HotelLetters { get; } = new();
+
+    internal FBModel Friends { get; } = new();
+
+    internal HotelFBModel HotelFriends { get; } = new();
+
+    internal ReadMarks Marks { get; } = new();
+
+    internal Claims Claims { get; private set; } = new();
+
+    private static bool IsHome => UIMainGroupController.Instance is { mIsOpen: true };
+
+    /// <summary>At the start, and when another save has replaced this one: what was listed was somebody else's.</summary>
+    public void Init()
+    {
+        Claims = new();
+        Letters.Mails.Clear();
+        HotelLetters.Mails.Clear();
+        Friends.ClearFriendListAndGiftList();
+        HotelFriends.ClearFriendListAndGiftList();
+        Letters.CooldownTick = Friends.CooldownTick = HotelFriends.CooldownTick = 0;
+    }
+
+    protected override void Awake()
+    {
+        events.Add(EventEnum.OnMainUIOpen, _ => Look());
+        events.Add(EventEnum.LOGIN_STATE_CHANGED, _ =>
+        {
+            NewEventModel.Instance.GetUpdateInfo();
+            Look();
+        });
+    }
+
+    protected override void OnDestroy()
+    {
+        events.RemoveAll();
+        base.OnDestroy();
+    }
+
+    protected override void Update(float dt)
+    {
+        Letters.Tick(dt);
+        HotelLetters.Tick(dt);
+        Friends.Tick(dt);
+        HotelFriends.Tick(dt);
+        if ((sinceRound += dt) >= Round) Look(mayPopUp: false);
+        if (!Letters.HasPopUp && !HotelLetters.HasPopUp) return;
+        // A letter never springs up over a level, a lesson or somebody else's window.
+        var isAtRest = IsHome && QZ7GameGuideManager.IsOnlyHomeOpen && !WorldCheckModel.Instance.IsInCheck && !WorldCheckModel.IsHeld;
+        if (isAtRest || UIManager.Instance.Stack is [.., MailboxWindow]) (Letters.HasPopUp ? Letters : (MailService)HotelLetters).PopUp();
+    }
+
+    private void Look(bool mayPopUp = true)
+    {
+        sinceRound = 0;
+        if (!IsHome || !IsOpen) return;
+        Letters.RequestMailList(mayPopUp);
+        if (AccountManager.Instance.HasBindFacebook()) Friends.RequestFacebookFriendsList();
+        else if (Friends.FBFriends.Count > 0) Init();
+    }
+}

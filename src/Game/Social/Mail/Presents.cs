@@ -1,0 +1,14 @@
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Social;
+
+internal static class Presents
+{
+    /// <summary>Shows what she has already got; the counters follow when it lands.</summary>
+    public static void Fly(int itemId, int count) => EffectManager.Instance.FlyRewards(itemId, count, Vector2.Zero, () =>
+    {
+        CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+        CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, 0, 0);
+    });
+}

@@ -1,0 +1,49 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Social;
+
+internal static class RowList
+{
+    /// <summary>A row for each id, named by it. Rows that stay are left alone, so a new list never takes one from under her finger.</summary>
+    public static void Show<T>(GameObject content, string tree, IEnumerable<string> ids, Action<T, string> fill) where T : Component, new()
+    {
+        var wanted = ids.ToList();
+        foreach (var row in content.Children.ToList())
+            if (row.Get<T>() is null || !wanted.Contains(row.Name)) row.Destroy();
+        foreach (var id in Enumerable.Reverse(wanted))
+        {
+            if (content.Children.FirstOrDefault(each => each.Name == id) is not { } row)
+            {
+                row = GameObject.Instantiate(Resources.Load<GameObject>(tree)!, content);
+                row.Name = id;
+                fill(row.Add<T>(), id);
+            }
+            row.SetFirst();
+        }
+    }
+}
+
+/// <summary>Tabs, counted from 1, of which exactly one is on.</summary>
+internal sealed class TabRow
+{
+    private readonly Toggle[] tabs;
+    private int chosen;
+
+    public TabRow(Action<int> choose, params GameObject[] nodes)
+    {
+        tabs = [.. nodes.Select(static node => node.Get<Toggle>()!)];
+        foreach (var (index, tab) in tabs.Index())
+            tab.Changed += _ =>
+            {
+                choose(index + 1);
+                Show(chosen);
+            };
+    }
+
+    public void Show(int number)
+    {
+        chosen = number;
+        foreach (var (index, tab) in tabs.Index()) tab.SetSilently(index + 1 == number);
+    }
+}

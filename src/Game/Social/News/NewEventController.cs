@@ -1,0 +1,60 @@
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Home;
+using Game.UI;
+using Protocol;
+using Sdk.Core;
+
+namespace Game.Social;
+
+/// <summary>An announcement: a picture, a few words and perhaps a link.</summary>
+public sealed class NewEventController : UIWindow
+{
+    private const string Window = "Root/NewEvent/";
+
+    private string link = "";
+
+    /// <summary>Its turn when she comes home.</summary>
+    public static bool TryOpen()
+    {
+        if (ClientMgr.Instance.IsInTheGame || !NewEventModel.Instance.GetOpenState()) return false;
+        SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowUpgrade");
+        return UIManager.Instance.OpenWindow(UINameConst.NewEventUI, UIWindowType.Normal) is not null;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindClick(Window + "BGGroup/CloseButton", Leave, "sfx_ui_Common_Cancel");
+        BindClick(Window + "UI_UP/AgreeButton", () =>
+        {
+            WebLink.Open(link);
+            Leave();
+        });
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var news = NewEventModel.Instance;
+        if (news.Data is not { } data) return;
+        if (news.GetImageTexture2D() is { } picture) GetItem<Image>(Window + "BGGroup/Normal/BG02/BG").Sprite = picture;
+        var (typed, free) = (GetItem<Label>(Window + "UI_TEXT/Text1"), GetItem<Label>(Window + "UI_TEXT/Text2"));
+        free.Node.Active = data.MsgType == Announcement.Types.MsgType.Customize;
+        (typed.Node.Active, free.Text) = (!free.Node.Active, news.GetCustomizeMsg());
+        typed.Key = data.MsgType switch
+        {
+            Announcement.Types.MsgType.NewRestaurant => "UI_game_announcement_new_map_msg",
+            Announcement.Types.MsgType.NewEvent => "UI_game_announcement_new_event_msg",
+            Announcement.Types.MsgType.NewFeature => "UI_game_announcement_new_feature_msg",
+            _ => "",
+        };
+        link = data.Link.Length > 0 ? data.Link : ConfigurationController.Instance.UPDATE_URL;
+        GetItem<Label>(Window + "UI_UP/AgreeButton/Label").Key = WebLink.Parse(link) is null ? "UI_button_ok" : "UI_guide_mail_link";
+    }
+
+    protected override void OnCloseWindow(bool destroy) => NewEventModel.Instance.LastPopWindowTime = Utils.GetTimeStamp();
+
+    private void Leave()
+    {
+        if (!IsClosing) Close(static () => WorldCheckModel.Instance.ContinueCheck());
+    }
+}

@@ -1,0 +1,92 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Frame;
+using Protocol;
+using Sdk.Network;
+
+namespace Game.UI;
+
+/// <summary>A letter on its paper. What its button does is up to whoever shows it.</summary>
+public abstract class LetterWindow : UIWindow
+{
+    private Mail mail = new();
+    private Tween? rustle;
+
+    protected MailView view { get; } = new();
+
+    protected bool IsLeaving { get; private set; }
+
+    /// <summary>Lays out any letter.</summary>
+    public void ResetUI(Mail letter)
+    {
+        StopLoading();
+        mail = letter;
+        var hasRewards = mail.Rewards.Count > 0;
+        (view.__ContainBounsGroupTransform.Active, view.__PureTextGroupTransform.Active) = (hasRewards, !hasRewards);
+        view.__RemainingTimeTextMesh.Node.Active = false;
+        view.__TitleTextText.Text = mail.MailInfo?.Title ?? "";
+        (hasRewards ? view.ContainBounsScrollViewScrollRectContent : view.PureTextScrollViewScrollRectContent).Find<Label>("ContentText")!.Text = mail.MailInfo?.Message ?? "";
+        (view.ButtonButton.Node.Active, view.GotoButtonButton.Node.Active) = (mail.Link.Length == 0, mail.Link.Length > 0);
+        (view.__DecorateGroupTransform.Active, view.__ActivityImageImage.Node.Active, view.__LoadingTransform.Active) = (mail.ImgUrl.Length > 0, false, true);
+        if (mail.ImgUrl.Length > 0) NetworkFileIOManager.Instance.GetFileBytesWithUrl(mail.ImgUrl, ShowPicture);
+        view.BonusScrollViewScrollRectContent.DestroyChildren();
+        foreach (var reward in mail.Rewards.Where(static reward => (int)reward.RewardId >= 0))
+        {
+            var cell = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassMapUI/TipPrefabs/MailCell")!, view.BonusScrollViewScrollRectContent);
+            cell.Find<Label>("Number")!.Text = Amount((int)reward.RewardId, (int)reward.RewardValue);
+            cell.Find<Image>("Icon")!.Sprite = UserData.GetResourceIcon((int)reward.RewardId);
+        }
+    }
+
+    protected virtual string Amount(int itemId, int count) => CommonUtils.GetItemText(itemId, count);
+
+    protected abstract void OnOk();
+
+    protected override void PrivateAwake()
+    {
+        view.FindChildren(Node);
+        view.ButtonButton.OnClick(() => { if (!IsLeaving) OnOk(); });
+        view.GotoButtonButton.OnClick(OnGoTo);
+    }
+
+    protected void Unfold(bool rustles = true)
+    {
+        if (rustles) rustle = Tweens.Delay(0.8f, static () => AudioManager.Instance.PlaySound("Solitair_MailOpen"), Node);
+        GetItem<Animator>("Floor").Play("OpenMail");
+        // The second half of a double click must not take a letter that she has not seen.
+        var all = Node.GetOrAdd<Group>();
+        all.Interactable = false;
+        Tweens.Delay(0.3f, () => all.Interactable = true, Node).SetReal();
+    }
+
+    protected void Leave(Action? then = null)
+    {
+        if (IsLeaving) return;
+        IsLeaving = true;
+        rustle?.Kill();
+        GetItem<Animator>("Floor").Stop();
+        CommonUtils.TweenClose(GetItem("Floor"), () => Close(then), tweenAlpha: true);
+    }
+
+    protected override void OnCloseWindow(bool destroy) => StopLoading();
+
+    private void StopLoading()
+    {
+        if (mail.ImgUrl.Length > 0) NetworkFileIOManager.Instance.RemoveGetFileBytesResponse(mail.ImgUrl, ShowPicture);
+    }
+
+    private void ShowPicture(bool success, byte[] bytes, int statusCode)
+    {
+        if (!success || Texture2DFactory.Instance.CreateTexture(mail.ImgUrl, bytes) is not { } picture) return;
+        (view.__ActivityImageImage.Sprite, view.__ActivityImageImage.Node.Active, view.__LoadingTransform.Active) = (picture, true, false);
+    }
+
+    private void OnGoTo()
+    {
+        if (IsLeaving) return;
+        WebLink.Open(mail.Link);
+        OnOk();
+    }
+}
