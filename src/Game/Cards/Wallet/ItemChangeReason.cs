@@ -5,6 +5,7 @@ public enum ItemChangeReason
 {
     Debug = 0,
     BindApple = 2,
+    Mail = 3,
     Iap = 4,
     CreateProfile = 5,
     PassLevel = 6,
@@ -18,6 +19,7 @@ public enum ItemChangeReason
     Decorate = 15,
     Balloon = 16,
     BuyFreeticket = 18,
+    Invite = 19,
     LevelPurchase = 20,
     LevelUse = 21,
     BuyBoost = 22,

@@ -47,7 +47,7 @@ public sealed class FBModel() : FriendsService("mailbox.friend")
     // Later readers still see the win.
     protected override bool HasJustWon() => Home.ClientMgr.Instance.IsLastLevelSuccess = base.HasJustWon();
 
-    protected override void Pay() => CardPlayerModle.Instance.AddPlayerCoin(Present.Count, new(BiEventPennmark.Types.ItemChangeReason.Mail, "friend"));
+    protected override void Pay() => CardPlayerModle.Instance.AddPlayerCoin(Present.Count, new(ItemChangeReason.Mail, "friend"));
 }
 
 /// <summary>Friends for the hotel: a gift is one energy.</summary>

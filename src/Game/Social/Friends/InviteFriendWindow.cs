@@ -5,7 +5,6 @@ using Game.Common;
 using Game.Config.Global;
 using Game.Frame;
 using Game.UI;
-using Protocol;
 using Sdk.Network;
 using Sdk.Storage;
 
@@ -49,7 +48,7 @@ public sealed class InviteFriendWindow : UIWindow
         if (!IsRewarded) return;
         StorageManager.Instance.InOneWrite(static () =>
         {
-            CardPlayerModle.Instance.AddPlayerCoin(Coins, new(BiEventPennmark.Types.ItemChangeReason.Invite));
+            CardPlayerModle.Instance.AddPlayerCoin(Coins, new(ItemChangeReason.Invite));
             FBModel.Instance.SetInviteFirendTime();
         });
         GetItem("Root/Reward").Active = false;

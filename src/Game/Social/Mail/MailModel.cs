@@ -11,7 +11,7 @@ public sealed class MailModel() : MailService(MailRewardWindow.Path, "mailbox.sy
     public static MailModel Instance => PostOffice.Instance.Letters;
 
     protected override void AddReward(int itemId, int count, string title) =>
-        CardPlayerModelEx.AddItemCount(itemId, count, new(BiEventPennmark.Types.ItemChangeReason.Mail, title) { extras = { ["email_title"] = title } });
+        CardPlayerModelEx.AddItemCount(itemId, count, new(ItemChangeReason.Mail, title) { extras = { ["email_title"] = title } });
 }
 
 /// <summary>The same letters, paid into the hotel's wallets.</summary>

@@ -6,6 +6,7 @@ using Engine.Data;
 using Engine.Drawing;
 using Game.Common;
 using Game.Config.Global;
+using Game.Config;
 using Game.Frame;
 using Game.Hotel;
 using Protocol;
