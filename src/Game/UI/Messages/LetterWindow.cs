@@ -55,6 +55,7 @@ public abstract class LetterWindow : UIWindow
     {
         if (rustles) rustle = Tweens.Delay(0.8f, static () => AudioManager.Instance.PlaySound("Solitair_MailOpen"), Node);
         GetItem<Animator>("Floor").Play("OpenMail");
+        GetItem<Image>("MaskImg").Alpha = UIManager.Instance.Stack.Any(other => other != this) ? 0.35f : 0.66f;
         // The second half of a double click must not take a letter that she has not seen.
         var all = Node.GetOrAdd<Group>();
         all.Interactable = false;
