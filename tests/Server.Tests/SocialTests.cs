@@ -53,6 +53,7 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void AGiftGoesOnceADayAndOnlyItsReceiverClaimsIt()
     {
+        world.Content("wishes.json", "[]");
         var (ann, bea, eve) = (world.Friend("Ann"), world.Friend("Bea"), world.Friend("Eve"));
         var send = new CSendGifts { TargetFacebookIds = { bea.Login.FacebookId, ann.Login.FacebookId, "nobody" } };
         ann.Do(send);
@@ -75,6 +76,7 @@ public sealed class SocialTests : IDisposable
     public void AWishIsAnsweredWithOneGift()
     {
         world.Content("friends.json", """{ "captain": 3 }""");
+        world.Content("wishes.json", "[]");
         var (ann, bea) = (world.Friend("Ann"), world.Friend("Bea"));
         ann.Do(new CAskGifts { TargetFacebookIds = { bea.Login.FacebookId, "captain" } });
         var wish = Gifts(bea).Single().GiftId;
@@ -86,6 +88,20 @@ public sealed class SocialTests : IDisposable
         Assert.Equal(["captain", bea.Login.FacebookId], Givers());
 
         IEnumerable<string> Givers() => Gifts(ann).Where(gift => gift.GiftStatus == GiftStatus.Sent).Select(gift => gift.SenderFacebookId);
+    }
+
+    [Fact]
+    public void AGuestAsksOnceOnHerDayAndThanksForHelpWithOneGift()
+    {
+        world.Content("friends.json", """{ "captain": 3 }""");
+        world.Content("wishes.json", """["captain"]""");
+        var ann = world.Friend("Ann");
+        Assert.Equal(GiftStatus.Asked, Gifts(ann).Single().GiftStatus);
+        var help = new CReplyGifts { GiftIds = { Gifts(ann).Single().GiftId } };
+        ann.Do(help);
+        ann.Do(help);
+        world.Now += TimeSpan.FromHours(3);
+        Assert.Single(Gifts(ann), gift => gift is { GiftStatus: GiftStatus.Sent, SenderFacebookId: "captain" });
     }
 
     [Fact]

@@ -125,11 +125,12 @@ public abstract partial class FriendsService(string redDot)
 
     public void ClearFriendListAndGiftList()
     {
+        var hadGifts = FBGifts.Count > 0;
         FBFriends.Clear();
         FBGifts.Clear();
         FBFriendsAskingFor.Clear();
         FBFriendsSendingTo.Clear();
-        CheckIsNoReadHaveFriendGifts();
+        if (hadGifts) CheckIsNoReadHaveFriendGifts();
     }
 
     public FriendHeadController? AddHead(GameObject? parent, string id)

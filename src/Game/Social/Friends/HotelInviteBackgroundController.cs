@@ -71,7 +71,11 @@ public sealed class HotelInviteBackgroundController : UIWindow
     protected override void AddEventListener()
     {
         foreach (var name in (string[])[EventEnum.REFRESH_FACEBOOK_FRIENDS, EventEnum.SENTTO_FRIEND_GIFT, EventEnum.ASKEDFOR_FRIEND_GIFT]) AddEvent(name, _ => Refresh());
-        AddEvent(EventEnum.LOGIN_STATE_CHANGED, _ => Fetch());
+        AddEvent(EventEnum.LOGIN_STATE_CHANGED, _ =>
+        {
+            Refresh();
+            Fetch();
+        });
     }
 
     protected override void OnOpenWindow(object[] objs) => SelectTab(!IsBound ? TabType.Invite : objs is [TabType tab, ..] ? tab : TabType.Send);

@@ -73,10 +73,11 @@ public abstract class MailboxWindow : UIWindow
         var mustJoin = isFriends && !IsBound;
         (GetItem("Root/Scroll View").Active, GetItem("Root/MidImage").Active) = (!isEmpty, isEmpty && !mustJoin);
         (GetItem("Root/Facebook").Active, GetItem("Root/FBButton").Active) = (mustJoin, isFriends && isEmpty && PostOffice.IsOpen);
+        GetItem("Root/MidImage").Anchored = new Vector2(0, GetItem("Root/FBButton").Active ? 36 : -16);
         GetItem<Label>("Root/FBButton/Label").Key = mustJoin ? "UI_friends_join" : "UI_friends_visit";
         GetItem<Image>("Root/MidImage/Picture").Show(isFriends ? "social/gift-heart" : "social/letter-open");
         (GetItem<Label>("Root/MidImage/Title").Key, GetItem<Label>("Root/MidImage/Hint").Key) = !PostOffice.IsOpen ? ("UI_mail_offline", "UI_mail_offline_hint")
-            : isFriends ? ("UI_mail_no_gifts", "UI_mail_no_gifts_hint") : ("UI_mailbox_empty", "UI_mail_empty_hint");
+            : isFriends ? ("UI_mail_no_gifts", "UI_mail_no_gifts_hint") : ("UI_mail_empty", "UI_mail_empty_hint");
     }
 }
 

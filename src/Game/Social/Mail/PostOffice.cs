@@ -5,6 +5,7 @@ using Game.Home;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Network;
+using Sdk.Plugins;
 
 namespace Game.Social;
 
@@ -78,7 +79,8 @@ public sealed class PostOffice : Manager<PostOffice>
         sinceRound = 0;
         if (!IsHome || !IsOpen) return;
         Letters.RequestMailList(mayPopUp);
-        if (AccountManager.Instance.HasBindFacebook()) Friends.RequestFacebookFriendsList();
-        else if (Friends.FBFriends.Count > 0) Init();
+        if (!AccountManager.Instance.HasBindFacebook()) Friends.ClearFriendListAndGiftList();
+        // Without the club's token every round would ask her to sign in again.
+        else if (SDK.GetInstance().SocialNetwork.IsAccessTokenActive) Friends.RequestFacebookFriendsList();
     }
 }
