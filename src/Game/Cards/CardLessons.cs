@@ -1,3 +1,4 @@
+using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Guide;
@@ -25,7 +26,10 @@ internal static class CardLessons
         .. Booster(CardItemType.CurrencyDouble, ShowCurrencyDoubleItem, UseCurrencyDoubleItem, EnterUseCurrencyDoubleItem),
         .. Booster(CardItemType.AllCardToBlack, ShowAllToSpadesItem, UseAllToSpadesItem, EnterUseAllToSpadesItem),
 
-        new(Solitaire, static () => Map.FindSolitaireCard()),
+        new(Solitaire, static () => Map.FindSolitaireCard())
+        {
+            Words = static () => UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window)?.SolitaireWords,
+        },
         new(TurnHandCard, static () => Map.FindHandCardLastCard()),
         new(ShowCombineReward, static () => Map.FindCombinePanel()),
         new(ReturnOpt, static () => Map.FindReturnBtn()),

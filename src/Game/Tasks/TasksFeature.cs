@@ -30,7 +30,7 @@ public sealed class TasksFeature : Feature
         game.AtHome("CheckDailyTask", static () => Tasks.CanClaimReward() && WorldCheckModel.Instance.OpenAfterWinnings(Tasks.CheckOpenDailyTaskWindow));
         game.HomeButton(HomeColumn.Left, SignOrder, DailySignButtonController.Create);
         game.HomeButton(HomeColumn.Left, TaskOrder, DailyTaskButton.Create);
-        game.Lessons(DailyTaskWindow.Lesson);
+        game.Lessons(DailyTaskWindow.Lesson, DailyTaskWindow.ChainLesson);
         game.Check(TaskTables.Check);
         game.Past(Past);
         game.Commands("Sign-in", SignCommands);

@@ -54,7 +54,7 @@ public sealed class FirstLessonTests : IDisposable
             player.Do("wait 0.1");
             player.Kill();
         }
-        Assert.Equal(7, met.Count);
+        Assert.Equal(10, met.Count);
         Assert.Equal((2, 0), (Player.Owns.Level, Player.Owns.Stars));
     }
 
@@ -123,6 +123,43 @@ public sealed class FirstLessonTests : IDisposable
         player.Do("wait 1.5\ngone GuideNpc");
         GoOnUntil(static () => Level is null);
         Assert.Equal(QZ7GuideState.Lock, Guides.GetState(QZ7GameGuideType.TurnHandCard));
+    }
+
+    [Fact]
+    public void TheFirstLevelShowsTheWayBackFromATurnTooEarlyAndSaysWhatItIsFor()
+    {
+        GoOnUntil(static () => Guides.CheckIsRunningGuideId(QZ7GameGuideType.Solitaire));
+        Player.Table.Turn();
+        player.Do("wait 2");
+        Assert.False(Level!.CanPlayAny());
+        Assert.Contains("stock", Pupil.Words);
+        foreach (var words in (string[])["Jack", "Ace", "Clear the table"]) GoOnUntil(() => Pupil.Words?.Contains(words) == true);
+    }
+
+    [Fact]
+    public void TheLessonOfTheTasksGoesOnBeforeSheCanHurryOff()
+    {
+        GoOnUntil(static () => HasFirstPiece);
+        CardsPast.SetLevel(13);
+        Player.HasHadHerGift();
+        Guides.SetState(QZ7GameGuideType.HavrestBtn, QZ7GuideState.Over);
+        player.Restart();
+        player.Do("wait 2");
+        DebugModel.Instance.Find("Finish the running tasks")[0].Run();
+        player.Restart();
+        GoOnUntil(static () => Guides.GetState(QZ7GameGuideType.GuideTaskButton) == QZ7GuideState.Over);
+        player.Do("wait 1\ntap SureBtn\nwait 0.6");
+        Assert.True(Guides.CheckIsRunningGuideId(QZ7GameGuideType.GuideTaskChain));
+    }
+
+    [Fact]
+    public void SheMayTryAndTakeAnotherDesignThanTheFreeOne()
+    {
+        GoOnUntil(static () => Guides.CheckIsRunningGuideId(QZ7GameGuideType.ChoiceNodeOk) && GameGuideWindow.I!.TakesTouches);
+        var second = UIDecorationMainController.I!.SelectPanel.Cells[1];
+        Pupil.Tap(GuideBox.Of(second.GameObject!).Middle);
+        GoOnUntil(static () => HasFirstPiece);
+        Assert.True(second.Item.IsPurchased);
     }
 
     // She takes a second for everything.

@@ -85,7 +85,7 @@ public sealed class GameGuideMask : GuidePiece
     }
 
     private bool IsInside(Vector2 place) => targetRadius1 > 0 && (Vector2.Distance(place, holes[0].Middle) <= targetRadius1
-        || isSquare && Vector2.Clamp(place, Box.Min, Box.Max) == place);
+        || isSquare && Box.Holds(place));
 
     private Vector2 SizeOf(Hole hole) => isSquare ? hole.Rect + new Vector2(2 * Rim) : new Vector2(2 * hole.Radius);
 

@@ -19,12 +19,12 @@ public sealed class GameGuideNpcSay : GuidePiece
 
     protected override string CloseState => "GuideNpc_disappear";
 
-    public void NpcSay(GameObject target, GuideConfig row)
+    public void NpcSay(GameObject target, GuideConfig row, string? words = null)
     {
         Node.Position = row.IsNpcScreenAligne ? Vector2.Zero : Local(GuideBox.Of(target).Middle);
         (head.Active, head.Position, pelican.Mirrored) = (row.IsUseNpcHead, Pair(row.NpcHeadPos), row.IsUseHeadTurn);
         textGroup.Position = Pair(row.NpcTextPos);
-        textGroup.Find<Label>("Text")!.Key = row.NpcTextContent;
+        textGroup.Find<Label>("Text")!.Key = words ?? row.NpcTextContent;
         PointTail(row.NpcTextArrowRotation.ElementAtOrDefault(2), Pair(row.NpcTextArrowPos));
         if (!Node.Active) Show();
     }

@@ -51,7 +51,7 @@ public sealed partial class GameGuideWindow
     private void AddGuideComponent(GameObject target, GuideConfig row)
     {
         if (row.IsClickMaskBg) gameGuideTouchAnywhere.Show(row.IsClickMaskAlpha, row.IsRaycastLocationInValid);
-        if (row.IsAddMask) gameGuideMask.ChangeTarget(target, row);
+        if (row.IsAddMask) gameGuideMask.ChangeTarget(target, row, isTransparent: finder?.Beside is not null);
         if (!row.IsAddMask || !row.IsCircle1) AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
         if (row.IsAddTapCountinue) gameGuideTapContinue.SetTapContinue(row.DelayTapContinue, Pair(row.TapContinuePos));
         wordsCanvas = Vector2.Zero;
@@ -81,7 +81,7 @@ public sealed partial class GameGuideWindow
         if (row.IsAddTextBubble) Say(gameGuideBubble, row.IsTextBubbleScreenAligned, row.TextBubblePos, row.TextBubbleContent);
         if (row.IsUseNpc)
         {
-            gameGuideNpcSay.NpcSay(target, row);
+            gameGuideNpcSay.NpcSay(target, row, finder?.Words?.Invoke());
             StepAside(gameGuideNpcSay.Node, gameGuideNpcSay.Box);
         }
         if (!row.IsAddTapCountinue) return;

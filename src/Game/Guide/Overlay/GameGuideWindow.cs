@@ -111,6 +111,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     {
         if (!TakesTouches) return;
         if (kind == GameGuideTouchMaskEnum.Within || guideConfig!.CompleteCondition == (int)GameGuideCompleteConditionEnum.TouchScene) End();
+        else if (finder?.Beside is { } beside) beside(Camera.Interface.ScreenToCanvas(screenPos));
         // Who taps all over the screen does not hit the hole by accident.
         else if (kind == GameGuideTouchMaskEnum.Outside) gateOpensAt = age + GateSeconds;
     }

@@ -30,6 +30,8 @@ public readonly record struct GuideBox(Vector2 Min, Vector2 Max)
 
     public GuideBox Moved(Vector2 by) => new(Min + by, Max + by);
 
+    public bool Holds(Vector2 place) => Vector2.Clamp(place, Min, Max) == place;
+
     public float Overlap(GuideBox other)
     {
         var shared = Vector2.Max(Vector2.Min(Max, other.Max) - Vector2.Max(Min, other.Min), Vector2.Zero);

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Config;
 using Game.Frame;
 using Game.Guide;
@@ -20,7 +21,7 @@ public static class DecoratingLessons
         // The star that was won flies to its counter first.
         new(GameGuideTypeEnum.NoticeNewNode, static () => FirstBubble?.GameObject) { Delay = 1.2f },
         new(GameGuideTypeEnum.BuyNewNode, static () => FirstBubble?.Board.GameObject) { Open = static _ => ShowPrice(), Delay = 0.1f },
-        new(GameGuideTypeEnum.BuyNewNodeOk, static () => Window?.SelectPanel.ConfirmSelectBtn) { Open = static _ => ShowDesigns(), Delay = 0.9f },
+        new(GameGuideTypeEnum.BuyNewNodeOk, static () => Window?.SelectPanel.ConfirmSelectBtn) { Open = static _ => ShowDesigns(), Beside = TryDesignAt, Delay = 0.9f },
         new(GameGuideTypeEnum.GuideChoiceRoom, static () => UIMainGroupController.Instance?.GetRoomListBtn) { Delay = 0.3f },
     ];
 
@@ -72,6 +73,11 @@ public static class DecoratingLessons
     {
         if (Window is { IsAtRest: true } window && FirstBubble is { Node.NodeStatus: RoomNode.Status.Own } bubble)
             window.ToDecorationSelectProcedure(bubble.Node, needFocus: false, onBuy: false);
+    }
+
+    private static void TryDesignAt(Vector2 place)
+    {
+        if (Window?.SelectPanel is { } panel && panel.Cells.FirstOrDefault(cell => GuideBox.Of(cell.GameObject!).Holds(place)) is { } tried) panel.OnCellTap(tried.Item);
     }
 
     private static bool IsOver(QZ7GameGuideType guide) => Guides.GetState(guide) == QZ7GuideState.Over;

@@ -121,7 +121,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         GetItem<Label>(Buttons + "/Place")!.Key = node.Config.Node_Name;
     }
 
-    private void OnCellTap(RoomItem item)
+    internal void OnCellTap(RoomItem item)
     {
         if (window.Status != DecoStatus.Decorating || video.IsAsked || item == selected) return;
         SelectItem(item.GraphicId, change: true, onBuy: false);

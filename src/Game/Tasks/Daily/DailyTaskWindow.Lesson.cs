@@ -16,6 +16,9 @@ public sealed partial class DailyTaskWindow
         Open = static _ => { if (Shown is null) UIManager.Instance.OpenWindow(Path, UIWindowType.Normal); },
     };
 
+    /// <summary>The step after her first reward holds the window while the row turns to its next task, or a quick player would be gone.</summary>
+    internal static LessonTarget ChainLesson => Lesson with { Only = static row => row.Id == (int)GuideTaskChain, Delay = 1.2f };
+
     private static DailyTaskWindow? Shown => UIManager.Instance.GetOpenedWindowByPath<DailyTaskWindow>(Path);
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;

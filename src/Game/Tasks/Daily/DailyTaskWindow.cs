@@ -161,7 +161,7 @@ public sealed partial class DailyTaskWindow : UIWindow
             if (!this) return;
             GetItem("Dim").Active = false;
             RefreshDailyTaskState();
-            StartRoutine(CommonUtils.DelayWork(1.6f, CheckQz7Guide));
+            CheckQz7Guide();
         });
     }
 

@@ -10,6 +10,8 @@ namespace Game.Cards.Level;
 // The lessons of a level: each is offered as soon as what it explains can be seen. The tutorial decides which are still new.
 public sealed partial class CardPassWindows
 {
+    private const int Ace = 14, LastCards = 4;
+
     // When several are due, in this order.
     private static readonly (QZ7GameGuideType Guide, CardType About, Func<CardPassWindows, GameObject?> Target)[] CardGuides =
     [
@@ -29,6 +31,14 @@ public sealed partial class CardPassWindows
     private GameObject openGlow = null!;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
+
+    /// <summary>What the first lesson says once she has the rule: the order of the cards without a number, and what all this is for.</summary>
+    public string? SolitaireWords => CardUtil.GetCardValue(FindSolitaireCard?.Get<CardView>()?.Card.Code ?? -1) switch
+    {
+        Ace => "UI_guide_solitaire_ace",
+        > 10 and < Ace => "UI_guide_solitaire_court",
+        _ => level.Cards.Count(static card => card.Place == CardPlace.Layout) <= LastCards ? "UI_guide_solitaire_goal" : null,
+    };
 
     /// <summary>Whether this is the level in which the lesson is given.</summary>
     private bool IsLevelOf(QZ7GameGuideType guide) => Guides.GetGuideConfig(guide)?.Param1 == Pass.Id;
@@ -105,7 +115,9 @@ public sealed partial class CardPassWindows
 
     private void TeachTurn()
     {
-        if (IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.CheckGuideIsRunning() && !level.CanPlayAny()) Guides.DoGuide(QZ7GameGuideType.TurnHandCard);
+        if (level.CanPlayAny()) return;
+        // In the very first level only a turn too early leads here: he shows the way back, as often as she needs it.
+        if (IsLevelOf(QZ7GameGuideType.Solitaire) || IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.CheckGuideIsRunning()) Guides.DoGuide(QZ7GameGuideType.TurnHandCard);
     }
 
     /// <summary>Whoever turns a card has learned it.</summary>
