@@ -8,6 +8,7 @@ using Game.Frame;
 using Game.Guide;
 using Game.Rooms;
 using Game.Rooms.Decorating;
+using Game.Tasks;
 using Game.Tests.Home;
 using Game.UI;
 
@@ -145,7 +146,7 @@ public sealed class FirstLessonTests : IDisposable
         Guides.SetState(QZ7GameGuideType.HavrestBtn, QZ7GuideState.Over);
         player.Restart();
         player.Do("wait 2");
-        DebugModel.Instance.Find("Finish the running tasks")[0].Run();
+        DailyTaskCtrl.Instance.Debug_FinishAllTask();
         player.Restart();
         GoOnUntil(static () => Guides.GetState(QZ7GameGuideType.GuideTaskButton) == QZ7GuideState.Over);
         player.Do("wait 1\ntap SureBtn\nwait 0.6");
