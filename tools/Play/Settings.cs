@@ -24,7 +24,7 @@ sealed class Settings
     {
         var settings = new Settings();
         var options = settings.Options();
-        if (!options.Read(args, 1, out exitCode))
+        if (!options.Read([.. OptionsOfScript(args), .. args], 1, out exitCode))
         {
             if (exitCode == 0) Console.WriteLine("Steps:\n" + Engine.Platform.Script.Help);
             return null;
@@ -34,6 +34,14 @@ sealed class Settings
         Console.Error.WriteLine(objection);
         exitCode = 2;
         return null;
+    }
+
+    /// <summary>A script may begin with a line as "# options: --player week2". The command line has the last word.</summary>
+    static string[] OptionsOfScript(string[] args)
+    {
+        const string Mark = "# options:";
+        var first = args.Where(static arg => arg.EndsWith(".txt", StringComparison.Ordinal) && File.Exists(arg)).SelectMany(File.ReadLines).FirstOrDefault();
+        return first?.StartsWith(Mark, StringComparison.Ordinal) == true ? first[Mark.Length..].Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
     }
 
     Options Options() => Server.AddTo(new Options("Play [options] [STEPS.txt]     without a file, steps are read as you type them"))

@@ -42,6 +42,8 @@ public sealed class HarvestButton : Component
 
     private void Show(long left)
     {
+        // A destroyed button listens until the end of its frame.
+        if (!this) return;
         var isReady = left <= 0;
         Node.Find<Image>("BG")!.Show(isReady ? "ui/home-button-gold" : "ui/home-button");
         Node.Find<Image>("Icon")!.Show(isReady ? "icons/harvest" : "icons/harvest-wait");
