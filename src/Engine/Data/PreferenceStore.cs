@@ -55,6 +55,7 @@ public sealed class PreferenceStore
     public string GetString(string key, string fallback = "") => Get(key) switch
     {
         string text => text,
+        Lazy<string> later => later.Value,
         byte[] bytes => Convert.ToBase64String(bytes),
         Lazy<byte[]> later => Convert.ToBase64String(later.Value),
         _ => fallback,
@@ -69,6 +70,9 @@ public sealed class PreferenceStore
 
     /// <summary>Keeps a text.</summary>
     public void SetString(string key, string value) => Set(key, value);
+
+    /// <summary>Keeps a text that is made when it is first read or written, on whichever thread does that.</summary>
+    public void SetString(string key, Func<string> make) => Set(key, new Lazy<string>(make));
 
     /// <summary>Keeps bytes as base64 text. The store takes the array over; a large one never becomes a string.</summary>
     public void SetBytes(string key, byte[] value) => Set(key, value);
@@ -186,6 +190,8 @@ public sealed class PreferenceStore
         {
             if (value is string text)
                 json.WriteString(key, text);
+            else if (value is Lazy<string> laterText)
+                json.WriteString(key, laterText.Value);
             else if (value is byte[] bytes)
                 json.WriteBase64String(key, bytes);
             else if (value is Lazy<byte[]> later)

@@ -40,6 +40,9 @@ public static class Preferences
     /// <summary>Keeps a text.</summary>
     public static void SetString(string key, string value) => store.SetString(key, value);
 
+    /// <summary>Keeps a text that is made when it is first read or written, on whichever thread does that.</summary>
+    public static void SetString(string key, Func<string> make) => store.SetString(key, make);
+
     /// <summary>Keeps bytes as base64 text. The store takes the array over; a large one never becomes a string.</summary>
     public static void SetBytes(string key, byte[] value) => store.SetBytes(key, value);
 

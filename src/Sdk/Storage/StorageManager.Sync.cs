@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Globalization;
 using System.Text;
 using System.Text.Json;
@@ -15,8 +14,6 @@ public sealed partial class StorageManager
     // An upload waits for a frame without a save, but no longer than this.
     private const float CalmWaitSeconds = 2;
 
-    // The shared pool keeps what comes back with the thread that returns it, and would make a new array for most uploads.
-    private readonly ArrayPool<byte> _copies = ArrayPool<byte>.Create(BodyCodec.MaxBytes, 1);
     private Action<bool>? conflictResolvedCallback;
     private string? _unreadable;
     // Rises with every acknowledged version: an answer to what was asked before that is out of date.
@@ -34,7 +31,7 @@ public sealed partial class StorageManager
         if (RemoteVersionACK >= RemoteVersionSYN)
             RemoteVersionSYN = LocalVersion;
         var ((sent, fill), round) = (Outgoing(), _round);
-        DebugUtil.Log("start upload profile : {0} bytes", _buffer.WrittenCount);
+        DebugUtil.Log("start upload profile : version {0}", sent.Version);
         APIManager.Instance.Send<CUpdateProfile, SUpdateProfile>(new() { Profile = sent, OldVersion = RemoteVersionACK }, reply =>
         {
             syncLock = false;
@@ -175,19 +172,13 @@ public sealed partial class StorageManager
         }
     }
 
-    /// <summary>Starts an upload if one is possible. Writing the save twice in one frame would be felt, so it picks another.</summary>
+    /// <summary>Starts an upload if one is possible. It sends the text of the last save, so it waits for the frame after one.</summary>
     internal bool UploadWhenCalm()
     {
         if (!APIManager.Instance.HasNetwork || !AccountManager.Instance.HasLogin)
             return false;
         if ((_lastSavedVersion < LocalVersion || LocalTickTime == 0) && RemoteTickTime < RemoteInterval + CalmWaitSeconds)
             return false;
-        if (RemoteVersionACK >= RemoteVersionSYN)
-        {
-            // Enciphering this number is a third of the work: it gets a frame of its own.
-            RemoteVersionSYN = LocalVersion;
-            return false;
-        }
         UploadProfile();
         return true;
     }
@@ -225,22 +216,15 @@ public sealed partial class StorageManager
     /// <summary>The save as a profile. The disk hears of it first: the server must never hold a version that the next start does not know.</summary>
     private (Profile Profile, Action Fill) Outgoing()
     {
-        if (_lastSavedVersion < LocalVersion)
+        if (_snapshot?.Version != LocalVersion)
             SaveToLocal();
-        WriteJson(true);
-        UnansweredUploads.Add(LocalVersion, _buffer.WrittenSpan);
+        var snapshot = _snapshot ?? TakeSnapshot();
+        // Made off the main thread, by the disk's writer or by the request, whichever comes first.
+        var json = new Lazy<ReadOnlyMemory<byte>>(snapshot.ToProfile);
+        UnansweredUploads.Add(snapshot.Version, json);
         Preferences.Save();
-        // A string of this size sets off the garbage collector: the request's thread makes it, from a borrowed copy.
-        var (profile, length) = (new Profile { Version = LocalVersion }, _buffer.WrittenCount);
-        var copy = _copies.Rent(length);
-        _buffer.WrittenSpan.CopyTo(copy);
-        return (profile, Fill);
-
-        void Fill()
-        {
-            profile.Json = Encoding.UTF8.GetString(copy, 0, length);
-            _copies.Return(copy);
-        }
+        var profile = new Profile { Version = snapshot.Version };
+        return (profile, () => profile.Json = Encoding.UTF8.GetString(json.Value.Span));
     }
 
     private void Acknowledge(ulong version)

@@ -26,6 +26,8 @@ public sealed partial class StorageManager : Singletion<StorageManager>
 
     private readonly List<StorageBase> _records = [];
     private readonly ArrayBufferWriter<byte> _buffer = new(1 << 18);
+    private readonly List<(int At, string Name)> _omitted = [];
+    private SaveSnapshot? _snapshot;
     private ulong _lastSavedVersion, _remoteVersionAck, _remoteVersionSyn;
     private int _halfDone;
     private float _localInterval = 1, _remoteInterval = 30, _refreshInterval = 1, _refreshTick;
@@ -170,8 +172,8 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         if (_halfDone > 0)
             return;
         TryGetStorage<StorageCommon>()?.Stamp((ulong)Utils.TotalMilliseconds());
-        WriteJson(false);
-        Preferences.SetBytes(DataKey, RijndaelManager.Instance.EncryptBytesToBytes(_buffer.WrittenSpan));
+        _snapshot = TakeSnapshot();
+        Preferences.SetBytes(DataKey, _snapshot.Enciphered);
         KeepVersion(VersionKey, LocalVersion);
         KeepVersion(AckKey, RemoteVersionACK);
         KeepVersion(SynKey, RemoteVersionSYN);
@@ -205,6 +207,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     public void ReadFromLocal()
     {
         var lost = false;
+        _snapshot = null;
         if (Preferences.HasKey(DataKey))
         {
             try
@@ -325,10 +328,17 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         SyncForceRemote |= forceRemote;
     }
 
+    private SaveSnapshot TakeSnapshot()
+    {
+        WriteJson(false);
+        return new(LocalVersion, RijndaelManager.Instance.EncryptBytesToBytes(_buffer.WrittenSpan), [.. _omitted]);
+    }
+
     private void WriteJson(bool nulls)
     {
+        _omitted.Clear();
         _buffer.ResetWrittenCount();
-        var save = new SaveWriter(_buffer, nulls);
+        var save = new SaveWriter(_buffer, nulls) { Omitted = _omitted };
         save.Json.WriteStartObject();
         foreach (var record in _records)
             save.Part(record.GetType().Name, record);

@@ -20,12 +20,12 @@ internal static class UnansweredUploads
 
     public static bool Contains(Profile profile) => All.Contains(Fingerprint(profile));
 
-    public static void Add(ulong version, ReadOnlySpan<byte> json)
+    public static void Add(ulong version, Lazy<ReadOnlyMemory<byte>> json)
     {
         var all = All;
         // Of a long silence the first and the last uploads are those that may have got through.
         if (all.Count >= Most) all.RemoveAt(Most / 2);
-        Preferences.SetString(Key, string.Join(' ', [.. all, Fingerprint(version, json)]));
+        Preferences.SetString(Key, () => string.Join(' ', [.. all, Fingerprint(version, json.Value.Span)]));
     }
 
     public static void Clear() => Preferences.DeleteKey(Key);

@@ -20,6 +20,22 @@ public sealed class ProfileSyncTests : NetworkFixture
     }
 
     [Fact]
+    public void TheProfileNamesTheFieldsThatTheSaveLeavesOut()
+    {
+        SignIn();
+        Common.ConfigHub["первый {"] = new() { Module = null! };
+        (Common.Marketing.Tracker, Common.Marketing.Network, Common.Marketing.Campaign, Common.Marketing.AdGroup) = (null!, null!, "ü{", null!);
+        Manager.SaveToLocal();
+        var whole = Manager.ToJson();
+        Manager.UploadProfile();
+        Level = 9;
+        Manager.SaveToLocal();
+        Run(1);
+        Assert.Contains("{\"module\":null,", whole, StringComparison.Ordinal);
+        Assert.Equal(whole, JsonOnServer());
+    }
+
+    [Fact]
     public void AnUploadThatHadToWaitForANewTokenCounts()
     {
         SignIn();
@@ -176,11 +192,13 @@ public sealed class ProfileSyncTests : NetworkFixture
         Api.Send<CUpdateProfile, SUpdateProfile>(new() { Profile = new() { Json = json, Version = version }, OldVersion = Manager.RemoteVersionACK }, null, null);
     }
 
-    private int LevelOnServer()
+    private int LevelOnServer() => System.Text.Json.JsonElement.Parse(JsonOnServer()).GetProperty(nameof(StorageGame)).GetProperty("maxLevel").GetInt32();
+
+    private string JsonOnServer()
     {
         var json = "";
         Api.Send<CGetProfile, SGetProfile>(new(), null, (_, _, reply) => json = reply!.Profile.Json);
         Run(0.3f);
-        return System.Text.Json.JsonElement.Parse(json).GetProperty(nameof(StorageGame)).GetProperty("maxLevel").GetInt32();
+        return json;
     }
 }
