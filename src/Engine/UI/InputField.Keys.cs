@@ -25,7 +25,7 @@ public sealed partial class InputField
         switch (key.Replace("Shift+", "", StringComparison.Ordinal))
         {
             case "Return" or "Keypad Enter": Finish(); Submitted.Run(); break;
-            case "Escape": Finish(); break;
+            case "Escape": Finish(); Cancelled.Run(); break;
             case "Tab": Next?.Focus(); break;
             case "Backspace" or "Ctrl+Backspace" or "Delete" or "Ctrl+Delete" when from < to: Replace(from, to, ""); break;
             case "Backspace": Replace(Before(caret), caret, ""); break;

@@ -23,6 +23,9 @@ public sealed partial class InputField : Component
     /// <summary>The player pressed Return.</summary>
     public event Action? Submitted;
 
+    /// <summary>The player pressed Escape.</summary>
+    public event Action? Cancelled;
+
     /// <summary>The text.</summary>
     public string Text
     {

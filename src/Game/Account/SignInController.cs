@@ -13,7 +13,7 @@ public sealed class SignInController : UIWindow
 
     private const int ShortestPassword = 6;
 
-    private InputField name = null!, password = null!;
+    private InputField name = null!, password = null!, typedIn = null!;
     private Button signIn = null!;
     private SignInQuestion? question;
     private StandInAccount? account;
@@ -35,8 +35,12 @@ public sealed class SignInController : UIWindow
         signIn = BindClick("Root/SignInButton", Submit);
         (name, password) = (GetItem<InputField>("Root/Name/Field"), GetItem<InputField>("Root/Password/Field"));
         (name.Next, password.Next) = (password, name);
-        name.Changed += _ => Refresh();
-        password.Changed += _ => Refresh();
+        foreach (var field in new[] { name, password })
+        {
+            field.Changed += _ => Refresh();
+            field.Finished += _ => typedIn = field;
+            field.Cancelled += () => Close();
+        }
         name.Submitted += password.Focus;
         password.Submitted += Submit;
     }
@@ -47,7 +51,13 @@ public sealed class SignInController : UIWindow
         (question, wasWaiting) = (asked, waited);
         GetItem<Label>("Root/Back/Ribbon/Title").Key = asked.Service == StandInAccount.Social ? "UI_account_social" : "UI_account_second";
         Refresh();
-        name.Focus();
+        (typedIn = name).Focus();
+    }
+
+    // There is nothing to do here but to type: neither a stray tap nor an early Return takes the keyboard away.
+    protected override void Tick(float dt)
+    {
+        if (question is not null && !IsClosing && !name.HasFocus && !password.HasFocus && UIManager.Instance.Stack is [.., var top] && top == this) typedIn.Focus();
     }
 
     protected override void OnCloseWindow(bool destroy)

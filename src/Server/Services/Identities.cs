@@ -70,15 +70,20 @@ internal static class Identities
     public static void Attach(Call call, string service, string id, string name, byte[]? password = null) =>
         call.Db.Run($"REPLACE INTO identities VALUES ({service}, {id}, {call.Player}, {name}, {password})");
 
+    /// <summary>A mistyped password would make a new, empty account of the same name, and the game has no way to leave one.</summary>
+    public static void RequireFreeName(Call call, StandInAccount account)
+    {
+        if (call.Db.List($"SELECT name FROM identities WHERE service = {account.Service} AND length(name) = length({account.Name})", row => row.GetString(0))
+            .Contains(account.Name, StringComparer.OrdinalIgnoreCase))
+            throw new Refusal(ErrorCode.GmPasswordMismatchError, "the name has another password");
+    }
+
     private static void Bind(Call call, StandInAccount account, ErrorCode taken)
     {
         if (Owner(call, account.Service, account.Id) is { } owner && owner != call.Player)
             throw new Refusal(taken, "the account belongs to another player");
-        // A mistyped password would make a new, empty account of the same name, and the game has no way to leave one.
-        if (Owner(call, account.Service, account.Id) is null
-            && call.Db.List($"SELECT name FROM identities WHERE service = {account.Service} AND length(name) = length({account.Name})", row => row.GetString(0))
-                .Contains(account.Name, StringComparer.OrdinalIgnoreCase))
-            throw new Refusal(ErrorCode.GmPasswordMismatchError, "the name has another password");
+        if (Owner(call, account.Service, account.Id) is null)
+            RequireFreeName(call, account);
         Attach(call, account.Service, account.Id, account.Name);
     }
 

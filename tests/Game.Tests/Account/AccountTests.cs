@@ -108,6 +108,50 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void TheKeyboardStaysInTheSignInUntilOneEscapeEndsIt()
+    {
+        using var player = new Player(Shared);
+        AppleLoginController.Open()!.InitInGame();
+        player.Do("tap ButtonGroup/FBButton\nwait 1\ntap 667 60\ntype Ada\nkey Return\ntype lob\nkey Return\nwait 0.1\ntype ster");
+        player.Do("text Name/Field/Label Ada\ntext Password/Field/Label •••••••\nkey Escape\nwait 1\ngone SignInButton\nsee ButtonGroup/FBButton");
+    }
+
+    [Fact]
+    public void WhoFoundTheServerSilentIsAskedAgainAndToldOfAWrongPassword()
+    {
+        using var first = new Player(Shared);
+        Bind(first);
+        first.Quit();
+
+        isSilent = true;
+        using var second = new Player(Shared);
+        second.Do("wait 16");
+        AccountManager.Instance.HoldsAutoLogin = true;
+        Bind(second);
+        second.Do("wait-for YesButton 30\ntap YesButton");
+        isSilent = false;
+        second.Do(Binding.Replace("tap Root/AppleButton", "wait 1").Replace("lobster", "lobstre"));
+        Assert.Equal((true, false), (AccountManager.Instance.WasPasswordWrong, AccountManager.Instance.HasBindFacebook()));
+    }
+
+    [Fact]
+    public void WhoseNameIsTakenOnAnotherServerPlaysThereAsAGuest()
+    {
+        using var stranger = new Player(Shared);
+        Bind(stranger);
+        stranger.Quit();
+
+        using var player = new Player();
+        Reach(6);
+        UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
+        player.Do(Binding.Replace("lobster", "oysters"));
+        APIManager.Instance.Connect(Shared);
+        AccountManager.Instance.Clear();
+        player.Do("wait 35");
+        Assert.Equal((true, false, 6), (AccountManager.Instance.HasLogin, AccountManager.Instance.HasBindFacebook(), Player.Owns.Level));
+    }
+
+    [Fact]
     public void AFirstSignInThatComesBetweenAWinAndLeavingItCostsNoLevel()
     {
         isSilent = true;
@@ -128,7 +172,8 @@ public sealed class AccountTests : IDisposable
         Reach(9);
         player.Enter();
         Storage.OnServerProfileConfict(new() { Json = Storage.ToJson(), Version = 99_999 }, null);
-        player.Do("wait 5\ngone ChooseProgress");
+        UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
+        player.Do("wait 5\ngone ChooseProgress\nsee Root/Music\ngone Root/AppleButton");
         SceneFsm.mInstance.ChangeScene(SceneType.Home);
         player.Do("see ChooseProgress\nkey Escape\nwait 1\nsee ChooseProgress");
     }

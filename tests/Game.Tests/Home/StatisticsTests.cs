@@ -6,6 +6,7 @@ using Game.Hotel;
 using Game.Rooms;
 using Microsoft.Data.Sqlite;
 using Protocol;
+using Sdk.Storage;
 using static Protocol.BiEventPennmark.Types;
 
 namespace Game.Tests.Home;
@@ -54,6 +55,38 @@ public sealed partial class StatisticsTests : Scene
         Assert.True(Assert.Single(hotel).Decoration is { Feature: "purchase_style", RoomEnterTime: 2, ChangeReason: "" });
         Assert.Empty(Lines);
     }
+
+    [Fact]
+    public void WhatIsToldBeforeTheSaveIsReadFollowsOneAFrameAndOnlyTheHotelKeepsTheOrder()
+    {
+        Host.Step(0.1f);
+        var (cards, hotel) = (Told.Of<BiEventPennmark>(), Told.Of<BiEventQuillane>());
+        StorageManager.Instance.Release();
+        Tell("a");
+        Tell("b");
+        StorageManager.Instance.Reload();
+        StorageManager.Instance.GetStorage<StorageHotel>().MaxLevel = 11004;
+        Tell("c");
+        foreach (var expected in new[] { ("ca", "a"), ("cab", "ab"), ("cab", "abc") })
+        {
+            Host.Frame(0);
+            Assert.Equal(expected, (string.Concat(cards.Select(static each => each.ItemChange.Data1)), string.Concat(hotel.Select(static each => each.ItemChange.Data1))));
+        }
+        Assert.Equal("ITEM_WILD", cards[0].ItemChange.Item);
+        Assert.True(hotel[0] is { ItemChange: { Item: "ITEM_COIN", Amount: -50, Current: 120 }, Common: { MaxMapId: 11, Upgrade: "" } });
+
+        static void Tell(string mark)
+        {
+            SolitaireBIManager.Instance.SendItemChangeEvent("Wild", 1, 1, new(data1: mark));
+            HotelBI.Instance.SendItemChangeEvent("Coin", -50, 120, new() { data1 = mark });
+        }
+    }
+
+    [Theory]
+    [InlineData("ITEM_CHANGE_REASON_COOKING_GET", 31)]
+    [InlineData("COOKING_GET", 31)]
+    [InlineData("NO_SUCH_REASON", 0)]
+    public void TablesNameReasonsWithOrWithoutTheirFamily(string name, int number) => Assert.Equal(number, (int)HotelBI.ParseItemChangeReason(name));
 
     [Theory]
     [InlineData("GAME_EVENT_FTE_PASS_11", 38)]

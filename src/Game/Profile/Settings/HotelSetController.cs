@@ -88,6 +88,8 @@ public class HotelSetController : UIWindow
         var player = StorageManager.Instance.GetStorage<StorageCommon>().PlayerId;
         GetItem<Label>("Root/Player/UserID").Text = "UID:" + Utils.PlayerIdToString(player);
         GetItem<Label>("Root/Player/Version").Text = "v" + DeviceHelper.GetAppVersion();
+        GetItem("Root/Player/UserID").Active = player != 0;
+        ShowAccountRows();
         ShowBound("Root/AppleButton", AccountManager.Instance.HasBindApple() || AccountManager.Instance.HasBindFacebook());
         ShowBound("Root/FBButton", AccountManager.Instance.HasBindFacebook());
     }
@@ -107,15 +109,23 @@ public class HotelSetController : UIWindow
         UIManager.Instance.OpenWindow(window);
     }
 
-    // One row leads to both accounts; where there is only the one with friends, the other row takes its place.
     private void BindAccountRows()
     {
-        var (hasServer, hasBoth) = (APIManager.Instance.Link is not null, AppleLoginManager.Instance.IsCurrentPlatformSupported());
-        BindClick("Root/AppleButton", static () => UIManager.Instance.OpenWindow(AccountsWindow, UIWindowType.Normal, true)).Node.Active = hasServer && hasBoth;
+        BindClick("Root/AppleButton", static () => UIManager.Instance.OpenWindow(AccountsWindow, UIWindowType.Normal, true));
         BindClick("Root/FBButton", static () =>
         {
             if (!AccountManager.Instance.HasBindFacebook()) UIManager.Instance.OpenWindow(SocialWindow, UIWindowType.Normal);
-        }).Node.Active = hasServer && !hasBoth && WindowClasses.Find(SocialWindow) is not null;
+        });
+    }
+
+    // One row leads to both accounts; where there is only the one with friends, the other row takes its place.
+    private void ShowAccountRows()
+    {
+        // An account may bring another save, and the choice between two is never put inside a level.
+        var canBind = APIManager.Instance.Link is not null && SceneFsm.mInstance.GetCurrSceneType() != SceneType.CardPass;
+        var hasBoth = AppleLoginManager.Instance.IsCurrentPlatformSupported();
+        GetItem("Root/AppleButton").Active = canBind && hasBoth;
+        GetItem("Root/FBButton").Active = canBind && !hasBoth && WindowClasses.Find(SocialWindow) is not null;
     }
 
     private void ShowBound(string row, bool isBound)

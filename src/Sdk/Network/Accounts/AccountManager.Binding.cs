@@ -11,13 +11,15 @@ namespace Sdk.Network;
 public sealed partial class AccountManager
 {
     private static readonly Service Social = new("facebook", "IsLoggedInAndEmptyFacebookToken", ErrorCode.FacebookAlreadyBindedError,
-        static () => FacebookManager.Instance, static user => user.userToken.Length > 0, static user => new() { FacebookToken = user.userToken });
+        static () => FacebookManager.Instance, static user => user.userToken.Length > 0, static user => new() { FacebookToken = user.userToken },
+        static () => Common.FacebookId = "");
 
     private static readonly Service Second = new("apple", "IsLoggedInAndEmptyAppleToken", ErrorCode.AppleIdAlreadyBindedError,
         static () => AppleLoginManager.Instance, static user => user.appleIdentityToken.Length > 0 && user.appleAuthorizationCode.Length > 0,
-        static user => new() { AppleIdentityToken = user.appleIdentityToken, AppleAuthorizationCode = user.appleAuthorizationCode });
+        static user => new() { AppleIdentityToken = user.appleIdentityToken, AppleAuthorizationCode = user.appleAuthorizationCode },
+        static () => Common.AppleAccountId = "");
 
-    /// <summary>The last binding failed because the account's name is known with another password.</summary>
+    /// <summary>The last binding or sign-in failed because the account's name is known with another password.</summary>
     public bool WasPasswordWrong { get; private set; }
 
     public bool HasBindFacebook() => GetFacebookId().Length > 0;
@@ -31,7 +33,7 @@ public sealed partial class AccountManager
 
     /// <summary>Binds the account with friends. When it belongs to another player, this device becomes hers.</summary>
     public void BindFacebook(Action<bool>? callback, Action? cancelCallback = null) =>
-        Bind<CBindFacebook, SBindFacebook>(Social, HasBindFacebook(), static user => new() { FacebookToken = user.userToken }, static reply =>
+        Bind<CBindFacebook, SBindFacebook>(Social, HasBindFacebook, static user => new() { FacebookToken = user.userToken }, static reply =>
         {
             Common.FacebookId = First(Common.FacebookId, reply.FacebookId);
             Common.FacebookName = First(Common.FacebookName, reply.FacebookName);
@@ -40,28 +42,28 @@ public sealed partial class AccountManager
 
     /// <summary>The same for the second sign-in.</summary>
     public void BindApple(Action<bool>? callback, Action? cancelCallback = null) =>
-        Bind<CBindApple, SBindApple>(Second, HasBindApple(),
+        Bind<CBindApple, SBindApple>(Second, HasBindApple,
             static user => new() { AppleIdentityToken = user.appleIdentityToken, AppleAuthorizationCode = user.appleAuthorizationCode },
             static reply => Common.AppleAccountId = First(Common.AppleAccountId, reply.AppleAccountId), callback, cancelCallback);
 
     public void LogoutWithFacebook(Action<bool>? callback) =>
-        Unbind<CUnbindFacebook, SUnbindFacebook>(Social, new() { DeviceId = DeviceHelper.GetDeviceId() }, static () => Common.FacebookId = "", callback);
+        Unbind<CUnbindFacebook, SUnbindFacebook>(Social, new() { DeviceId = DeviceHelper.GetDeviceId() }, callback);
 
     public void LogoutWithApple(Action<bool>? callback)
     {
         if (!AppleLoginManager.Instance.IsCurrentPlatformSupported()) callback?.Invoke(false);
-        else Unbind<CUnbindApple, SUnbindApple>(Second, new() { DeviceId = DeviceHelper.GetDeviceId() }, static () => Common.AppleAccountId = "", callback);
+        else Unbind<CUnbindApple, SUnbindApple>(Second, new() { DeviceId = DeviceHelper.GetDeviceId() }, callback);
     }
 
     /// <summary>The account to sign in with. Of two, the one that this computer already knows spares the player a question.</summary>
     private Service? BoundService =>
         HasBindFacebook() && (Social.Manager.IsLoggedIn() || !HasBindApple() || !Second.Manager.IsLoggedIn()) ? Social : HasBindApple() ? Second : null;
 
-    private void Bind<TReq, TResp>(Service service, bool isBound, Func<UserInfo, TReq> request, Action<TResp> keep, Action<bool>? callback, Action? cancelled)
+    private void Bind<TReq, TResp>(Service service, Func<bool> isBound, Func<UserInfo, TReq> request, Action<TResp> keep, Action<bool>? callback, Action? cancelled)
         where TReq : IMessage where TResp : class, IMessage
     {
         WasPasswordWrong = false;
-        if (isBound) callback?.Invoke(true);
+        if (isBound()) callback?.Invoke(true);
         else AskUser(service, WithServer, callback, cancelled);
 
         void WithServer(UserInfo user)
@@ -86,8 +88,6 @@ public sealed partial class AccountManager
                     return;
                 }
                 (LastErrorMessage, WasPasswordWrong) = (text, code == ErrorCode.GmPasswordMismatchError);
-                // So that the next try asks again.
-                if (WasPasswordWrong) service.Manager.LogOut(null);
                 Done(false);
             });
         }
@@ -101,17 +101,19 @@ public sealed partial class AccountManager
 
         void Done(bool success)
         {
+            // Else every later try would use what she typed this time, unasked.
+            if (!success && !isBound()) service.Manager.LogOut(null);
             // Another computer that comes with this account should find what the player has now.
             StorageManager.Instance.SyncForceRemote |= success;
             callback?.Invoke(success);
         }
     }
 
-    private static void Unbind<TReq, TResp>(Service service, TReq request, Action forget, Action<bool>? callback)
+    private static void Unbind<TReq, TResp>(Service service, TReq request, Action<bool>? callback)
         where TReq : IMessage where TResp : class, IMessage =>
         APIManager.Instance.Send<TReq, TResp>(request, _ => service.Manager.LogOut((_, _, error) =>
         {
-            if (error.err == SDKError.Success) forget();
+            if (error.err == SDKError.Success) service.Forget();
             callback?.Invoke(error.err == SDKError.Success);
         }), (_, _, _) => callback?.Invoke(false));
 
@@ -156,7 +158,7 @@ public sealed partial class AccountManager
     /// <summary>All that the two accounts differ in.</summary>
     /// <param name="Taken">What the server says when the account belongs to another player.</param>
     private sealed record Service(string Name, string EmptyToken, ErrorCode Taken, Func<ILoginManager> Find, Func<UserInfo, bool> IsComplete,
-        Func<UserInfo, CLogin> LoginRequest)
+        Func<UserInfo, CLogin> LoginRequest, Action Forget)
     {
         public ILoginManager Manager => Find();
     }

@@ -70,7 +70,18 @@ public sealed partial class AccountManager : Manager<AccountManager>
         }
         else if (BoundService is { } service)
         {
-            AskUser(service, user => SignIn(service.LoginRequest(user), Report), Report, cancelCallback);
+            AskUser(service, user => SignIn(service.LoginRequest(user), success =>
+            {
+                if (success || !WasPasswordWrong)
+                {
+                    Report(success);
+                    return;
+                }
+                // Mistyped, or on this server the name is somebody else's. She must not stay locked out.
+                service.Manager.LogOut(null);
+                service.Forget();
+                LoginWithDeviceId(DeviceHelper.GetDeviceId(), Report);
+            }), Report, cancelCallback);
         }
         else
         {
@@ -175,6 +186,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
 
     private void SignIn(CLogin request, Action<bool>? callback)
     {
+        WasPasswordWrong = false;
         if (loginStatus == LoginStatus.LOGIN_LOCKING)
         {
             DebugUtil.Log("LOGIN_LOCKING");
@@ -204,7 +216,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
         void Fail(ErrorCode code, string text)
         {
             BIManager.Instance.SendCommonGameEvent(CommonGameEventType.LoginFailure, code.ToString(), text);
-            loginStatus = LoginStatus.LOGOUT;
+            (loginStatus, WasPasswordWrong) = (LoginStatus.LOGOUT, code == ErrorCode.GmPasswordMismatchError);
             // A server that has forgotten the tokens is up and takes a new sign-in at once. After another device's, two would chase each other.
             var isForgotten = code == ErrorCode.TokenExpireError || code == ErrorCode.RefreshTokenExpireError && APIManager.Instance.Link is { IsInside: true };
             if (isForgotten && request.RefreshToken.Length > 0)
