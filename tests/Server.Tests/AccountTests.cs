@@ -55,7 +55,10 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(account.Id, BoundId());
         Assert.Equal(TokenExpireError, first.Try(new CHeartBeat()));
         Assert.Equal(RefreshTokenExpireError, first.Try(first.ByRefresh));
-        Assert.NotEqual(player, first.SignIn(Login(StandInAccount.Of(service, "Änne", "a guess"))).PlayerId);
+        var guess = Login(StandInAccount.Of(service, "Änne", "a guess"));
+        guess.DeviceId = "first";
+        Assert.Equal(GmPasswordMismatchError, first.Try(guess));
+        Assert.NotEqual(player, first.SignIn(Login(StandInAccount.Of(service, "Berta", "word"))).PlayerId);
 
         second.Do(social ? new CUnbindFacebook() : new CUnbindApple());
         Assert.Equal((player, ""), (second.SignIn().PlayerId, BoundId()));
