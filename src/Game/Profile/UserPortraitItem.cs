@@ -38,7 +38,7 @@ public sealed class UserPortraitItem : Component
         });
         events.Add(EventEnum.ChoosePortrait, message =>
         {
-            if (message is CommonEvent<int> chosen) UpdateCurChoose(chosen.Data);
+            if (!Node.IsDestroyed && message is CommonEvent<int> chosen) UpdateCurChoose(chosen.Data);
         });
     }
 
