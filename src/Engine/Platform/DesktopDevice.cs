@@ -33,6 +33,11 @@ internal sealed unsafe class DesktopDevice : Device
             Log.Warning($"Cannot open {address}: {SDL_GetError()}");
     }
 
+    public override void OpenFile(string path)
+    {
+        if (!SDL_OpenURL(new Uri(Path.GetFullPath(path)).AbsoluteUri)) Log.Warning($"Cannot open {path}: {SDL_GetError()}");
+    }
+
     private static string FindLanguage()
     {
         using var locales = SDL_GetPreferredLocales();

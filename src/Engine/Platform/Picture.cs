@@ -17,6 +17,9 @@ public static class Picture
     /// <summary>Writes a sprite as PNG, or as JPEG when the name ends in ".jpg".</summary>
     public static void Save(Sprite sprite, string file) => Write(sprite.Image, file);
 
+    /// <summary>A sprite as the bytes of a JPEG file; the best quality is 100.</summary>
+    public static byte[] ToJpeg(Sprite sprite, int quality) => Encode(sprite.Image, SKEncodedImageFormat.Jpeg, quality);
+
     internal static void Write(SKSurface surface, string file)
     {
         using var image = surface.Snapshot();
@@ -25,10 +28,15 @@ public static class Picture
 
     private static void Write(SKImage image, string file)
     {
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        File.WriteAllBytes(file, Encode(image, file.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase) ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 100));
+    }
+
+    private static byte[] Encode(SKImage image, SKEncodedImageFormat format, int quality)
+    {
         using var pixels = new SKBitmap(new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888));
         image.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
-        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
-        using var stream = File.Create(file);
-        pixels.Encode(stream, file.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase) ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 100);
+        using var data = pixels.Encode(format, quality);
+        return data.ToArray();
     }
 }

@@ -46,6 +46,8 @@ public static class Features
         new SkinsFeature(),
         new UnlocksFeature(),
         new PromptsFeature(),
+        new SupportFeature(),
+        new PostcardsFeature(),
         new RemindersFeature(),
         new StoreFeature(),
         new MailFeature(),

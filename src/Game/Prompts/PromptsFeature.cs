@@ -1,5 +1,8 @@
 using Engine;
 using Game.Frame;
+using Game.Home;
+using Game.Social;
+using Game.UI;
 
 namespace Game.Prompts;
 
@@ -10,6 +13,15 @@ public sealed class PromptsFeature : Feature
     {
         game.SubSystem<PopupSubSystem>();
         game.SubSystem<RedSpotSystem>();
+        game.AtStart("prompts", static () => UIInterface.Instance.PopUpRateUs = static () => RateUsModel.Instance.PopUpRateUs());
+        game.AtHome("CheckRateUs", static () => RateUsModel.Instance.ShouldPopUpRateUs() && RateUsModel.Instance.PopUpRateUs() is not null);
+        game.AtHome("CheckLikeUs", static () => HotelFBModel.Instance.ShouldPopUpFBLikeUs() && UIManager.Instance.OpenWindow(HotelFBLikeController.Path) is not null);
+        game.Past(static _ =>
+        {
+            RateUsModel.Instance.Saved.Finished = RateUsModel.Instance.IsUnlocked;
+            if (HotelFBModel.Instance.ShouldPopUpFBLikeUs()) HotelFBModel.Instance.LikeUs();
+        });
+        game.Commands("Platform", static () => Commands().Select(static command => command with { ClosesMenu = true }));
         game.Command("Platform", "Prompts after a level\nthe level won, levels today (1)", static (level, today) =>
         {
             PopupSubSystem.Instance.OnWordLevelFinished(DebugCfg.Number(level) + 1, DebugCfg.Number(today, 1));
@@ -18,4 +30,17 @@ public sealed class PromptsFeature : Feature
         });
         game.Command("Platform", "Clear the prompts' waits", static (_, _) => PopupSubSystem.Instance.ClearPopupIntervalTime());
     }
+
+    private static IEnumerable<DebugCfg> Commands() =>
+    [
+        new("Ask for a rating", static (_, _) => RateUsModel.Instance.PopUpRateUs()),
+        new("Ask for a like", static (_, _) => UIManager.Instance.OpenWindow(HotelFBLikeController.Path)),
+        new("Plain like window", static (_, _) => UIManager.Instance.OpenWindow(UILikeUsController.Path)),
+        new("Like buttons", static (_, _) =>
+        {
+            if (UIMainGroupController.Instance is not { } bar) return;
+            HotelFBLikeButtonController.CreateButton(bar.Node).Node.Position = new(-60, 200);
+            FBLikeButtonController.CreateButton(bar.Node).Node.Position = new(60, 200);
+        }),
+    ];
 }

@@ -25,25 +25,14 @@ public sealed partial class RoomManager
         return photo;
     }
 
-    /// <summary>Takes a photo and shows it; answers whether the player liked it.</summary>
+    /// <summary>Takes a photo and offers to share it; answers whether the player did.</summary>
     public void CaptureRoom(Action<bool>? onShareOver = null)
     {
         CommonEvent.DispatchEvent(EventEnum.OnStartRoomCapture);
-        Tweens.Delay(CaptureAfter, () =>
+        Tweens.Delay(CaptureAfter, () => UIManager.Instance.OpenWindow(UINameConst.UIRoomCaptureController, UIWindowType.Normal, (bool shared) =>
         {
-            var photo = ScreenShotCamera();
-            UIMsgBoxWithTextureController.Popup(new PopupInfo
-            {
-                title = CurrentInRoom?.Data.RoomName ?? "", content = CurrentInRoom?.Data.RoomConfig.RoomTips ?? "", picture = photo,
-                onButtonOk = () => Over(true), onButtonCancel = () => Over(false),
-            });
-
-            void Over(bool liked)
-            {
-                photo?.Release();
-                CommonEvent.DispatchEvent(EventEnum.OnOverRoomCapture);
-                onShareOver?.Invoke(liked);
-            }
-        });
+            CommonEvent.DispatchEvent(EventEnum.OnOverRoomCapture);
+            onShareOver?.Invoke(shared);
+        }));
     }
 }

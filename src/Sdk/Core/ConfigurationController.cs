@@ -52,6 +52,12 @@ public sealed record ConfigurationController
     public string PrivacyPolicyURL { get; init; } = "";
     public string TermsOfServiceURL { get; init; } = "";
 
+    /// <summary>Pages to rate and to like. Without one the game only says thank you.</summary>
+    public string RateUsURL { get; init; } = "";
+    public string LikeUsURL { get; init; } = "";
+    public string CardLikeUsURL { get; init; } = "";
+    public string SharePageId { get; init; } = "";
+
     public string APIServerURL => Pick(API_Server_URL_Release, API_Server_URL_Beta);
 
     /// <summary>The environment's goes ahead of the file's.</summary>

@@ -11,7 +11,7 @@ using Sdk.Assets;
 
 namespace Game.Rooms;
 
-/// <summary>A desktop has no share sheet: a picture goes into the player's folder, and she is told where.</summary>
+/// <summary>A desktop has no share sheet: a picture goes into the player's folder, and she is told where and may open it.</summary>
 public static class ShareUtils
 {
     public const string SHARE_IMG_NAME = "shared_img{0}.jpg", SHARE_PATH = "Share", deafaultWaterMarkImgPath = "UI/Basic/Login/logo";
@@ -21,13 +21,18 @@ public static class ShareUtils
     /// <summary>Saves the picture with the game's mark on it, and puts the words that go with it on the clipboard.</summary>
     public static void ShareImg(Sprite picture, string shareTitle, string shareContent, string shareSubject = "", string waterMarkPath = "")
     {
-        var marked = GetWatermark(waterMarkPath) is { } watermark ? AddWatermark(picture, watermark, WatermarkMargin, WatermarkMargin) : null;
-        if (Save(marked ?? picture, "UI_picture_shared"))
-        {
+        if (SaveMarked(picture, waterMarkPath))
             Host.Device.Clipboard = string.Join('\n', new[] { shareTitle, shareSubject, shareContent }.Where(static line => line.Length > 0));
-            GamePauseManager.Instance.RegisterPauseReason(GamePauseManager.PauseReasonMask.Share);
-        }
+    }
+
+    /// <summary>The same for whoever copies the words himself. False when the file could not be written.</summary>
+    public static bool SaveMarked(Sprite picture, string waterMarkPath = "")
+    {
+        var marked = GetWatermark(waterMarkPath) is { } watermark ? AddWatermark(picture, watermark, WatermarkMargin, WatermarkMargin) : null;
+        var isSaved = Save(marked ?? picture, "UI_picture_shared");
+        if (isSaved) GamePauseManager.Instance.RegisterPauseReason(GamePauseManager.PauseReasonMask.Share);
         marked?.Release();
+        return isSaved;
     }
 
     /// <summary>Saves the picture as it is.</summary>
@@ -52,9 +57,10 @@ public static class ShareUtils
         var file = TryWrite(picture);
         // A path has no spaces to break at.
         var where = $"<size=22>{string.Join('\n', (file ?? "").Chunk(40).Select(static line => new string(line)))}</size>";
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        CommonUtils.OpenCommonConfirmWindow(file is null ? new NoticeUIData { DescString = "UI_picture_failed" } : new NoticeUIData
         {
-            DescString = file is null ? "UI_picture_failed" : $"{LocalizationManager.Instance.GetLocalizedString(doneKey)}\n{where}",
+            DescString = $"{LocalizationManager.Instance.GetLocalizedString(doneKey)}\n{where}",
+            OKButtonText = "UI_picture_open", OKCallback = () => Host.Device.OpenFile(file), HasCancelButton = true, CancelButtonText = "UI_picture_done",
         });
         return file is not null;
     }

@@ -1,0 +1,31 @@
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.Social;
+using Game.UI;
+using Sdk.Core;
+using static Protocol.BiEventPennmark.Types;
+
+namespace Game.Prompts;
+
+/// <summary>The card game's own like; only its button opens it.</summary>
+[WindowPath(Path)]
+public sealed class FBLikeController() : LikeUsWindow(new("FBLoginFirst", "FBLoginFirst", EventEnum.CardPass_PlayerCoinRefresh, WaitingCtrl.Instance))
+{
+    public const string Path = "CardLoginUI/Prefabs/FBLike";
+
+    protected override string Page => ConfigurationController.Instance.CardLikeUsURL;
+
+    protected override void OnShown() => FBModel.Instance.RecordLikeUsPopToday();
+
+    protected override void OnLater()
+    {
+        (FBModel.Instance.IsClickedLikeUsLater, FBModel.Instance.MainUiButtonIndex) = (true, 1);
+        CommonEvent.DispatchEvent(EventEnum.CardPass_FaceBookBindSuccess);
+    }
+
+    protected override SolitaireBIManager.ItemChangeReasonArgs OnLiked()
+    {
+        FBModel.Instance.StorageLikeUsState();
+        return new(ItemChangeReason.BindFacebook, "FBLikeUsReward");
+    }
+}

@@ -1,0 +1,37 @@
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.Hotel;
+using Game.Social;
+using Game.UI;
+using Sdk.Core;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Prompts;
+
+/// <summary>The like that is asked for at home.</summary>
+[WindowPath(Path)]
+public sealed class HotelFBLikeController() : LikeUsWindow(new("Root", "Root/ButtonGroup", EventEnum.CHANGE_GOLD, WaitingManager.Instance))
+{
+    public const string Path = "Osk3UI/LikeUS/FBLikeUS";
+
+    protected override string Page => ConfigurationController.Instance.LikeUsURL;
+
+    protected override void OnShown()
+    {
+        HotelFBModel.Instance.RecordLikeUsPopToday();
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventLikeUsPop, isAuto: true);
+    }
+
+    protected override void OnLater()
+    {
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventLikeUsLater);
+        (HotelFBModel.Instance.IsClickedLikeUsLater, HotelFBModel.Instance.MainUiButtonIndex) = (true, 1);
+    }
+
+    protected override SolitaireBIManager.ItemChangeReasonArgs OnLiked()
+    {
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventLikeUsLike);
+        HotelFBModel.Instance.LikeUs();
+        return new();
+    }
+}

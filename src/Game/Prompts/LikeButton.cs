@@ -1,0 +1,28 @@
+using Engine;
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Prompts;
+
+/// <summary>A button that opens a like-us window.</summary>
+public abstract class LikeButton(string window) : Component
+{
+    public void OnClick() => UIManager.Instance.OpenWindow(window, UIWindowType.Normal);
+
+    protected static T Create<T>(string tree, GameObject parent) where T : LikeButton, new() =>
+        GameObject.Instantiate(Resources.Load<GameObject>(tree)!, parent).Add<T>();
+
+    protected override void Awake() => Node.GetOrAdd<Button>().OnClick(OnClick);
+}
+
+/// <summary>The hotel's.</summary>
+public sealed class HotelFBLikeButtonController() : LikeButton(HotelFBLikeController.Path)
+{
+    public static HotelFBLikeButtonController CreateButton(GameObject parent) => Create<HotelFBLikeButtonController>("UI/HotelUI/FBLikeButton", parent);
+}
+
+/// <summary>The card game's.</summary>
+public sealed class FBLikeButtonController() : LikeButton(FBLikeController.Path)
+{
+    public static FBLikeButtonController CreateButton(GameObject parent) => Create<FBLikeButtonController>("UI/CardLoginUI/Prefabs/FBLikeButton", parent);
+}

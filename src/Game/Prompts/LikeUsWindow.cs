@@ -1,0 +1,82 @@
+using Engine.Animation;
+using Engine.UI;
+using Game.Ads;
+using Game.Cards.Wallet;
+using Game.Config;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Prompts;
+
+/// <summary>Asks for a like and thanks with coins, without looking whether one was given.</summary>
+public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
+{
+    // The browser comes up before the coins fly.
+    private const float BrowserSeconds = 2;
+
+    private bool isLiked;
+
+    private static int Reward => QZ7Utils.GetGlobalConfigList() is [var global, ..] ? global.FBLikeUsRewardGold : 0;
+
+    /// <summary>The page to like; empty when there is none.</summary>
+    protected abstract string Page { get; }
+
+    protected abstract void OnShown();
+
+    protected abstract void OnLater();
+
+    /// <summary>Notes the like, and answers what the coins are booked under.</summary>
+    protected abstract SolitaireBIManager.ItemChangeReasonArgs OnLiked();
+
+    protected override void PrivateAwake()
+    {
+        BindClick($"{style.Buttons}/FirstButton", Like, "sfx_ui_Common_ClickButton").Spends = true;
+        BindClick($"{style.Buttons}/LaterButton", Later, "sfx_ui_Common_ClickButton");
+        BindClick($"{style.Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        if (Node.TryFind("MaskImg") is not null) BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        GetItem<Label>($"{style.Root}/MiddleGroup/Number").Text = $"x{Reward}";
+        OnShown();
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (isLiked)
+        {
+            CommonTipsCtrl.Instance.OpenTips("UI_prompt_thanks");
+            EffectManager.Instance.FlyRewards(ResourceId.Gold, Reward, GetItem($"{style.Root}/MiddleGroup/Coins").CanvasPosition,
+                () => CommonEvent.DispatchEvent(style.CoinEvent));
+        }
+        WorldCheckModel.Instance.ContinueCheck();
+    }
+
+    private void Later()
+    {
+        if (isLiked || IsClosing) return;
+        OnLater();
+        Close();
+    }
+
+    private void Like()
+    {
+        if (isLiked || IsClosing) return;
+        isLiked = AdLogicManager.Instance.specialOrder = true;
+        StorageManager.Instance.InOneWrite(() => CardPlayerModle.Instance.AddPlayerCoin(Reward, OnLiked()));
+        if (Page.Length == 0)
+        {
+            CloseWindowWithinUIMgr();
+            return;
+        }
+        WebLink.Open(Page);
+        style.Spinner.OpenWindow(BrowserSeconds);
+        Tweens.Delay(BrowserSeconds, () => CloseWindowWithinUIMgr(), Node).SetReal();
+    }
+
+    /// <summary>What the hotel's window and the card game's differ in.</summary>
+    public sealed record Style(string Root, string Buttons, string CoinEvent, WaitingManager Spinner);
+}

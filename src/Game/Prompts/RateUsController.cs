@@ -1,0 +1,66 @@
+using System.Collections;
+using Game.Ads;
+using Game.Frame;
+using Game.Home;
+using Game.Social;
+using Game.UI;
+
+namespace Game.Prompts;
+
+/// <summary>Asks for a rating; who is not happy is led to support. Its argument may be a routine for <see cref="ExecuteNextCheck"/>.</summary>
+[WindowPath(Path)]
+public sealed class RateUsController : UIWindow
+{
+    public const string Path = "Osk3UI/RateUs/RateUs";
+
+    private const string ClickSound = "sfx_ui_Common_ClickButton";
+
+    private SupportWindow? support;
+
+    public IEnumerator? NextCheckIEnumerator { get; private set; }
+
+    private static RateUsModel Model => RateUsModel.Instance;
+
+    public void ExecuteNextCheck()
+    {
+        if (NextCheckIEnumerator is { } next) CoroutineManager.Instance.StartCoroutine(next);
+    }
+
+    protected override void PrivateAwake()
+    {
+        // An answer holds for good, so a tap meant for what was there before must not give it.
+        BindClick("RateUs/FirstButton", () => Answer(Rate), ClickSound).Spends = true;
+        BindClick("RateUs/LaterButton", () => Answer(() => support = UIManager.Instance.OpenWindow<ContactUsController>(UIWindowType.PopupTip)), ClickSound).Spends = true;
+        BindClick("RateUs/CloseButton", () => Close(), ClickSound);
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        Model.Saved.LastPopUpTime = CommonUtils.GetTimeStamp();
+        GooglePlayReviewManager.Instance.Prepare();
+        NextCheckIEnumerator = objs.FirstOrDefault() as IEnumerator;
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        Model.IsFirstPop = false;
+        // Nothing pops up over what she is writing.
+        if (support is not null) support.Closed += static () => WorldCheckModel.Instance.ContinueCheck();
+        else WorldCheckModel.Instance.ContinueCheck();
+    }
+
+    private static void Rate()
+    {
+        AdLogicManager.Instance.specialOrder = true;
+        GooglePlayReviewManager.Instance.OpenReview();
+        CommonTipsCtrl.Instance.OpenTips("UI_prompt_thanks");
+    }
+
+    private void Answer(Action follow)
+    {
+        if (IsClosing) return;
+        Model.Saved.Finished = true;
+        follow();
+        CloseWindowWithinUIMgr();
+    }
+}

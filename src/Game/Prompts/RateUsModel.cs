@@ -1,0 +1,31 @@
+using Game.Config;
+using Game.Hotel;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Prompts;
+
+/// <summary>Asks for a rating at most once a day, until the player has answered.</summary>
+public sealed class RateUsModel : Singletion<RateUsModel>
+{
+    /// <summary>The question that is due has never been asked.</summary>
+    public bool IsFirstPop { get; set; }
+
+    public StorageRateUs Saved => StorageManager.Instance.GetStorage<StorageHotel>().RateUsData;
+
+    public bool IsUnlocked => QZ7Utils.GetGlobalConfigList() is [var global, ..] && HotelUtils.IsArrivedLevel(global.RateUsUnlockLevel);
+
+    public bool ShouldPopUpRateUs()
+    {
+        if (!IsUnlocked || Saved.Finished) return false;
+        IsFirstPop |= Saved.LastPopUpTime == 0;
+        return DayOf(CommonUtils.GetTimeStamp()) > DayOf(Saved.LastPopUpTime);
+    }
+
+    public UIWindow? PopUpRateUs(params object[]? objs) => UIManager.Instance.OpenWindow(RateUsController.Path, objs ?? []);
+
+    // Her own days: they end at her midnight.
+    private static int DayOf(long milliseconds) =>
+        Utils.GetDayBySeconds(milliseconds / 1000 + (long)Engine.Host.Zone.GetUtcOffset(Utils.Now).TotalSeconds);
+}

@@ -1,0 +1,170 @@
+using System.Globalization;
+using Engine;
+using Engine.Drawing;
+using Engine.Platform;
+using Game.Config.Hotel;
+using Game.Config.Rooms;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Game.Rooms;
+using Game.UI;
+using Protocol;
+using Protocol.Uploads;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Social;
+
+/// <summary>The album's rules: each card is the room of a timed activity, and pays for the first time that it is shared.</summary>
+public sealed class PostCardModel : Singletion<PostCardModel>
+{
+    public const string MainUIPath = "Osk3UI/Postcards/UIPostcards", HelpUIPath = MainUIPath + "Help", ShareUIPath = MainUIPath + "Share";
+    public const string PageButtonPath = "UI/Osk3UI/Postcards/UIPostcardsItem", RoomMainPath = "Textures/Postcard/";
+    public const string ROOM_DATE_RANGE_KEY = "room_date_range_", IndexKey = "postcard_current_index";
+    public const int NotStarted = 0, InProgress = 1, Over = 2;
+
+    private const string ResetKey = "postcard_index_reset_date", VisitKey = "PostCard_IsTodayFirstTime2", UnlockKey = "ShouldShowPostCardUnlock";
+    private const int PhotoQuality = 75;
+
+    private GameObject? _entryBtn;
+
+    public static PostCardModel I => Instance;
+
+    public static List<PostcardConfig> Cards => HotelConfigManager.Instance.PostcardConfigs;
+
+    public bool IsUnlock => ClientMgr.Instance.MaxLevel > HotelConfigManager.Instance.HotelGlobalConfig.PostcardUnlockLevel;
+
+    /// <summary>True only the first time that it is asked with the album unlocked.</summary>
+    public bool ShouldShowPostCardUnlock() => IsUnlock && Changes(UnlockKey, 1);
+
+    /// <summary>True only the first time that it is asked on a day.</summary>
+    public bool IsTodayFirstTime() => Changes(VisitKey, Utils.Now.DayOfYear);
+
+    /// <summary>Asks the server when each card's activity runs.</summary>
+    public void Init()
+    {
+        if (!IsUnlock) return;
+        APIManager.Instance.Send<CGetActivityTimes, SGetActivityTimes>(new() { ActivityTypes = { Cards.Select(static card => card.ActivityType) } }, static reply =>
+        {
+            foreach (var time in reply.Activities)
+            {
+                Keep(RangeKey(time.ActivityType, "start"), time.StartTime / 1000);
+                Keep(RangeKey(time.ActivityType, "end"), (time.RewardEndTime != 0 ? time.RewardEndTime : time.EndTime) / 1000);
+            }
+        }, static (code, text, _) => Log.Info($"The post cards keep their dates: {code} {text}"));
+    }
+
+    public void InitEntryBtn(GameObject btn) => (_entryBtn = btn).Active = IsUnlock;
+
+    /// <summary>The step at home. Without a button there is nothing to show off.</summary>
+    public bool PostCardUnlockCheck() => _entryBtn && ShouldShowPostCardUnlock() && ShowPostCardUnlockAni(static () => WorldCheckModel.Instance.ContinueCheck());
+
+    public bool ShowPostCardUnlockAni(Action? onEnd = null)
+    {
+        if (_entryBtn is not { IsDestroyed: false } button || UIMainGroupController.Instance is not { } bar) return false;
+        bar.ShowBtnUnlockAnimation(button.WorldPosition, () =>
+        {
+            if (button) button.Active = true;
+            onEnd?.Invoke();
+        });
+        return true;
+    }
+
+    public int GetRoomState(PostcardConfig cfg, out string openDateStr)
+    {
+        var (start, end, now) = (MomentOf(cfg, "start"), MomentOf(cfg, "end"), Utils.GetTimeStamp());
+        openDateStr = cfg.ActivityTime;
+        if (start == 0 || end == 0) return Over;
+        openDateStr = string.Create(CultureInfo.InvariantCulture, $"{DateOf(start):yyyy.M.d}-{DateOf(end):yyyy.M.d}");
+        return start < now && now < end ? InProgress : now >= start && end < now ? Over : NotStarted;
+    }
+
+    /// <summary>The card she chose today, else the one whose start is nearest.</summary>
+    public int DefaultShowIndex()
+    {
+        if (Kept(ResetKey) < Utils.GetTimeStampSeconds())
+        {
+            Keep(ResetKey, Utils.GetTomorrowTimestamp());
+            Preferences.DeleteKey(IndexKey);
+        }
+        var now = (long)APIManager.Instance.GetServerTime();
+        if (!Preferences.HasKey(IndexKey) && Cards.Count > 0)
+            Preferences.SetInt(IndexKey, Cards.Index().MinBy(card => Math.Abs(now - MomentOf(card.Item, "start"))).Index);
+        return Preferences.GetInt(IndexKey);
+    }
+
+    public bool HasShareReward(int roomId) => GetConfigByRoomId(roomId) is { ShareReward.Length: 2 } && RoomManager.Instance.GetRoom(roomId) is { Data.AlreadyShared: false };
+
+    public void GetRoomDecorationData(int roomId, out int current, out int max)
+    {
+        max = DataVisiter.Instance.GetRoomCfg(roomId)?.SumNodeCount ?? 0;
+        current = StorageManager.Instance.GetStorage<StorageHome>().Rooms.TryGetValue(roomId, out var room) ? Math.Min(room.PurchasedNodeCount, max) : 0;
+    }
+
+    public void OnClickPostCardEntry()
+    {
+        if (IsTodayFirstTime()) UIPostCardHelpController.Show(static () => UIPostCardController.Show());
+        else UIPostCardController.Show();
+    }
+
+    public PostcardConfig? GetConfigByRoomId(int roomId) => Cards.Find(card => card.RoomId == roomId);
+
+    public void ShareRoom(PostcardConfig cfg, Action<bool, int>? onShare)
+    {
+        ShareModel.Instance.ShareStaticRoom(cfg);
+        onShare?.Invoke(true, cfg.RoomId);
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventRoomPostcardShare, $"{cfg.RoomId}");
+    }
+
+    /// <summary>Uploads a photo and shares it. A room without a card goes with the usual greeting.</summary>
+    public void ShareRoom_Capture(int roomId, Sprite texture, Action<bool, int> onShare)
+    {
+        var cfg = GetConfigByRoomId(roomId) ?? new() { ShareTitle = ShareModel.APP_NAME_KEY, ShareDesc = "UI_social_invite_share_msg" };
+        var file = new Protocol.Uploads.File { FileType = "jpg", FileData = Google.Protobuf.ByteString.CopyFrom(Picture.ToJpeg(texture, PhotoQuality)) };
+        WaitingManager.Instance.OpenWindow();
+        APIManager.Instance.Send<CUploadFile, SUploadFile>(new() { File = file }, reply =>
+        {
+            WaitingManager.Instance.CloseWindow();
+            ShareModel.Instance.ShareRoom(cfg, reply.FileRul, texture);
+            onShare(true, roomId);
+        }, (_, _, _) =>
+        {
+            WaitingManager.Instance.CloseWindow();
+            onShare(false, roomId);
+        });
+    }
+
+    /// <summary>Pays once a room. The reward flies to its counter unless another place is given.</summary>
+    public void GetShareReward(int roomId, Vector2 from, Vector2? des = null)
+    {
+        if (!HasShareReward(roomId) || GetConfigByRoomId(roomId)?.ShareReward is not [var item, var count]) return;
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventRoomPostcardShareFirst, $"{roomId}");
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            RoomManager.Instance.GetRoom(roomId)!.Data.AlreadyShared = true;
+            HotelItemModel.Instance.AddItem(item, count, new(ItemChangeReason.RoomShare) { data1 = $"{roomId}" });
+        });
+        EffectManager.Instance.FlyRewards(item, count, from, () => HotelUtils.SendItemChangeEventOnFlyEnd(item), destPos: des, time: 1.2f);
+    }
+
+    private static bool Changes(string key, int value)
+    {
+        if (Preferences.GetInt(key, -1) == value) return false;
+        Preferences.SetInt(key, value);
+        return true;
+    }
+
+    private static string RangeKey(string activity, string edge) => $"{ROOM_DATE_RANGE_KEY}_{activity}_{edge}";
+
+    private static long MomentOf(PostcardConfig card, string edge) => Kept(RangeKey(card.ActivityType, edge)) * 1000;
+
+    private static DateTime DateOf(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
+
+    // As text: the store's numbers end in 2038.
+    private static void Keep(string key, long seconds) => Preferences.SetString(key, seconds.ToString(CultureInfo.InvariantCulture));
+
+    private static long Kept(string key) => long.TryParse(Preferences.GetString(key), CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+}

@@ -1,0 +1,63 @@
+using Engine;
+using Engine.UI;
+using Game.Config.Hotel;
+using Game.Config.Rooms;
+using Game.Frame;
+using Game.Home;
+using Game.Rooms;
+using Game.UI;
+
+namespace Game.Social;
+
+/// <summary>The album of post cards, and what else can be shared. Only the developer menu leads there.</summary>
+public sealed class PostcardsFeature : Feature
+{
+    public override void Plug(Sockets game)
+    {
+        game.AtStart("post cards", static () =>
+        {
+            PostCardModel.I.Init();
+            PostCardRoomModel.I.OpenPostCards = PostCardModel.I.OnClickPostCardEntry;
+        });
+        game.AtHome("PostCardUnlockCheck", static () => PostCardModel.I.PostCardUnlockCheck());
+        game.Check(static check => check.Each(HotelConfigManager.Instance, "postcard", PostCardModel.Cards, static card => card.Id, card =>
+        {
+            Array.ForEach([card.RoomName, card.ActivityDesc, card.ShareTitle, card.ShareDesc], check.Text);
+            Array.ForEach([PostCardModel.RoomMainPath + card.RoomImage, PostCardModel.RoomMainPath + card.ShareImage, "PostcardAtlas/" + card.TabImage, "PostcardAtlas/" + card.TitleImage], check.Sprite);
+        }));
+        game.Commands("Post cards", static () => Commands().Select(static command => command with { ClosesMenu = true }));
+        game.Sample(PostCardModel.MainUIPath, static () => WithRooms(static () => UIPostCardController.Show()));
+    }
+
+    private static IEnumerable<DebugCfg> Commands() =>
+    [
+        new("Album", static (_, _) => WithRooms(PostCardModel.I.OnClickPostCardEntry)),
+        new("Album's button arrives", static (_, _) => WithRooms(ShowEntry)),
+        new("Share a feat\nname", static (name, _) => ShareModel.Instance.ShareAchievement(name)),
+        new("Share a new room\nnumber (1)", static (number, _) => ShareModel.Instance.ShareRestaurant(DebugCfg.Number(number, 1))),
+        new("Invite by message", static (_, _) => ShareModel.Instance.MessagerInvite()),
+        new("Invite by clipboard", static (_, _) => ShareModel.Instance.SystemInvite()),
+        new("Photograph a tree\npath (pieces/RewardSlot)", static (path, _) =>
+        {
+            if (GameOptions.Current.Folder?.PathOf("snapshot.jpg") is { } file)
+                UISnapShotModel.Instance.SnapShot<Image>(path.Length > 0 ? path : "pieces/RewardSlot", file, null, _ => Log.Info($"Saved {file}"));
+        }),
+    ];
+
+    private static void ShowEntry()
+    {
+        if (UIMainGroupController.Instance is not { } bar) return;
+        var button = GameObject.Instantiate(Resources.Load<GameObject>("UI/Osk3UI/Postcards/EntryButton")!, bar.Node);
+        button.GetOrAdd<Button>().OnClick(PostCardModel.I.OnClickPostCardEntry);
+        PostCardModel.I.InitEntryBtn(button);
+        PostCardModel.I.ShowPostCardUnlockAni();
+    }
+
+    // The cards' rooms stand in none of the hotel's lists.
+    private static void WithRooms(Action open)
+    {
+        HomeConfigModel.Instance.Visit("Debug/SampleRoom");
+        foreach (var card in PostCardModel.Cards) RoomsPast.Furnish(RoomsPast.Arrive(card.RoomId), int.MaxValue);
+        open();
+    }
+}

@@ -1,0 +1,31 @@
+using Game.UI;
+
+namespace Game.Social;
+
+/// <summary>What post cards are; a tap anywhere goes on.</summary>
+[WindowPath(PostCardModel.HelpUIPath)]
+public sealed class UIPostCardHelpController : UIWindow
+{
+    private Action? _OnClose;
+
+    public static void Show(Action? onClose) => UIManager.Instance.OpenWindow(PostCardModel.HelpUIPath, UIWindowType.PopupTip, [onClose!]);
+
+    public override bool OnBackKey()
+    {
+        OnClickCloseButton();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        BindClick("Cover", OnClickCloseButton, "");
+    }
+
+    protected override void OnOpenWindow(object[] objs) => _OnClose = objs.FirstOrDefault() as Action;
+
+    private void OnClickCloseButton()
+    {
+        if (!IsClosing) Close(_OnClose);
+    }
+}

@@ -1,0 +1,56 @@
+using Engine.UI;
+using Game.Rooms;
+using Game.UI;
+
+namespace Game.Social;
+
+/// <summary>A photo of the room on screen, to share. Its argument hears once whether it was.</summary>
+[WindowPath(PostCardModel.ShareUIPath)]
+public sealed class UIPostCardShareController : UIWindow
+{
+    private const string BtnPath = "Root/PlayButtonGroup", CaptureImagePath = "Root/Image";
+
+    private Action<bool>? _onCaptureProcetureOver;
+    private bool isShared, isUploading;
+
+    public Image CaptureImage => GetItem<Image>(CaptureImagePath);
+
+    private static int RoomId => RoomManager.Instance.CurrentInRoom?.Id ?? 0;
+
+    protected override void PrivateAwake()
+    {
+        BindClick(BtnPath, OnClickShare, "sfx_button_s").Spends = true;
+        BindClick("Root/CloseButton", () => Close(), "sfx_button_s");
+        UIPostCardController.ShowReward(GetItem(BtnPath + "/RewardTip"), RoomId);
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        _onCaptureProcetureOver = objs.FirstOrDefault() as Action<bool>;
+        CaptureImage.Sprite = RoomManager.Instance.ScreenShotCamera(Vector2.Truncate(CaptureImage.Node.Size) * 2);
+        GetItem<Label>("Root/Name").Key = RoomManager.Instance.CurrentInRoom?.Data.RoomName ?? "";
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        // An upload that is under way still needs the photo.
+        if (!isUploading) CaptureImage.Sprite?.Release();
+        CaptureImage.Sprite = null;
+        _onCaptureProcetureOver?.Invoke(isShared);
+    }
+
+    private void OnClickShare()
+    {
+        if (isUploading || CaptureImage.Sprite is not { } photo) return;
+        var from = GetItem(BtnPath).CanvasPosition;
+        isUploading = true;
+        PostCardModel.I.ShareRoom_Capture(RoomId, photo, (ok, roomId) =>
+        {
+            (isUploading, isShared) = (false, ok);
+            if (ok) PostCardModel.I.GetShareReward(roomId, from);
+            else CommonTipsCtrl.Instance.OpenTips("UI_notice_connect_error");
+            if (mIsOpen) CloseWindowWithinUIMgr();
+            else photo.Release();
+        });
+    }
+}

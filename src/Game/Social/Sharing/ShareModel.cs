@@ -1,0 +1,105 @@
+using Engine;
+using Engine.Drawing;
+using Game.Ads;
+using Game.Config;
+using Game.Config.Hotel;
+using Game.Rooms;
+using Game.UI;
+using Protocol.Uploads;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Plugins;
+using Sdk.Storage;
+using static System.Net.WebUtility;
+
+namespace Game.Social;
+
+/// <summary>Says what goes with a room, a feat or an invitation: words, a link, a picture. The words go to the clipboard, the picture into a file.</summary>
+public sealed class ShareModel : Singletion<ShareModel>
+{
+    public const string APP_NAME_KEY = "&key.NAME";
+
+    private const string InvitePicture = "share_invite_1";
+
+    public static string APP_NAME => Text(APP_NAME_KEY);
+
+    private static ConfigurationController Settings => ConfigurationController.Instance;
+
+    private static Words Invitation => new(
+        LocalizationManager.Instance.GetLocalizedStringWithFormat("&key.UI_social_invite_share_title", HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardDiamond),
+        Text("&key.UI_social_invite_share_msg"), CombineUrl("invite", $"invite_code={StorageManager.Instance.GetStorage<StorageCommon>().PlayerId}"));
+
+    public static string ReplaceAppName(string title) => title.Replace("%NAME", APP_NAME, StringComparison.Ordinal).Replace("％NAME", APP_NAME, StringComparison.Ordinal);
+
+    public static string CombineUrl(string path, string query) =>
+        $"{Settings.APIServerURL}/landing_page/{path}?locale={LocalizationManager.Instance.GetCurrentLocale()}&{query}";
+
+    public static string CombineUrlDynamicShare(string path, string query, string imgUrl, string title, string msg) =>
+        $"{CombineUrl(path, query)}&imgUrl={imgUrl}&title={title}&msg={msg}";
+
+    public static string CombineImageUrl(string folder, string name) => $"{Settings.ResServerURL}share/{folder}/{name}.jpg";
+
+    /// <summary>A room with the photo that was uploaded to that address.</summary>
+    public void ShareRoom(PostcardConfig cfg, string imageUrl, Sprite? photo = null)
+    {
+        var (title, text) = (Text(cfg.ShareTitle), Text(cfg.ShareDesc));
+        var link = CombineUrlDynamicShare("activity_share", "name=roomshare", UrlEncode(imageUrl), UrlEncode(title), UrlEncode(text));
+        Share(cfg.ShareImage, new(title, text, link), imageUrl, photo);
+    }
+
+    public void ShareStaticRoom(PostcardConfig cfg)
+    {
+        if ((PictureOf("Share/" + cfg.ShareImage) ?? PictureOf(PostCardModel.RoomMainPath + cfg.ShareImage)) is { } picture)
+            Share(cfg.ShareImage, new(Text(cfg.ShareTitle), Text(cfg.ShareDesc), CombineUrl("share", $"map={cfg.RoomId}")), CombineImageUrl("share", cfg.ShareImage), picture);
+    }
+
+    public void ShareAchievement(string achievementName) => ShareFixed("achievement", "share_achievement_1", new(
+        LocalizationManager.Instance.GetLocalizedStringWithFormat("&key.UI_share_achievement_title", achievementName),
+        Text("&key.UI_share_achievement_msg"), CombineUrl("achivements", "name=" + UrlEncode(achievementName))));
+
+    public void ShareRestaurant(int index) => ShareFixed($"map{index}", $"share_level_{index}",
+        new(Text("&key.UI_share_unlock_restaurant_title"), Text("&key.UI_share_unlock_restaurant_msg"), CombineUrl("share", $"map=map{index}")));
+
+    public void MessagerInvite() => Share(InvitePicture, Invitation, CombineImageUrl("invite", InvitePicture), null);
+
+    public void SystemInvite()
+    {
+        AdLogicManager.Instance.specialOrder = true;
+        Copy(Invitation);
+        CommonTipsCtrl.Instance.OpenTips("UI_share_copied");
+    }
+
+    public void OnUploadImageSuccess(SUploadFile reply, string imageName, string linkUrlName, string titleName, string title, string msg, string extraPara = "") =>
+        Share(imageName, new(title, msg, CombineUrl(linkUrlName, $"name={UrlEncode(titleName)}&imgUrl={UrlEncode(reply.FileRul)}{extraPara}")), reply.FileRul, null);
+
+    private static string Text(string key) => LocalizationManager.Instance.GetLocalizedString(key);
+
+    private static Sprite? PictureOf(string path) => Resources.Has<Sprite>(path) ? Resources.Load<Sprite>(path) : null;
+
+    private static void Copy(Words words) => Host.Device.Clipboard = $"{words.Text}\r\n{words.PublicLink}".TrimEnd();
+
+    private static void ShareFixed(string folder, string name, Words words)
+    {
+        if (PictureOf("Share/" + name) is { } picture) Share(name, words, CombineImageUrl(folder, name), picture);
+        else Log.Warning($"There is no picture '{name}' to share");
+    }
+
+    private static void Share(string imageName, Words words, string imageUrl, Sprite? picture)
+    {
+        AdLogicManager.Instance.specialOrder = true;
+        var network = FacebookManager.Instance;
+        if (!network.MessangerShare(words.PublicLink, imageUrl, Settings.SharePageId, words.Title, words.Text, Text("&key.UI_button_playnow")))
+        {
+            if (KorvelNativeBridge.IsFacebookInstalled()) network.FeedShare(words.PublicLink, imageName, words.Title, words.Text, imageUrl, "");
+            else Copy(words);
+        }
+        if (picture is not null) ShareUtils.SaveMarked(picture);
+        else CommonTipsCtrl.Instance.OpenTips("UI_share_copied");
+    }
+
+    private sealed record Words(string Title, string Text, string Link)
+    {
+        // The server inside the game has no address that a friend could open.
+        public string PublicLink => Settings.APIServerURL.Length > 0 ? Link : "";
+    }
+}

@@ -1,0 +1,10 @@
+using Game.UI;
+
+namespace Game.Social;
+
+/// <summary>Support, as the hotel's settings open it.</summary>
+[WindowPath(Path)]
+public sealed class ContactUsController() : SupportWindow(new("Root", "Root/Bottom", $"UI/{Path}Item2", $"UI/{Path}Item", WaitingManager.Instance))
+{
+    public const string Path = "Osk3UI/ContactUs/ContactUs";
+}

@@ -1,0 +1,10 @@
+using Game.UI;
+
+namespace Game.Social;
+
+/// <summary>Support, as the card game's settings open it.</summary>
+[WindowPath(Path)]
+public sealed class ContactUsWindow() : SupportWindow(new("ContactUs", "ContactUs/Button", $"UI/{Path}Item", $"UI/{Path}ItemReply", WaitingCtrl.Instance))
+{
+    public const string Path = "CardPassMapUI/TipPrefabs/ContactUs";
+}

@@ -1,0 +1,7 @@
+namespace Game.Social.Gameplay;
+
+/// <summary>Messages to support that tell neither an address nor a level.</summary>
+public sealed class ContactUsModel : SupportLine<ContactUsModel>
+{
+    public void SenMyMessage(string message, Action? resultCB, Action? errorCB) => Send(message, "", 0, resultCB, errorCB);
+}

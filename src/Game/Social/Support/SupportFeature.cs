@@ -1,0 +1,17 @@
+using Engine;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Social;
+
+/// <summary>The way to write to the front desk.</summary>
+public sealed class SupportFeature : Feature
+{
+    public override void Plug(Sockets game) => game.Commands("Post cards", static () =>
+    [
+        new("Support", static (_, _) => UIManager.Instance.OpenWindow(ContactUsController.Path)) { ClosesMenu = true },
+        new("Support of the card game", static (_, _) => UIManager.Instance.OpenWindow(ContactUsWindow.Path)) { ClosesMenu = true },
+        new("Plain message to support\ntext", static (text, _) =>
+            Gameplay.ContactUsModel.Instance.SenMyMessage(text, ContactUsModel.Instance.CheckForAnswer, static () => Log.Info("It was not sent"))),
+    ]);
+}

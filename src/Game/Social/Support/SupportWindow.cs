@@ -1,0 +1,146 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.UI;
+using Protocol;
+using Sdk.Storage;
+using static Protocol.UserComplainMessage.Types;
+
+namespace Game.Social;
+
+/// <summary>The conversation with support, and a field to go on with it.</summary>
+public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
+{
+    public const int MaxInputLength = 2000;
+
+    // Her own message is seen to arrive before its answer does.
+    private const float AnswerAfter = 1.2f, WheelAfter = 0.3f;
+
+    private ScrollView list = null!;
+    private InputField field = null!, email = null!;
+    private int framesToEnd, sent;
+    private bool isSending, isAnswerDue;
+
+    /// <summary>Told once, whatever closes the window.</summary>
+    public event Action? Closed;
+
+    private static ContactUsModel Model => ContactUsModel.Instance;
+
+    protected override void PrivateAwake()
+    {
+        list = GetItem<ScrollView>($"{style.Root}/MidImage/CoinsEnough/Scroll View");
+        field = GetItem<InputField>($"{style.Writer}/InputField");
+        email = GetItem<InputField>($"{style.Root}/mail/InputField");
+        (field.Limit, field.Next, email.Next) = (MaxInputLength, email, field);
+        field.Changed += OnChangeInputField;
+        field.Submitted += OnClickSendButton;
+        email.Submitted += field.Focus;
+        BindClick($"{style.Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick($"{style.Writer}/UpgradeButton", OnClickSendButton, "sfx_ui_Common_ClickButton").Spends = true;
+        // A slip of the mouse must not cost her what she wrote.
+        if (Node.TryFind("MaskImg") is not null) BindClick("MaskImg", () => { if (field.Text.Length == 0) Close(); }, "");
+        OnChangeInputField("");
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        email.Text = Model.GetSubscribeEmailAddress();
+        Tweens.Delay(0, ReloadUi, Node);
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (isAnswerDue) Model.CheckForAnswer();
+        Common.Once.Run(ref Closed);
+    }
+
+    protected override void Tick(float dt)
+    {
+        if (framesToEnd > 0 && --framesToEnd == 0) list.Normalised = Vector2.Zero;
+    }
+
+    private void ReloadUi()
+    {
+        style.Spinner.OpenWindow(10, WheelAfter);
+        Model.GetMessageList(() =>
+        {
+            style.Spinner.CloseWindow();
+            ShowList();
+        }, () =>
+        {
+            style.Spinner.CloseWindow();
+            if (mIsOpen) ShowEmpty("UI_contactus_away");
+        });
+    }
+
+    private void ShowList()
+    {
+        RedPointCenter.Instance.Set(ContactUsModel.RedDot, 0);
+        if (!mIsOpen) return;
+        isAnswerDue = false;
+        list.Content!.DestroyChildren();
+        ShowEmpty("UI_contactus_welcome");
+        foreach (var message in Model.MessageList!.Messages) AddCell(message);
+    }
+
+    private void ShowEmpty(string? key)
+    {
+        GetItem($"{style.Root}/MidImage/Empty").Active = key is not null;
+        GetItem<Label>($"{style.Root}/MidImage/Empty/Text").Key = key ?? "";
+    }
+
+    private void AddCell(UserComplainMessage message)
+    {
+        if (message.MessageType switch { MessageType.Complain => style.MyCell, MessageType.Reply => style.OtherCell, _ => null } is not { } path) return;
+        GameObject.Instantiate(Resources.Load<GameObject>(path)!, list.Content).Add<ContactUsCell>().Show(message);
+        ShowEmpty(null);
+        framesToEnd = 2;
+    }
+
+    private void OnChangeInputField(string text)
+    {
+        if (text.Any(char.IsSurrogate)) field.Text = string.Concat(text.Where(static letter => !char.IsSurrogate(letter)));
+        GetItem<Label>("Text", field.Node).Text = $"{field.Text.Length}/{MaxInputLength}";
+    }
+
+    private void OnClickSendButton()
+    {
+        if (isSending || IsClosing) return;
+        if (string.IsNullOrWhiteSpace(field.Text)) Tell("&key.UI_contactus_panel_input_popup_text");
+        else if (email.Text.Length > 0 && !CommonUtils.IsEmail(email.Text)) Tell("&key.UI_contactus_panel_email_err_text");
+        else Send();
+    }
+
+    private void Send()
+    {
+        var common = StorageManager.Instance.GetStorage<StorageCommon>();
+        if (string.IsNullOrEmpty(common.Email) && email.Text.Length > 0) common.Email = email.Text;
+        isSending = true;
+        sent++;
+        style.Spinner.OpenWindow(30, WheelAfter);
+        Model.SenMyMessage(email.Text, field.Text, () =>
+        {
+            if (!EndSending()) return;
+            (field.Text, isAnswerDue) = ("", true);
+            AddCell(Model.TempSendMessage!);
+            // A list from before her next message would take that off the screen again.
+            var number = sent;
+            Tweens.Delay(AnswerAfter, () => Model.GetMessageList(() => { if (number == sent) ShowList(); }, null), Node);
+        }, () =>
+        {
+            if (EndSending()) Tell("&key.UI_contactus_panel_send_err_text");
+        });
+    }
+
+    private bool EndSending()
+    {
+        isSending = false;
+        style.Spinner.CloseWindow();
+        return mIsOpen;
+    }
+
+    private static void Tell(string key) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = key });
+
+    /// <summary>What the hotel's window and the card game's differ in.</summary>
+    public sealed record Style(string Root, string Writer, string MyCell, string OtherCell, WaitingManager Spinner);
+}
