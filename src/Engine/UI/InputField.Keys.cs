@@ -36,6 +36,8 @@ public sealed partial class InputField
             case "Right": Move(leaves ? to : After(caret), selects); break;
             case "Ctrl+Left": Move(WordBefore(caret), selects); break;
             case "Ctrl+Right": Move(WordAfter(caret), selects); break;
+            case "Up" when Rows > 1: Move(RowsAway(-1), selects); break;
+            case "Down" when Rows > 1: Move(RowsAway(1), selects); break;
             case "Home": Move(0, selects); break;
             case "End": Move(text.Length, selects); break;
             case "Ctrl+A": Select(0, text.Length); break;

@@ -37,6 +37,7 @@ public sealed partial class InputField
     private int LetterAt(Vector2 place)
     {
         if (!Label) return text.Length;
+        if (Rows > 1) return LetterInRows(Label.Node.FromCanvas(place));
         var x = Label.Node.FromCanvas(place).X - Label.Node.RectMin.X;
         if (x < 0) return Before(first);
         for (var at = first; at < last; at = After(at))
@@ -53,6 +54,11 @@ public sealed partial class InputField
         if (!isAwake) return;
         if (Placeholder) Placeholder.Active = text.Length == 0 && !HasFocus;
         if (!Label) return;
+        if (Rows > 1)
+        {
+            ShowRows(Label);
+            return;
+        }
         Scroll(HasFocus ? caret : 0, Label.Node.Size.X);
         Label.Text = Shown(first, last);
         if (!HasFocus && !mark) return;
@@ -72,12 +78,12 @@ public sealed partial class InputField
         while (last == text.Length && first > 0 && Width(Before(first), last) <= room) first = Before(first);
     }
 
-    private void Lay(ref Image? bar, string name, Color color, float left, float right)
+    private void Lay(ref Image? bar, string name, Color color, float left, float right, float y = 0)
     {
         // A copy of a field has its bars already.
         bar ??= (Label!.Node.TryFind(name) ?? new GameObject(name, Label.Node)).GetOrAdd<Image>();
         var (start, height) = Label!.LineStart;
         (bar.Color, bar.Node.Active) = (color, HasFocus && right > left);
-        (bar.Node.Size, bar.Node.Position) = (new Vector2(right - left, height), new Vector2(start + (left + right) / 2, 0));
+        (bar.Node.Size, bar.Node.Position) = (new Vector2(right - left, height), new Vector2(start + (left + right) / 2, y));
     }
 }

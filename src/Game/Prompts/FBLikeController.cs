@@ -3,7 +3,6 @@ using Game.Frame;
 using Game.Social;
 using Game.UI;
 using Sdk.Core;
-using static Protocol.BiEventPennmark.Types;
 
 namespace Game.Prompts;
 

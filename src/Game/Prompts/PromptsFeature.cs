@@ -14,8 +14,10 @@ public sealed class PromptsFeature : Feature
         game.SubSystem<PopupSubSystem>();
         game.SubSystem<RedSpotSystem>();
         game.AtStart("prompts", static () => UIInterface.Instance.PopUpRateUs = static () => RateUsModel.Instance.PopUpRateUs());
-        game.AtHome("CheckRateUs", static () => RateUsModel.Instance.ShouldPopUpRateUs() && RateUsModel.Instance.PopUpRateUs() is not null);
-        game.AtHome("CheckLikeUs", static () => HotelFBModel.Instance.ShouldPopUpFBLikeUs() && UIManager.Instance.OpenWindow(HotelFBLikeController.Path) is not null);
+        game.AtHome("CheckRateUs", static () => RateUsModel.Instance.ShouldPopUpRateUs()
+            && WorldCheckModel.Instance.OpenAfterWinnings(static () => RateUsModel.Instance.PopUpRateUs() is not null));
+        game.AtHome("CheckLikeUs", static () => HotelFBModel.Instance.ShouldPopUpFBLikeUs()
+            && WorldCheckModel.Instance.OpenAfterWinnings(static () => UIManager.Instance.OpenWindow(HotelFBLikeController.Path) is not null));
         game.Past(static _ =>
         {
             RateUsModel.Instance.Saved.Finished = RateUsModel.Instance.IsUnlocked;

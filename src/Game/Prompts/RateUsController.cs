@@ -36,7 +36,7 @@ public sealed class RateUsController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        Model.Saved.LastPopUpTime = CommonUtils.GetTimeStamp();
+        Model.Saved.LastPopUpTime = CommonUtils.GetWallClock();
         GooglePlayReviewManager.Instance.Prepare();
         NextCheckIEnumerator = objs.FirstOrDefault() as IEnumerator;
     }

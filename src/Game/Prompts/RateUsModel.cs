@@ -20,12 +20,10 @@ public sealed class RateUsModel : Singletion<RateUsModel>
     {
         if (!IsUnlocked || Saved.Finished) return false;
         IsFirstPop |= Saved.LastPopUpTime == 0;
-        return DayOf(CommonUtils.GetTimeStamp()) > DayOf(Saved.LastPopUpTime);
+        return DayOf(CommonUtils.GetWallClock()) > DayOf(Saved.LastPopUpTime);
     }
 
     public UIWindow? PopUpRateUs(params object[]? objs) => UIManager.Instance.OpenWindow(RateUsController.Path, objs ?? []);
 
-    // Her own days: they end at her midnight.
-    private static int DayOf(long milliseconds) =>
-        Utils.GetDayBySeconds(milliseconds / 1000 + (long)Engine.Host.Zone.GetUtcOffset(Utils.Now).TotalSeconds);
+    private static int DayOf(long milliseconds) => Utils.GetDayBySeconds(milliseconds / 1000);
 }

@@ -4,6 +4,7 @@ namespace Game.Cards.Wallet;
 public enum ItemChangeReason
 {
     Debug = 0,
+    BindFacebook = 1,
     BindApple = 2,
     Mail = 3,
     Iap = 4,

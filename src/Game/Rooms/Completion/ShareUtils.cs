@@ -54,13 +54,14 @@ public static class ShareUtils
 
     private static bool Save(Sprite picture, string doneKey)
     {
-        var file = TryWrite(picture);
+        var (file, texts) = (TryWrite(picture), LocalizationManager.Instance);
         // A path has no spaces to break at.
         var where = $"<size=22>{string.Join('\n', (file ?? "").Chunk(40).Select(static line => new string(line)))}</size>";
         CommonUtils.OpenCommonConfirmWindow(file is null ? new NoticeUIData { DescString = "UI_picture_failed" } : new NoticeUIData
         {
-            DescString = $"{LocalizationManager.Instance.GetLocalizedString(doneKey)}\n{where}",
-            OKButtonText = "UI_picture_open", OKCallback = () => Host.Device.OpenFile(file), HasCancelButton = true, CancelButtonText = "UI_picture_done",
+            DescString = $"{texts.GetLocalizedString(doneKey)}\n{where}",
+            OKButtonText = texts.GetLocalizedString("UI_picture_open"), OKCallback = () => Host.Device.OpenFile(file),
+            HasCancelButton = true, CancelButtonText = texts.GetLocalizedString("UI_picture_done"),
         });
         return file is not null;
     }

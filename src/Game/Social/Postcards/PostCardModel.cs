@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Engine.Data;
 using Engine.Drawing;
 using Engine.Platform;
 using Game.Config.Hotel;

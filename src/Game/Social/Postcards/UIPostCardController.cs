@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Data;
 using Engine.Drawing;
 using Engine.UI;
 using Game.Config.Hotel;

@@ -1,0 +1,131 @@
+using Engine;
+using Engine.UI;
+using Game.Config;
+using Game.Home;
+using Game.Prompts;
+using Game.Rooms;
+using Game.Social;
+using Game.Tests.Home;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Tests.Social;
+
+public sealed class FrontDeskTests : IDisposable
+{
+    private readonly Player player = new();
+
+    private static Type? Top => UIManager.Instance.Stack.LastOrDefault()?.GetType();
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData(ContactUsController.Path, "Bottom")]
+    [InlineData(ContactUsWindow.Path, "Button")]
+    public void OnlyASoundMessageIsSentAndItIsAnsweredOnce(string path, string writer)
+    {
+        var window = UIManager.Instance.OpenWindow(path)!.Node;
+        player.Do("wait 1.5\ntap UpgradeButton\nwait 0.5\ntext MiddleGroup/Title \"Please write your message first.\"\nkey Escape\nwait 1");
+        player.Do($"tap {writer}/InputField\ntype <b>Hello</b>😀\ntap mail/InputField\ntype anna@home\ntap UpgradeButton\nwait 0.5");
+        player.Do("text MiddleGroup/Title \"This e-mail address doesn't look right.\"\nkey Escape\nwait 1");
+        player.Do("tap mail/InputField\nkey End\ntype .org\ntap UpgradeButton\nwait 2.5");
+
+        var texts = window.GetBelow<ContactUsCell>().Select(static cell => cell.Node.Find("Image/Text")!.Get<Label>()!).ToList();
+        Assert.Equal((2, "<b>Hello</b>", false), (texts.Count, texts[0].Text, texts[0].Rich));
+        Assert.Contains("nobody else reads it", texts[1].Text);
+        Assert.Equal("anna@home.org", StorageManager.Instance.GetStorage<StorageCommon>().Email);
+    }
+
+    [Fact]
+    public void RequestsThatOverlapAnswerTheirOwnCallers()
+    {
+        var heard = new List<string>();
+        ContactUsModel.Instance.GetMessageList(() => heard.Add("list"), () => heard.Add("no list"));
+        ContactUsModel.Instance.SenMyMessage("", " ", () => heard.Add("sent"), () => heard.Add("not sent"));
+        player.Do("wait 1");
+        Assert.Equal(["list", "not sent"], heard);
+    }
+
+    [Theory]
+    [InlineData("<link=file:///etc>x</link> http://home", "<lt>link=file:///etc>x<lt>/link> http://home")]
+    [InlineData("see https://a.org/b?c=1\">", "see <link=\"https://a.org/b?c=1\"><color=#176BB5>https://a.org/b?c=1</color></link>\">")]
+    public void OnlyWebAddressesInAnAnswerBecomeTags(string answer, string shown) => Assert.Equal(shown, ContactUsCell.WithLinks(answer));
+
+    [Fact]
+    public void ALikeIsAskedForOnceADayAfterLevel70AndPaidOnce()
+    {
+        ComeHome(70);
+        Assert.Null(Top);
+        ComeHome(71);
+        player.Do("tap LaterButton\nwait 1");
+        Assert.False(WorldCheckModel.Instance.IsInCheck);
+        ComeHome(71);
+        Assert.Null(Top);
+
+        StorageManager.Instance.GetStorage<StorageHotel>().LikeUsData.Dt = 0;
+        ComeHome(71);
+        var coins = Player.Owns.Coins;
+        player.Do("tap FirstButton");
+        player.Kill();
+        Assert.Equal(coins + QZ7Utils.GetGlobalConfigList()[0].FBLikeUsRewardGold, Player.Owns.Coins);
+        Assert.True(StorageManager.Instance.GetStorage<StorageHotel>().LikeUsData.IsLiked);
+    }
+
+    [Fact]
+    public void ARatingIsAskedForUntilSheAnswersAndNothingPopsUpOverSupport()
+    {
+        HotelFBModel.Instance.LikeUs();
+        ComeHome(90);
+        Assert.Null(Top);
+        ComeHome(91);
+        Assert.Equal(typeof(RateUsController), Top);
+        player.Do("key Escape\nwait 1");
+        Assert.Equal((false, false, false), (RateUsModel.Instance.Saved.Finished, RateUsModel.Instance.ShouldPopUpRateUs(), WorldCheckModel.Instance.IsInCheck));
+
+        RateUsModel.Instance.Saved.LastPopUpTime -= 86_400_000;
+        StorageManager.Instance.GetStorage<StorageHotel>().LikeUsData.IsLiked = false;
+        ComeHome(91);
+        player.Do("tap LaterButton\nwait 2");
+        Assert.Equal((typeof(ContactUsController), true), (Top, RateUsModel.Instance.Saved.Finished));
+        player.Do("key Escape\nwait 1");
+        Assert.Equal(typeof(HotelFBLikeController), Top);
+    }
+
+    [Fact]
+    public void APostCardPaysForItsFirstShareOnlyAndAPhotoIsReportedOnce()
+    {
+        var coins = Player.Owns.Coins;
+        player.Do("debug \"Album\"\nwait 1\nkey Escape\nwait 1.5");
+        for (var i = 0; i < 2; i++) player.Do("tap ShareButton\nwait 1\ntap NoButton\nwait 1");
+        Assert.Equal(coins + PostCardModel.Cards[0].ShareReward[1], Player.Owns.Coins);
+        Assert.StartsWith("Greetings", Host.Device.Clipboard);
+        Assert.DoesNotContain("landing_page", Host.Device.Clipboard);
+
+        var reports = new List<bool>();
+        player.Do("key Escape\nwait 1");
+        RoomManager.Instance.CaptureRoom(reports.Add);
+        player.Do("wait 2\ntap PlayButtonGroup\nwait 2");
+        Assert.Equal([true], reports);
+        Assert.Equal(3, Directory.GetFiles(player.PathOf("Share")).Length);
+    }
+
+    [Theory]
+    [InlineData(1_700_000_000, 0, PostCardModel.Over, "soon")]
+    [InlineData(1_700_000_000, 1_700_604_800, PostCardModel.Over, "2023.11.14-2023.11.21")]
+    [InlineData(1_700_000_000, 4_102_444_800, PostCardModel.InProgress, "2023.11.14-2100.1.1")]
+    [InlineData(4_102_444_800, 4_102_531_200, PostCardModel.NotStarted, "2100.1.1-2100.1.2")]
+    public void ACardKnowsItsDaysAlsoFarAhead(long start, long end, int state, string dates)
+    {
+        Engine.Data.Preferences.SetString("room_date_range__fair_start", $"{start}");
+        Engine.Data.Preferences.SetString("room_date_range__fair_end", $"{end}");
+        Assert.Equal((state, dates), (PostCardModel.I.GetRoomState(new() { ActivityType = "fair", ActivityTime = "soon" }, out var shown), shown));
+    }
+
+    private void ComeHome(int level)
+    {
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = level - 1;
+        Player.HasHadHerGift();
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait 1.5");
+    }
+}
