@@ -37,6 +37,21 @@ public sealed class FrontDeskTests : IDisposable
     }
 
     [Fact]
+    public void ALongMessageWrapsAndItsEndStaysInSight()
+    {
+        var field = UIManager.Instance.OpenWindow(ContactUsController.Path)!.Node.Find("Root/Bottom/InputField")!.Get<InputField>()!;
+        Host.Device.Clipboard = new string('W', 150) + string.Concat(Enumerable.Repeat(" sea", 600));
+        player.Do("wait 1.5\ntap Bottom/InputField\nkey Ctrl+V\nkey Backspace\ntype !");
+        var rows = field.Label!.Node.GetBelow<Label>().Where(static row => row.Text.Length > 0).ToList();
+        Assert.Equal((SupportWindow.MaxInputLength, 4), (field.Text.Length, rows.Count));
+        Assert.EndsWith(string.Concat(rows.Select(static row => row.Text)), field.Text);
+        Assert.All(rows, static row => Assert.True(row.Measure().X <= row.Node.Size.X + 8));
+
+        player.Do("key Home\nkey Down\nkey Delete\ntype x");
+        Assert.Equal(rows[0].Text.Length, field.Text.IndexOf('x'));
+    }
+
+    [Fact]
     public void RequestsThatOverlapAnswerTheirOwnCallers()
     {
         var heard = new List<string>();
@@ -95,7 +110,9 @@ public sealed class FrontDeskTests : IDisposable
     public void APostCardPaysForItsFirstShareOnlyAndAPhotoIsReportedOnce()
     {
         var coins = Player.Owns.Coins;
-        player.Do("debug \"Album\"\nwait 1\nkey Escape\nwait 1.5");
+        Game.Config.Rooms.HomeConfigModel.Instance.Visit("Debug/SampleRoom");
+        PostCardModel.I.OnClickPostCardEntry();
+        player.Do("wait 1\nkey Escape\nwait 1.5");
         for (var i = 0; i < 2; i++) player.Do("tap ShareButton\nwait 1\ntap NoButton\nwait 1");
         Assert.Equal(coins + PostCardModel.Cards[0].ShareReward[1], Player.Owns.Coins);
         Assert.StartsWith("Greetings", Host.Device.Clipboard);
