@@ -14,15 +14,3 @@ public abstract class LikeButton(string window) : Component
 
     protected override void Awake() => Node.GetOrAdd<Button>().OnClick(OnClick);
 }
-
-/// <summary>The hotel's.</summary>
-public sealed class HotelFBLikeButtonController() : LikeButton(HotelFBLikeController.Path)
-{
-    public static HotelFBLikeButtonController CreateButton(GameObject parent) => Create<HotelFBLikeButtonController>("UI/HotelUI/FBLikeButton", parent);
-}
-
-/// <summary>The card game's.</summary>
-public sealed class FBLikeButtonController() : LikeButton(FBLikeController.Path)
-{
-    public static FBLikeButtonController CreateButton(GameObject parent) => Create<FBLikeButtonController>("UI/CardLoginUI/Prefabs/FBLikeButton", parent);
-}
