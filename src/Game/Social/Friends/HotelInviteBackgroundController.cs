@@ -60,7 +60,7 @@ public sealed class HotelInviteBackgroundController : UIWindow
         BindClick(Page + "CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
         BindClick(Buttons + "LoginButton", static () => UIManager.Instance.OpenWindow("HotelUI/FBLoginFirst", UIWindowType.Normal));
-        BindClick(Buttons + "InviteButton2", InviteFriendWindow.CopyInvitation);
+        BindClick(Buttons + "InviteButton2", ShareModel.Instance.SystemInvite);
         BindClick(Buttons + "SendallButton", () =>
         {
             if (SelectTabType == TabType.Send) Friends.SendAllGifts();

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Ads;
 using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config.Global;
@@ -20,13 +19,6 @@ public sealed class InviteFriendWindow : UIWindow
 
     private static bool IsRewarded => !Days.IsToday(FBModel.Instance.GetInviteFirendTime());
 
-    public static void CopyInvitation()
-    {
-        AdLogicManager.Instance.specialOrder = true;
-        FacebookManager.Instance.MessangerShare("", "", "", Label.Translate("&key.NAME"), Label.Translate("&key.UI_social_invite_share_msg"), "");
-        CommonTipsCtrl.Instance.OpenTips("UI_friends_copied");
-    }
-
     protected override void PrivateAwake()
     {
         BindClick("Root/Back/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
@@ -44,7 +36,7 @@ public sealed class InviteFriendWindow : UIWindow
             UIManager.Instance.OpenWindow<FBLoginFirstController>(UIWindowType.Normal)?.SendOpenBI("invite");
             return;
         }
-        CopyInvitation();
+        ShareModel.Instance.MessagerInvite();
         if (!IsRewarded) return;
         StorageManager.Instance.InOneWrite(static () =>
         {

@@ -76,7 +76,7 @@ public sealed class ShareModel : Singletion<ShareModel>
 
     private static Sprite? PictureOf(string path) => Resources.Has<Sprite>(path) ? Resources.Load<Sprite>(path) : null;
 
-    private static void Copy(Words words) => Host.Device.Clipboard = $"{words.Text}\r\n{words.PublicLink}".TrimEnd();
+    private static void Copy(Words words) => Host.Device.Clipboard = $"{words.Title} {words.Text}\r\n{words.PublicLink}".TrimEnd();
 
     private static void ShareFixed(string folder, string name, Words words)
     {
