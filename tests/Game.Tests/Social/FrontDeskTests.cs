@@ -141,7 +141,8 @@ public sealed class FrontDeskTests : IDisposable
     private void ComeHome(int level)
     {
         StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = level - 1;
-        Player.HasHadHerGift();
+        var steps = Game.Frame.Sockets.Instance.HomeChecks;
+        foreach (var other in steps.Keys.Except(["CheckRateUs", "CheckLikeUs"]).ToList()) steps.Remove(other);
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1.5");
     }

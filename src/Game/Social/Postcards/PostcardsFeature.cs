@@ -25,7 +25,7 @@ public sealed class PostcardsFeature : Feature
             Array.ForEach([card.RoomName, card.ActivityDesc, card.ShareTitle, card.ShareDesc], check.Text);
             Array.ForEach([PostCardModel.RoomMainPath + card.RoomImage, PostCardModel.RoomMainPath + card.ShareImage, "PostcardAtlas/" + card.TabImage, "PostcardAtlas/" + card.TitleImage], check.Sprite);
         }));
-        game.Commands("Post cards", static () => Commands().Select(static command => command with { ClosesMenu = true }));
+        game.Commands("Home", static () => Commands().Select(static command => command with { ClosesMenu = true }));
         game.Sample(PostCardModel.MainUIPath, static () => WithRooms(static () => UIPostCardController.Show()));
     }
 
