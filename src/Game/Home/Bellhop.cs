@@ -7,6 +7,7 @@ using Game.Common;
 using Game.Frame;
 using Game.Guide;
 using Game.Rooms;
+using Game.UI;
 
 namespace Game.Home;
 
@@ -60,12 +61,13 @@ public sealed class Bellhop : Component
 
     protected override void OnDisable() => Hush();
 
-    // He gives the lessons himself, and cannot be in two places.
+    // He gives the lessons and asks for her name himself, and cannot be in two places.
     protected override void Update(float dt)
     {
         var isTeaching = GameGuideWindow.I is not null || QZ7GameGuideManager.Instance.IsRunning;
-        if (isTeaching) Hush();
-        pelican.Node.Active = !isTeaching || pelican.Node.Active && GameGuideWindow.I is not { IsSpeaking: true };
+        var isAway = UIManager.Instance.Stack is [.., var top] && top.Node.TryFind("Root/GuideNpc") is { Active: true };
+        if (isTeaching || isAway) Hush();
+        pelican.Node.Active = !isAway && (!isTeaching || pelican.Node.Active && GameGuideWindow.I is not { IsSpeaking: true });
     }
 
     private void Greet()

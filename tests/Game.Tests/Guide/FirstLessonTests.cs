@@ -34,6 +34,8 @@ public sealed class FirstLessonTests : IDisposable
     [Fact]
     public void SheIsLedToHerFirstCardAndHerFirstPieceInTime()
     {
+        // He asks for her name, so he is not on his trunk.
+        player.Do("wait 0.5\nsee Root/GuideNpc\ngone Bellhop/Pelican");
         GoOnUntil(static () => Level is { UndoCount: > 0 });
         Assert.InRange(Time.RealNow, 0, 40);
         GoOnUntil(static () => HasFirstPiece);

@@ -55,7 +55,7 @@ public sealed class HavrestSureWindow : UIWindow
         coins = HavrestMgr.GetHavrestCoin();
         // She asked for coins, not for the harvest: the ribbon says what this has to do with it.
         GetItem<Label>("Root/Ribbon/Title").Key = WindowName == UINameConst.ShopUI ? "UI_harvest_more" : "UI_harvest_title";
-        GetItem<Label>("Root/MiddleGroup/Coin/RewardsText").Text = $"x{coins}";
+        GetItem<Label>("Root/MiddleGroup/Coin/RewardsText").Text = $"x{coins:N0}";
         Refresh();
     }
 
