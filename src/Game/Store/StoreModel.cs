@@ -1,6 +1,7 @@
 using Engine;
 using Game.Ads;
 using Game.Cards.Rules;
+using Game.Cards.Skins;
 using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Frame;
@@ -27,6 +28,9 @@ public sealed class StoreModel : Manager<StoreModel>
     // Goods must not go into a save that another is about to replace, nor a window over a level.
     private static bool IsCalm => StorageManager.Instance is { InConflict: false, syncLock: false } && (GameOptions.Current.EmptyStage
         || SceneFsm.mInstance.ClientInited && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home && !ClientMgr.Instance.IsStartPlay);
+
+    /// <summary>Whether there is anything that could be restored.</summary>
+    public static bool SellsLastingGoods => Rows.Exists(IsLasting);
 
     public static Shop? RowOf(string? productId) => Rows.Find(row => row.Product_id == productId);
 
@@ -80,12 +84,29 @@ public sealed class StoreModel : Manager<StoreModel>
         else Tell(reason == PurchaseFailureReason.ProductUnavailable ? "UI_cannot_connect_to_google_play" : "UI_POPUP_BUY_Fail_Content");
     }
 
+    public void RestorePurchases() => Purchases.RestorePurchases(productIds =>
+    {
+        productIds.ForEach(OnRestorePurchase);
+        if (productIds.Count > 0) Tell("UI_store_common_restore_purchase_notice");
+    });
+
+    /// <summary>Gives back what is owned for good, which is a card skin. Coins never: they would come again at every press.</summary>
+    public void OnRestorePurchase(string productId)
+    {
+        if (RowOf(productId) is not { } row || !IsLasting(row)) return;
+        var skin = QZ7CfgGameConfigManager.Instance.CardSkinList.Find(skin =>
+            skin is { UnlockType: (int)CardSkinUnlockType.IAP, UnlockParameters: [var soldAs, ..] } && soldAs == row.Id);
+        CardSkinModel.Instance.AddSkin(skin, new(ItemChangeReason.Iap, productId));
+    }
+
     protected override void Update(float dt)
     {
         if (pendingProductId is not { } productId || !IsCalm) return;
         pendingProductId = null;
         Purchases.VerifyUnfulfilledPayment(OnRecovered, productId);
     }
+
+    private static bool IsLasting(Shop row) => (EProductType)row.PurchaseType is EProductType.NONCONSUMABLE or EProductType.SUBSCRIPTION;
 
     private void OnPending(UnfulfilledPaymentPending pending) => pendingProductId = pending.Payment.ProductId;
 

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Data;
 using Game.Cards;
+using Game.Frame;
 using Game.Social;
 using Game.Tests.Home;
 using Game.UI;
@@ -13,17 +14,24 @@ namespace Game.Tests.Social;
 
 public sealed class MailTests : IDisposable
 {
+    private const string SignIn = "wait-for SignInButton\nwait 0.5\ntype Ada\nkey Tab\ntype seashell\ntap SignInButton";
+
     private readonly GameServer server;
     private readonly Player player;
+    private readonly DirectoryInfo content = Directory.CreateTempSubdirectory("content");
     private TimeSpan ahead;
+    private int pictures;
 
     // Claims reach the server or not, and their answers get lost.
     private (bool Arrives, bool IsAnswered) claim = (true, true);
 
     public MailTests()
     {
+        File.WriteAllText(Path.Combine(content.FullName, "announcements.json"),
+            """[{"id": "news", "from": "2026-01-12", "message": {"msgText": "<b>News</b>", "imgUrl": "http://game.invalid/news/picture", "link": "file:///bin/sh"}}]""");
         // A day without a letter of the calendar or a wish.
-        server = new(new() { Secret = Sdk.Core.ConfigurationController.Instance.APIServerSecret, Clock = () => new DateTime(2026, 1, 10, 1, 0, 0, DateTimeKind.Utc) + ahead });
+        server = new(new() { Secret = Sdk.Core.ConfigurationController.Instance.APIServerSecret, ContentFolder = content.FullName,
+            Clock = () => new DateTime(2026, 1, 10, 1, 0, 0, DateTimeKind.Utc) + ahead });
         player = new(new ServerLink("http://game.invalid", () => new Line(this) { InnerHandler = new ServerHandler(server) { Inline = true } }) { InStep = true });
     }
 
@@ -31,6 +39,7 @@ public sealed class MailTests : IDisposable
     {
         player.Dispose();
         server.Dispose();
+        content.Delete(true);
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -72,7 +81,7 @@ public sealed class MailTests : IDisposable
     public void GuestsAnswerWithinADayAndFiveGiftsAreAcceptedThoughAnAnswerIsLost()
     {
         FriendsButton.Open();
-        player.Do("wait 0.5\ntap FirstButton\nwait-for SignInButton\nwait 0.5\ntype Ada\nkey Tab\ntype seashell\ntap SignInButton\nwait-for guest-captain\nwait 0.5");
+        player.Do($"wait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5");
         player.Do("tap SendallButton\nwait 0.3\ntap DiamondButton\nwait 0.3\ntap SendallButton\nwait 0.3\nkey Escape\nwait 0.5");
         Assert.Empty(HotelFBModel.Instance.FBFriendsSendingTo);
         ahead = TimeSpan.FromHours(20);
@@ -123,6 +132,117 @@ public sealed class MailTests : IDisposable
         Assert.Null(WebLink.Parse("file:///bin/sh"));
     }
 
+    [Fact]
+    public void TheServersAnnouncementComesWithItsPictureThoughTheClockWasAhead()
+    {
+        Reach(10);
+        ahead = TimeSpan.FromDays(3);
+        Preferences.SetString(NewEventModel.EXPIRE_TIME_KEY, $"{Sdk.Core.Utils.TotalSeconds() + 100_000_000}");
+        player.Quit();
+        player.Launch("wait-for NewEvent\nwait 0.6\ntext Text2 \"<b>News</b>\"\ntext AgreeButton/Label \"OK\"\ntap NewEvent/UI_UP/AgreeButton\nwait 1");
+        Assert.Equal((1, false), (pictures, Game.Home.WorldCheckModel.Instance.IsInCheck));
+        Assert.Empty(UIManager.Instance.Stack.OfType<NewEventController>());
+    }
+
+    [Fact]
+    public void ALetterWithOddRewardsAndALinkToAProgramCanBeClaimed()
+    {
+        Reach(8);
+        var (mail, coins) = (MailModel.Instance.Mails["welcome"].Mail, Player.Owns.Coins);
+        mail.Link = "file:///bin/sh";
+        foreach (var id in (uint[])[987654, uint.MaxValue]) mail.Rewards.Insert(0, new() { RewardId = id, RewardValue = 1 });
+        MailModel.Instance.OpenMail("welcome");
+        player.Do("wait 1\ntap ShowGroup/Button\nwait 3");
+        Assert.Equal(coins + 1000, Player.Owns.Coins);
+    }
+
+    [Fact]
+    public void TheHotelsMailboxPaysALetterAndAGiftOnce()
+    {
+        Reach(8);
+        FriendsButton.Open();
+        player.Do($"wait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5\ntap guest-captain/Button\nwait 0.3\nkey Escape\nwait 0.5");
+        ahead = TimeSpan.FromHours(20);
+        player.Do("wait 21");
+        var (coins, energy) = (Player.Owns.Coins, UserData.Instance.GetRes(ResourceId.Energy));
+        UIManager.Instance.OpenWindow(UINameConst.FBMailBox, MailService.MailType.System);
+        player.Do("wait 0.6\ntap welcome/Button\nwait 0.8\ntap ShowGroup/Button\nwait 2\ntap FriendButton\nwait 0.5");
+        var gift = HotelFBModel.Instance.FBGifts.Keys.Single();
+        player.Do($"tap {gift}/Button\nwait 2");
+        MailModel.Instance.ClaimMail("welcome");
+        FBModel.Instance.ClaimGifts([gift]);
+        player.Do("wait 1");
+        Assert.Equal((coins + 1000, energy + 1), (Player.Owns.Coins, UserData.Instance.GetRes(ResourceId.Energy)));
+    }
+
+    [Fact]
+    public void EveryAttemptToJoinIsAnsweredAndOneWhoLeavesHasNoFriends()
+    {
+        List<bool> answers = [];
+        var club = FaceBookSubSystem.Instance;
+        club.RegisterLogin(answers.Add);
+        club.RegisterLogout(answers.Add);
+        club.Login(FaceBookSubSystem.PositionSetting);
+        player.Do("wait-for SignInButton\nwait 12\nkey Escape\nwait 0.5");
+        Assert.Equal((true, false), (club.BindingMark(), club.BindingMark()));
+        UIManager.Instance.OpenWindow(UINameConst.Settings);
+        club.Login(FaceBookSubSystem.PositionSetting);
+        player.Do($"{SignIn}\nwait 1\nsee AppleButton/Image/checked\nkey Escape\nwait 0.5");
+        FriendsButton.Open();
+        player.Do("wait-for guest-captain\nwait 0.5\nkey Escape\nwait 0.5");
+        club.Logout();
+        player.Do("wait 0.6\ntap \nwait 1");
+        Assert.Equal([false, true, true], answers);
+        Assert.Empty(HotelFBModel.Instance.FBFriends);
+    }
+
+    [Fact]
+    public void TheMapsButtonsLeadToTheClubAndToAnInvitationThatPaysOnceADay()
+    {
+        var bar = Game.Home.UIMainGroupController.Instance!.Node;
+        var join = FBLoginFirstButtonController.CreateButton(bar).Node;
+        player.Do($"wait 0.1\ntap {join.Name}\nwait 0.6\ntap FirstButton\n{SignIn}\nwait 2\nkey Escape\nwait 0.5");
+        join.Destroy();
+        var coins = Player.Owns.Coins;
+        player.Do($"wait 0.1\ntap {InviteButtonController.CreateButton(bar).Node.Name}\nwait 0.6\ntap InviteButton2\nwait 0.1");
+        var paid = Player.Owns.Coins;
+        player.Do("wait 1\ntap InviteButton2\nwait 1");
+        Assert.Equal((true, paid), (paid > coins, Player.Owns.Coins));
+    }
+
+    [Fact]
+    public void HeadsShareADownloadThatOutlivesTheFirstOfThem()
+    {
+        FBPicMgr.Instance.Host = "http://game.invalid";
+        var heads = Enumerable.Range(0, 2).Select(static _ => FBModel.Instance.AddHead(Game.Home.UIMainGroupController.Instance!.Node, "42")!.Node).ToList();
+        heads[0].Destroy();
+        player.Do("wait 0.5");
+        Engine.Drawing.Sprite? kept = null;
+        FacebookPicMgr1.Instance.GetFacebookPic("42", (_, picture) => kept = picture);
+        Assert.Equal((1, 7f, 7f), (pictures, heads[1].Find<Engine.UI.Image>("Image")!.Sprite!.Size.X, kept!.Size.X));
+    }
+
+    [Fact]
+    public void ALinkThatOpenedTheGameIsForgotten()
+    {
+        Preferences.SetString("DeepLinkRawQueryString", "route=shop");
+        Sdk.Core.EventManager.Instance.Trigger(new Sdk.Core.DeepLinkEvent(null));
+        player.Do("wait 0.1");
+        Assert.False(Preferences.HasKey("DeepLinkRawQueryString"));
+    }
+
+    [Fact]
+    public void RestoringGivesASkinBackAndNeverCoins()
+    {
+        var tables = Game.Config.General.QZ7CfgGameConfigManager.Instance;
+        var (row, skin, coins) = (tables.ShopList.First(Game.Store.StoreModel.IsGold), tables.CardSkinList[^1], Player.Owns.Coins);
+        (row.PurchaseType, skin.UnlockType, skin.UnlockParameters) = ((int)Sdk.Plugins.EProductType.NONCONSUMABLE, (int)Game.Cards.Skins.CardSkinUnlockType.IAP, [row.Id]);
+        UIManager.Instance.OpenWindow(UINameConst.Settings);
+        player.Do("wait 0.6\ntap RestoreButton\nwait 0.5");
+        Game.Store.StoreModel.Instance.OnRestorePurchase(row.Product_id);
+        Assert.Equal((true, coins), (Game.Cards.Skins.CardSkinModel.Instance.OwnSkin(skin.Id), Player.Owns.Coins));
+    }
+
     private void Reach(int level)
     {
         CardsPast.SetLevel(level);
@@ -135,6 +255,13 @@ public sealed class MailTests : IDisposable
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
+            if (request.RequestUri!.AbsolutePath.EndsWith("/picture", StringComparison.Ordinal))
+            {
+                test.pictures++;
+                using var bitmap = new SkiaSharp.SKBitmap(7, 7);
+                using var file = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100);
+                return Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(file.ToArray()) });
+            }
             if (test.claim.IsAnswered || !request.RequestUri!.AbsolutePath.EndsWith("/claim", StringComparison.Ordinal)) return base.SendAsync(request, cancel);
             if (test.claim.Arrives) base.SendAsync(request, cancel).GetAwaiter().GetResult();
             throw new HttpRequestException("cut");

@@ -6,6 +6,8 @@ using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Guide;
 using Game.Hotel;
+using Game.Social;
+using Game.Store;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Network;
@@ -18,20 +20,22 @@ namespace Game.Profile;
 [WindowPath("Osk3UI/Setting/Setting")]
 public class HotelSetController : UIWindow
 {
-    private const string AccountsWindow = "Osk3UI/AppleLogin/AppleLogin", SocialWindow = "Osk3UI/FBLoginFirst/FBLoginFirst";
+    private const string AccountsWindow = "Osk3UI/AppleLogin/AppleLogin";
 
     /// <summary>Buttons that lead to other windows. One whose window the game does not have is not shown.</summary>
-    private static readonly (string Button, string Window)[] Links =
+    private (string Button, string Window)[] Links =>
     [
         ("Language", "Osk3UI/Setting/ChooseLanguage"),
         ("CardSkin", ChooseSkinController.AssetPath),
-        ("Contact", "Osk3UI/ContactUs/ContactUs"),
+        ("Contact", Opens.Support),
     ];
 
     private Toggle music = null!, sound = null!;
 
     /// <summary>Whether name, portrait and card skins are changed here.</summary>
     protected virtual bool ShowsLooks => true;
+
+    protected virtual (string Club, string Support) Opens => (HotelFBLoginFirstController.Path, "Osk3UI/ContactUs/ContactUs");
 
     public GameObject GetCardSkinButton() => GetItem("Root/Links/CardSkin");
 
@@ -50,6 +54,7 @@ public class HotelSetController : UIWindow
             ChoosePortraitController.Open(UIWindowType.PopupTip);
         }).Node.Active = ShowsLooks;
         BindAccountRows();
+        BindClick("Root/RestoreButton", StoreModel.Instance.RestorePurchases).Node.Active = StoreModel.SellsLastingGoods;
         var shown = 0;
         foreach (var (button, window) in Links)
         {
@@ -68,6 +73,7 @@ public class HotelSetController : UIWindow
 
     protected override void AddEventListener()
     {
+        AddEvent(EventEnum.LOGIN_STATE_CHANGED, _ => ShowAccount());
         AddEvent(EventEnum.ChangePortrait, _ => ShowProfile());
         AddEvent(EventEnum.ChangeNickName, _ => ShowProfile());
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
@@ -85,16 +91,21 @@ public class HotelSetController : UIWindow
         var settings = SetModel.Instance;
         music.SetSilently(!settings.MusicClose);
         sound.SetSilently(!settings.SoundClose);
+        GetItem<Label>("Root/Player/Version").Text = "v" + DeviceHelper.GetAppVersion();
+        ShowAccount();
+    }
+
+    protected override void OnReloadWindow() => GetItem("Root").Active = true;
+
+    private void ShowAccount()
+    {
         var player = StorageManager.Instance.GetStorage<StorageCommon>().PlayerId;
         GetItem<Label>("Root/Player/UserID").Text = "UID:" + Utils.PlayerIdToString(player);
-        GetItem<Label>("Root/Player/Version").Text = "v" + DeviceHelper.GetAppVersion();
         GetItem("Root/Player/UserID").Active = player != 0;
         ShowAccountRows();
         ShowBound("Root/AppleButton", AccountManager.Instance.HasBindApple() || AccountManager.Instance.HasBindFacebook());
         ShowBound("Root/FBButton", AccountManager.Instance.HasBindFacebook());
     }
-
-    protected override void OnReloadWindow() => GetItem("Root").Active = true;
 
     private void ShowProfile()
     {
@@ -112,9 +123,9 @@ public class HotelSetController : UIWindow
     private void BindAccountRows()
     {
         BindClick("Root/AppleButton", static () => UIManager.Instance.OpenWindow(AccountsWindow, UIWindowType.Normal, true));
-        BindClick("Root/FBButton", static () =>
+        BindClick("Root/FBButton", () =>
         {
-            if (!AccountManager.Instance.HasBindFacebook()) UIManager.Instance.OpenWindow(SocialWindow, UIWindowType.Normal);
+            if (!AccountManager.Instance.HasBindFacebook()) (UIManager.Instance.OpenWindow(Opens.Club, UIWindowType.Normal) as FBLoginFirstController)?.SendOpenBI("settings");
         });
     }
 
@@ -125,7 +136,7 @@ public class HotelSetController : UIWindow
         var canBind = APIManager.Instance.Link is not null && SceneFsm.mInstance.GetCurrSceneType() != SceneType.CardPass;
         var hasBoth = AppleLoginManager.Instance.IsCurrentPlatformSupported();
         GetItem("Root/AppleButton").Active = canBind && hasBoth;
-        GetItem("Root/FBButton").Active = canBind && !hasBoth && WindowClasses.Find(SocialWindow) is not null;
+        GetItem("Root/FBButton").Active = canBind && !hasBoth;
     }
 
     private void ShowBound(string row, bool isBound)

@@ -1,3 +1,4 @@
+using Game.Social;
 using Game.UI;
 
 namespace Game.Profile;
@@ -9,4 +10,6 @@ public sealed class SettingWindow : HotelSetController
     public const string Path = "CardPassMapUI/TipPrefabs/Setting";
 
     protected override bool ShowsLooks => false;
+
+    protected override (string Club, string Support) Opens => (FBLoginFirstController.Path, "CardPassMapUI/TipPrefabs/ContactUs");
 }

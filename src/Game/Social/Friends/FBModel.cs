@@ -1,3 +1,4 @@
+using Engine;
 using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
@@ -72,6 +73,8 @@ public sealed class HotelFBModel() : FriendsService("menu.mailbox.friend")
     protected override long FacebookLoginLastPopTime => Hotel.FacebookLoginLastPopTime;
 
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    protected override FriendHeadController MakeHead(GameObject node) => node.Add<HotelFriendHeadController>();
 
     protected override void Pay() => HotelEnergyModel.Instance.AddEnergy(Present.Count, new(BiEventQuillane.Types.ItemChangeReason.Social));
 }

@@ -48,8 +48,13 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         {
             WaitingManager.Instance.CloseWindow();
             if (!success) Ask("UI_POPUP_FAILED_Title", "UI_POPUP_FB_FAILED_Content", "UI_BUTTON_Retry", () => Login(position));
+            else Announce();
             _onLogin?.Invoke(success);
-        }, static () => WaitingManager.Instance.CloseWindow());
+        }, () =>
+        {
+            WaitingManager.Instance.CloseWindow();
+            _onLogin?.Invoke(false);
+        });
     }
 
     public void Logout()
@@ -67,10 +72,13 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
             {
                 Global.HideUIWaiting();
                 if (!success) Ask("UI_POPUP_FAILED_Title", "UI_LOGOUT_POPUP_FAILED_Content", "UI_button_continue", null);
+                else Announce();
                 _onLogout?.Invoke(success);
             });
         });
     }
+
+    private static void Announce() => EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
 
     private static void Ask(string title, string text, string button, Action? pressed) =>
         UIInterface.Instance.ShowMsgBox(new PopupInfo { title = title, content = text, txtOk = button, onButtonOk = pressed });

@@ -6,7 +6,7 @@ using Sdk.Network;
 namespace Game.Social;
 
 /// <summary>A friend's portrait: the game's own for a guest of the hotel, else fetched.</summary>
-public sealed class FriendHeadController : Component
+public class FriendHeadController : Component
 {
     public const string Guest = "guest-";
 
@@ -39,3 +39,5 @@ public sealed class FriendHeadController : Component
 
     private void OnBytes(bool success, byte[] bytes, int statusCode) => SetTextureToHead(success ? bytes : null);
 }
+
+public sealed class HotelFriendHeadController : FriendHeadController;

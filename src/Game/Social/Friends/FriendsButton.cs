@@ -20,7 +20,6 @@ public sealed class FriendsButton : Component
 
     public static GameObject? Create(GameObject parent)
     {
-        RedPointCenter.Instance.Set("menu.fbbind", IsBound ? 0 : 1);
         if (APIManager.Instance.Link is null || !IsBound && !HotelUtils.IsArrivedLevel(FromLevel)) return null;
         var button = GameObject.Instantiate(Resources.Load<GameObject>("UI/Osk3UI/Invite/FriendsButton")!, parent);
         button.Name = nameof(FriendsButton);

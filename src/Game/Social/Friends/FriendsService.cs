@@ -136,7 +136,7 @@ public abstract partial class FriendsService(string redDot)
     public FriendHeadController? AddHead(GameObject? parent, string id)
     {
         if (parent is null) return null;
-        var head = GameObject.Instantiate(Resources.Load<GameObject>("UI/HotelUI/FriendHead")!, parent).Add<FriendHeadController>();
+        var head = MakeHead(GameObject.Instantiate(Resources.Load<GameObject>("UI/HotelUI/FriendHead")!, parent));
         head.Show(id);
         return head;
     }
@@ -144,6 +144,8 @@ public abstract partial class FriendsService(string redDot)
     internal void Tick(float dt) => CooldownTick = Math.Max(CooldownTick - dt, 0);
 
     protected abstract void Pay();
+
+    protected virtual FriendHeadController MakeHead(GameObject node) => node.Add<FriendHeadController>();
 
     private static void SayFailed() => CommonTipsCtrl.Instance.OpenTips("UI_friends_failed");
 

@@ -40,8 +40,9 @@ public sealed class HotelInviteBackgroundController : UIWindow
         var (invites, sends) = (SelectTabType == TabType.Invite, SelectTabType == TabType.Send);
         // One who has had her turn keeps her row, with a tick: nothing moves under the finger.
         var open = sends ? Friends.FBFriendsSendingTo : Friends.FBFriendsAskingFor;
-        RowList.Show<InviteItem>(content, "UI/Osk3UI/Invite/InviteItem", Friends.FBFriends.Values.Where(_ => !invites).OrderBy(static each => each.Order).Select(static each => each.Info.Id),
-            (row, id) => row.Show(Friends, id, sends));
+        var ids = Friends.FBFriends.Values.Where(_ => !invites).OrderBy(static each => each.Order).Select(static each => each.Info.Id);
+        if (sends) RowList.Show<HotelInviteSendItem>(content, InviteItem.Tree, ids, static (row, id) => row.Show(id));
+        else RowList.Show<HotelInviteAskItem>(content, InviteItem.Tree, ids, static (row, id) => row.Show(id));
         foreach (var row in content.Children) row.Get<InviteItem>()!.ShowDone(!open.ContainsKey(row.Name));
         var hasRows = content.Children.Any();
         (GetItem(Page + "Scroll View").Active, GetItem(Page + "InviteItem1").Active, GetItem(Page + "InviteItem2").Active) = (hasRows, invites, !invites && !hasRows);
@@ -84,19 +85,4 @@ public sealed class HotelInviteBackgroundController : UIWindow
     {
         if (IsBound && PostOffice.IsOpen) Friends.RequestFacebookFriendsList();
     }
-}
-
-/// <summary>A friend with the button that sends her a gift or asks her for one.</summary>
-public sealed class InviteItem : Component
-{
-    public void Show(FriendsService friends, string id, bool sends)
-    {
-        Node.Find<Label>("Desc")!.Text = friends.FBFriends[id].Info.Name;
-        Node.Find("Guest")!.Active = id.StartsWith(FriendHeadController.Guest, StringComparison.Ordinal);
-        Node.Find<Label>("Button/Label")!.Key = sends ? "UI_friends_tab_send" : "UI_friends_tab_ask";
-        Node.Find<Button>("Button")!.OnClick(sends ? () => friends.SendGifts([id]) : () => friends.AskGifts([id]));
-        friends.AddHead(Node.Find("Image"), id);
-    }
-
-    public void ShowDone(bool isDone) => (Node.Find("Button")!.Active, Node.Find("Done")!.Active) = (!isDone, isDone);
 }

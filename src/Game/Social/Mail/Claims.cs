@@ -8,7 +8,7 @@ namespace Game.Social;
 /// </summary>
 internal sealed class Claims
 {
-    public const string Letter = "MailClaim_", Gift = "GiftClaim_";
+    public const string Letter = StorageCommon.ProgressNote + "MailClaim_", Gift = StorageCommon.ProgressNote + "GiftClaim_";
 
     // A list that was under way meanwhile may still name these.
     private readonly HashSet<string> settled = [];

@@ -7,7 +7,7 @@ using Protocol;
 namespace Game.Social;
 
 /// <summary>A letter in the mailbox: sealed until she has opened it.</summary>
-public sealed class FBMailBoxSystemItemWindow : Component
+public class FBMailBoxSystemItemWindow : Component
 {
     public void Show(MailService letters, string mailId)
     {
@@ -41,7 +41,7 @@ public sealed class FBMailBoxSystemItemWindow : Component
 }
 
 /// <summary>A friend's gift to accept, or her wish to grant.</summary>
-public sealed class FBMailBoxFriendItemWindow : Component
+public class FBMailBoxFriendItemWindow : Component
 {
     public void Show(FriendsService friends, string giftId)
     {
@@ -66,3 +66,7 @@ public sealed class FBMailBoxFriendItemWindow : Component
         });
     }
 }
+
+public sealed class HotelFBMailBoxSystemItemController : FBMailBoxSystemItemWindow;
+
+public sealed class HotelFBMailBoxFriendItemController : FBMailBoxFriendItemWindow;

@@ -33,14 +33,16 @@ public abstract class MailboxWindow : UIWindow
         else if (IsBound) Uses.Friends.RequestFacebookFriendsList();
     }
 
-    public void Refresh()
+    public virtual void Refresh() => ShowRows<FBMailBoxSystemItemWindow, FBMailBoxFriendItemWindow>();
+
+    protected void ShowRows<TLetter, TGift>() where TLetter : FBMailBoxSystemItemWindow, new() where TGift : FBMailBoxFriendItemWindow, new()
     {
         var (letters, friends, _) = Uses;
         if (TabType == MailType.System)
-            RowList.Show<FBMailBoxSystemItemWindow>(content, Rows + "FBMailBoxSystemItem", letters.Mails.OrderBy(static each => each.Value.Order).Select(static each => each.Key),
+            RowList.Show<TLetter>(content, Rows + "FBMailBoxSystemItem", letters.Mails.OrderBy(static each => each.Value.Order).Select(static each => each.Key),
                 (row, id) => row.Show(letters, id));
         else
-            RowList.Show<FBMailBoxFriendItemWindow>(content, Rows + "FBMailBoxFriendItem",
+            RowList.Show<TGift>(content, Rows + "FBMailBoxFriendItem",
                 friends.FBGifts.Where(_ => IsBound && friends.FBFriends.Count > 0).OrderBy(static each => each.Value.Order).Select(static each => each.Key),
                 (row, id) => row.Show(friends, id));
         RefreshMessageMark();
@@ -93,4 +95,6 @@ public sealed class FBMailBoxWindow : MailboxWindow
 public sealed class HotelFBMailBoxController : MailboxWindow
 {
     protected override (MailService Letters, FriendsService Friends, string SignIn) Uses => (HotelMailModel.Instance, HotelFBModel.Instance, HotelFBLoginFirstController.Path);
+
+    public override void Refresh() => ShowRows<HotelFBMailBoxSystemItemController, HotelFBMailBoxFriendItemController>();
 }

@@ -40,8 +40,7 @@ public sealed class PostOffice : Manager<PostOffice>
         Claims = new();
         Letters.Mails.Clear();
         HotelLetters.Mails.Clear();
-        Friends.ClearFriendListAndGiftList();
-        HotelFriends.ClearFriendListAndGiftList();
+        ForgetFriends();
         Letters.CooldownTick = Friends.CooldownTick = HotelFriends.CooldownTick = 0;
     }
 
@@ -77,10 +76,17 @@ public sealed class PostOffice : Manager<PostOffice>
     private void Look(bool mayPopUp = true)
     {
         sinceRound = 0;
+        RedPointCenter.Instance.Set("menu.fbbind", Friends.ShouldShowFBBindingIcon() ? 1 : 0);
         if (!IsHome || !IsOpen) return;
         Letters.RequestMailList(mayPopUp);
-        if (!AccountManager.Instance.HasBindFacebook()) Friends.ClearFriendListAndGiftList();
+        if (!AccountManager.Instance.HasBindFacebook()) ForgetFriends();
         // Without the club's token every round would ask her to sign in again.
         else if (SDK.GetInstance().SocialNetwork.IsAccessTokenActive) Friends.RequestFacebookFriendsList();
+    }
+
+    private void ForgetFriends()
+    {
+        Friends.ClearFriendListAndGiftList();
+        HotelFriends.ClearFriendListAndGiftList();
     }
 }

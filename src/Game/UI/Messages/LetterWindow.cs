@@ -28,7 +28,8 @@ public abstract class LetterWindow : UIWindow
         view.__RemainingTimeTextMesh.Node.Active = false;
         view.__TitleTextText.Text = mail.MailInfo?.Title ?? "";
         (hasRewards ? view.ContainBounsScrollViewScrollRectContent : view.PureTextScrollViewScrollRectContent).Find<Label>("ContentText")!.Text = mail.MailInfo?.Message ?? "";
-        (view.ButtonButton.Node.Active, view.GotoButtonButton.Node.Active) = (mail.Link.Length == 0, mail.Link.Length > 0);
+        var leadsOn = WebLink.Parse(mail.Link) is not null;
+        (view.ButtonButton.Node.Active, view.GotoButtonButton.Node.Active) = (!leadsOn, leadsOn);
         (view.__DecorateGroupTransform.Active, view.__ActivityImageImage.Node.Active, view.__LoadingTransform.Active) = (mail.ImgUrl.Length > 0, false, true);
         if (mail.ImgUrl.Length > 0) NetworkFileIOManager.Instance.GetFileBytesWithUrl(mail.ImgUrl, ShowPicture);
         view.BonusScrollViewScrollRectContent.DestroyChildren();
