@@ -14,6 +14,8 @@ public sealed class FBLikeController() : LikeUsWindow(new("FBLoginFirst", "FBLog
 
     protected override string Page => ConfigurationController.Instance.CardLikeUsURL;
 
+    protected override FriendsService Model => FBModel.Instance;
+
     protected override void OnShown() => FBModel.Instance.RecordLikeUsPopToday();
 
     protected override void OnLater()

@@ -16,6 +16,8 @@ public sealed class HotelFBLikeController() : LikeUsWindow(new("Root", "Root/But
 
     protected override string Page => ConfigurationController.Instance.LikeUsURL;
 
+    protected override FriendsService Model => HotelFBModel.Instance;
+
     protected override void OnShown()
     {
         HotelFBModel.Instance.RecordLikeUsPopToday();

@@ -5,6 +5,7 @@ using Game.Cards.Wallet;
 using Game.Config;
 using Game.Frame;
 using Game.Home;
+using Game.Social;
 using Game.UI;
 using Sdk.Storage;
 
@@ -22,6 +23,8 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
 
     /// <summary>The page to like; empty when there is none.</summary>
     protected abstract string Page { get; }
+
+    protected abstract FriendsService Model { get; }
 
     protected abstract void OnShown();
 
@@ -65,6 +68,13 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
     private void Like()
     {
         if (isLiked || IsClosing) return;
+        // A button can open the window again.
+        if (Model.IsLiked)
+        {
+            WebLink.Open(Page);
+            Close();
+            return;
+        }
         isLiked = AdLogicManager.Instance.specialOrder = true;
         StorageManager.Instance.InOneWrite(() => CardPlayerModle.Instance.AddPlayerCoin(Reward, OnLiked()));
         if (Page.Length == 0)

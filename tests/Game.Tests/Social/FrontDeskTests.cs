@@ -84,6 +84,20 @@ public sealed class FrontDeskTests : IDisposable
         player.Kill();
         Assert.Equal(coins + QZ7Utils.GetGlobalConfigList()[0].FBLikeUsRewardGold, Player.Owns.Coins);
         Assert.True(StorageManager.Instance.GetStorage<StorageHotel>().LikeUsData.IsLiked);
+
+        coins = Player.Owns.Coins;
+        UIManager.Instance.OpenWindow(HotelFBLikeController.Path);
+        player.Do("wait 1.5\ntap FirstButton\nwait 1");
+        Assert.Equal((coins, null), (Player.Owns.Coins, Top));
+    }
+
+    [Fact]
+    public void AnAnswerThatSheHasNotSeenIsMarkedAtTheNextStart()
+    {
+        ContactUsModel.Instance.SenMyMessage("", "Hello", null, null);
+        player.Do("wait 0.5");
+        player.Restart();
+        player.Do("tap IntegrationButton\nwait 0.6\nsee Contact/Reminder\ntap Links/Contact\nwait 1.5\nkey Escape\nwait 0.6\ngone Contact/Reminder");
     }
 
     [Fact]

@@ -191,7 +191,7 @@ public sealed class MailTests : IDisposable
         FriendsButton.Open();
         player.Do("wait-for guest-captain\nwait 0.5\nkey Escape\nwait 0.5");
         club.Logout();
-        player.Do("wait 0.6\ntap \nwait 1");
+        player.Do("wait 0.6\ntap YesButton\nwait 1");
         Assert.Equal([false, true, true], answers);
         Assert.Empty(HotelFBModel.Instance.FBFriends);
     }

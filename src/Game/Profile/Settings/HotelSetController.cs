@@ -35,7 +35,7 @@ public class HotelSetController : UIWindow
     /// <summary>Whether name, portrait and card skins are changed here.</summary>
     protected virtual bool ShowsLooks => true;
 
-    protected virtual (string Club, string Support) Opens => (HotelFBLoginFirstController.Path, "Osk3UI/ContactUs/ContactUs");
+    protected virtual (string Club, string Support) Opens => (HotelFBLoginFirstController.Path, ContactUsController.Path);
 
     public GameObject GetCardSkinButton() => GetItem("Root/Links/CardSkin");
 

@@ -11,5 +11,5 @@ public sealed class SettingWindow : HotelSetController
 
     protected override bool ShowsLooks => false;
 
-    protected override (string Club, string Support) Opens => (FBLoginFirstController.Path, "CardPassMapUI/TipPrefabs/ContactUs");
+    protected override (string Club, string Support) Opens => (FBLoginFirstController.Path, ContactUsWindow.Path);
 }

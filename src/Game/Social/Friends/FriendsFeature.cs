@@ -24,6 +24,12 @@ public sealed class FriendsFeature : Feature
         [
             .. Windows.Select(static window => new DebugCfg(window.Title, (_, _) => UIManager.Instance.OpenWindow(window.Path)) { ClosesMenu = true }),
             new("Fetch friends and gifts", static (_, _) => FBModel.Instance.DebugRequestFacebookFriendsList()),
+            new("The map's club buttons", static (_, _) =>
+            {
+                if (Home.UIMainGroupController.Instance is not { } bar) return;
+                FBLoginFirstButtonController.CreateButton(bar.Node).Node.Position = new(-60, 80);
+                InviteButtonController.CreateButton(bar.Node).Node.Position = new(60, 80);
+            }) { ClosesMenu = true },
             new("Join without a prompt", static (_, _) => FaceBookSubSystem.Instance.Login(FaceBookSubSystem.PositionSetting)) { ClosesMenu = true },
             new("Leave the club", static (_, _) => FaceBookSubSystem.Instance.Logout()) { ClosesMenu = true },
         ]);

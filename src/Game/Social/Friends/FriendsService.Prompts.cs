@@ -14,6 +14,8 @@ public abstract partial class FriendsService
 
     public bool IsClickedLikeUsLater { get; set; }
 
+    public bool IsLiked => Like.IsLiked;
+
     protected static CardGlobalConfig CardConfig => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0];
 
     /// <summary>Whether she has liked the game, and when she was last asked, in milliseconds.</summary>

@@ -79,6 +79,7 @@ public sealed class PostOffice : Manager<PostOffice>
         RedPointCenter.Instance.Set("menu.fbbind", Friends.ShouldShowFBBindingIcon() ? 1 : 0);
         if (!IsHome || !IsOpen) return;
         Letters.RequestMailList(mayPopUp);
+        if (mayPopUp) ContactUsModel.Instance.CheckForAnswer();
         if (!AccountManager.Instance.HasBindFacebook()) ForgetFriends();
         // Without the club's token every round would ask her to sign in again.
         else if (SDK.GetInstance().SocialNetwork.IsAccessTokenActive) Friends.RequestFacebookFriendsList();

@@ -8,7 +8,7 @@ using Sdk.Core;
 namespace Game.Social;
 
 /// <summary>One message of the conversation, in a bubble as large as its text.</summary>
-public sealed partial class ContactUsCell : Component
+public abstract partial class ContactUsCell : Component
 {
     private const float Widest = 560, Narrowest = 170, Gap = 4;
 
@@ -35,3 +35,11 @@ public sealed partial class ContactUsCell : Component
     [GeneratedRegex(@"https?://([\w-]+\.)+[\w-]+(/[\w\-./?%&=]*)?", RegexOptions.NonBacktracking)]
     private static partial Regex Address();
 }
+
+public sealed class ContactUsMyCellController : ContactUsCell;
+
+public sealed class ContactUsOtherCellController : ContactUsCell;
+
+public sealed class ContactUsMyCellWindow : ContactUsCell;
+
+public sealed class ContactUsOtherCellWindow : ContactUsCell;

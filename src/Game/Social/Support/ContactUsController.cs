@@ -1,3 +1,4 @@
+using Engine;
 using Game.UI;
 
 namespace Game.Social;
@@ -7,4 +8,6 @@ namespace Game.Social;
 public sealed class ContactUsController() : SupportWindow(new("Root", "Root/Bottom", $"UI/{Path}Item2", $"UI/{Path}Item", WaitingManager.Instance))
 {
     public const string Path = "Osk3UI/ContactUs/ContactUs";
+
+    protected override ContactUsCell MakeCell(GameObject node, bool isHers) => isHers ? node.Add<ContactUsMyCellController>() : node.Add<ContactUsOtherCellController>();
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Game.UI;
 
 namespace Game.Social;
@@ -7,4 +8,6 @@ namespace Game.Social;
 public sealed class ContactUsWindow() : SupportWindow(new("ContactUs", "ContactUs/Button", $"UI/{Path}Item", $"UI/{Path}ItemReply", WaitingCtrl.Instance))
 {
     public const string Path = "CardPassMapUI/TipPrefabs/ContactUs";
+
+    protected override ContactUsCell MakeCell(GameObject node, bool isHers) => isHers ? node.Add<ContactUsMyCellWindow>() : node.Add<ContactUsOtherCellWindow>();
 }

@@ -26,6 +26,8 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
 
     private static ContactUsModel Model => ContactUsModel.Instance;
 
+    protected abstract ContactUsCell MakeCell(GameObject node, bool isHers);
+
     protected override void PrivateAwake()
     {
         list = GetItem<ScrollView>($"{style.Root}/MidImage/CoinsEnough/Scroll View");
@@ -92,7 +94,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     private void AddCell(UserComplainMessage message)
     {
         if (message.MessageType switch { MessageType.Complain => style.MyCell, MessageType.Reply => style.OtherCell, _ => null } is not { } path) return;
-        GameObject.Instantiate(Resources.Load<GameObject>(path)!, list.Content).Add<ContactUsCell>().Show(message);
+        MakeCell(GameObject.Instantiate(Resources.Load<GameObject>(path)!, list.Content), isHers: path == style.MyCell).Show(message);
         ShowEmpty(null);
         framesToEnd = 2;
     }
