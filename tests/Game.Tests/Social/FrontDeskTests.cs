@@ -88,7 +88,7 @@ public sealed class FrontDeskTests : IDisposable
         coins = Player.Owns.Coins;
         UIManager.Instance.OpenWindow(HotelFBLikeController.Path);
         player.Do("wait 1.5\ntap FirstButton\nwait 1");
-        Assert.Equal((coins, null), (Player.Owns.Coins, Top));
+        Assert.Equal((coins, false), (Player.Owns.Coins, Top == typeof(HotelFBLikeController)));
     }
 
     [Fact]

@@ -34,6 +34,8 @@ internal sealed class Claims
             Notes.Remove(kind + id);
             pay?.Invoke(copy);
         });
+        // The server's copy of the save must not stay without what the server has given.
+        if (pay is not null) StorageManager.Instance.SyncForceRemote = true;
         return true;
     }
 }
