@@ -19,7 +19,7 @@ public sealed class LoadingController : Component
     // Percent of the whole bar that the pass to the login fills.
     private const float LoginShare = 75;
 
-    // A quick machine still shows the bar running.
+    // A quick machine still shows the bar running; the short way home is run through at the same pace.
     private const float PercentASecond = 480;
 
     // Models are made between two frames for at most so long.
@@ -57,7 +57,7 @@ public sealed class LoadingController : Component
     protected override void Update(float dt)
     {
         if (displayProgress >= toProgress) return;
-        displayProgress = Math.Min(displayProgress + PercentASecond * dt, toProgress);
+        displayProgress = Math.Min(displayProgress + PercentASecond * dt * (NextScene == SceneType.Home ? 100 / (100 - LoginShare) : 1), toProgress);
         UiLoadingController.Instance?.SetLoadingPrecentage(NextScene switch
         {
             SceneType.Login => displayProgress * LoginShare / 100,
