@@ -33,9 +33,11 @@ internal sealed unsafe class DesktopDevice : Device
             Log.Warning($"Cannot open {address}: {SDL_GetError()}");
     }
 
-    public override void OpenFile(string path)
+    public override bool OpenFile(string path)
     {
-        if (!SDL_OpenURL(new Uri(Path.GetFullPath(path)).AbsoluteUri)) Log.Warning($"Cannot open {path}: {SDL_GetError()}");
+        if (SDL_OpenURL(new Uri(Path.GetFullPath(path)).AbsoluteUri)) return true;
+        Log.Warning($"Cannot open {path}: {SDL_GetError()}");
+        return false;
     }
 
     private static string FindLanguage()

@@ -37,6 +37,17 @@ public sealed class FrontDeskTests : IDisposable
     }
 
     [Fact]
+    public void SheCanWriteAtOnceAndEscapeKeepsWhatSheWrote()
+    {
+        UIManager.Instance.OpenWindow(ContactUsController.Path);
+        player.Do("wait 1.5\ntype Dear\nkey Escape\nwait 0.5");
+        Assert.Null(Top);
+        var field = UIManager.Instance.OpenWindow(ContactUsController.Path)!.Node.Find<InputField>("Root/Bottom/InputField")!;
+        player.Do("wait 1.5\ntype est");
+        Assert.Equal("Dearest", field.Text);
+    }
+
+    [Fact]
     public void ALongMessageWrapsAndItsEndStaysInSight()
     {
         var field = UIManager.Instance.OpenWindow(ContactUsController.Path)!.Node.Find("Root/Bottom/InputField")!.Get<InputField>()!;

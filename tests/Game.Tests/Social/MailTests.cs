@@ -82,6 +82,7 @@ public sealed class MailTests : IDisposable
     {
         FriendsButton.Open();
         player.Do($"wait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5");
+        Assert.True(UIManager.Instance.Stack[^1].Node.Find<Engine.UI.Image>("MaskImg")!.Alpha > 0.6f, "alone on the screen, the window darkens it fully");
         player.Do("tap SendallButton\nwait 0.3\ntap DiamondButton\nwait 0.3\ntap SendallButton\nwait 0.3\nkey Escape\nwait 0.5");
         Assert.Empty(HotelFBModel.Instance.FBFriendsSendingTo);
         ahead = TimeSpan.FromHours(20);
@@ -95,6 +96,9 @@ public sealed class MailTests : IDisposable
         player.Kill();
         player.Do("wait 1");
         Assert.Equal((coins + 500, 5), (Player.Owns.Coins, Gifts().Count));
+        // The rest wait for tomorrow, and do not call her meanwhile.
+        Assert.DoesNotContain(Gifts(), FBModel.Instance.IsNew);
+        player.Do($"tap MailButton\nwait 0.5\ntap FriendButton\nwait 0.2\nsee {Gifts()[0]}/Tomorrow\ngone {Gifts()[0]}/Button");
         FBModel.Instance.ClaimGifts([Gifts()[0]]);
         player.Do("wait 0.5");
         Assert.Equal(coins + 500, Player.Owns.Coins);

@@ -60,7 +60,8 @@ public static class ShareUtils
         CommonUtils.OpenCommonConfirmWindow(file is null ? new NoticeUIData { DescString = "UI_picture_failed" } : new NoticeUIData
         {
             DescString = $"{texts.GetLocalizedString(doneKey)}\n{where}",
-            OKButtonText = texts.GetLocalizedString("UI_picture_open"), OKCallback = () => Host.Device.OpenFile(file),
+            OKButtonText = texts.GetLocalizedString("UI_picture_open"),
+            OKCallback = () => { if (!Host.Device.OpenFile(file)) CommonTipsCtrl.Instance.OpenTips("UI_picture_no_viewer"); },
             HasCancelButton = true, CancelButtonText = texts.GetLocalizedString("UI_picture_done"),
         });
         return file is not null;

@@ -27,6 +27,7 @@ public class FBLoginFirstController : UIWindow
 
     protected override void PrivateAwake()
     {
+        GivesWayTo<Game.Account.SignInController>();
         BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("Root/FirstButton", Join);

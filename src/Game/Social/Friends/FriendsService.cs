@@ -70,7 +70,7 @@ public abstract partial class FriendsService(string redDot)
 
     public void AskAllGifts() => AskGifts([.. FBFriendsAskingFor.Keys]);
 
-    public void ClaimGifts(IReadOnlyList<string> giftIds)
+    public void ClaimGifts(IReadOnlyList<string> giftIds, Vector2 from = default)
     {
         if (giftIds.Count == 0) return;
         var limit = Config.FBFriendEnergyDailyClaimLimitation;
@@ -82,7 +82,7 @@ public abstract partial class FriendsService(string redDot)
             return;
         }
         foreach (var id in giftIds) Claims.Note(Claims.Gift, id);
-        Claim(giftIds, static () => CommonTipsCtrl.Instance.OpenTips("UI_mail_later"));
+        Claim(giftIds, static () => CommonTipsCtrl.Instance.OpenTips("UI_mail_later"), from);
     }
 
     public void ReplyGifts(IReadOnlyList<string> giftIds)
@@ -116,9 +116,16 @@ public abstract partial class FriendsService(string redDot)
         return FBGifts.Count > 0;
     }
 
+    /// <summary>Unseen, and she can do something about it today.</summary>
+    public bool IsNew(string giftId) => !PostOffice.Instance.Marks[giftId] && !MustWait(giftId);
+
+    /// <summary>A gift beyond those that a day allows.</summary>
+    public bool MustWait(string giftId) =>
+        AcceptedToday >= Config.FBFriendEnergyDailyClaimLimitation && FBGifts.GetValueOrDefault(giftId)?.Gift.GiftStatus == GiftStatus.Sent;
+
     public bool CheckIsNoReadHaveFriendGifts()
     {
-        var unread = FBFriends.Count > 0 && FBGifts.Keys.Any(static id => !PostOffice.Instance.Marks[id]);
+        var unread = FBFriends.Count > 0 && FBGifts.Keys.Any(IsNew);
         RedPointCenter.Instance.Set(redDot, unread ? 1 : 0);
         return unread;
     }
@@ -181,14 +188,14 @@ public abstract partial class FriendsService(string redDot)
         if (Claims.Open(Claims.Gift) is { Count: > 0 } unanswered) Claim(unanswered);
     }
 
-    private void Claim(IReadOnlyList<string> giftIds, Action? failed = null) =>
+    private void Claim(IReadOnlyList<string> giftIds, Action? failed = null, Vector2 from = default) =>
         APIManager.Instance.Send<CClaimGifts, SClaimGifts>(new() { GiftIds = { giftIds } }, reply =>
         {
             foreach (var id in giftIds)
             {
                 // One that the server does not confirm has run out.
                 if (!reply.GiftIds.Contains(id)) Claims.Settle(Claims.Gift, id);
-                else if (Claims.Settle(Claims.Gift, id, _ => Accept())) Presents.Fly(Present.ItemId, Present.Count);
+                else if (Claims.Settle(Claims.Gift, id, _ => Accept())) Presents.Fly(Present.ItemId, Present.Count, from);
                 if (FBGifts.Remove(id, out var taken)) RemoveFromSendingTo(taken.Gift.SenderFacebookId);
                 EventDispatcher.Instance.DispatchEvent(new ClaimedFriendGiftEvent(id));
             }

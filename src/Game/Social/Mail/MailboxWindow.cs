@@ -54,6 +54,9 @@ public abstract class MailboxWindow : UIWindow
         tabs = new TabRow(tab => SelectTab((MailType)tab), GetItem("Root/SystemButton"), GetItem("Root/FriendButton"));
         GetItem<RedPointController>("Root/SystemButton/SystemReminder").SetData(Uses.Letters.RedDot);
         GetItem<RedPointController>("Root/FriendButton/SystemReminder").SetData(Uses.Friends.RedDot);
+        GivesWayTo<LetterWindow>();
+        GivesWayTo<FBLoginFirstController>();
+        GivesWayTo<HotelInviteBackgroundController>();
         BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("Root/FBButton", () => UIManager.Instance.OpenWindow(IsBound ? HotelInviteBackgroundController.Path : Uses.SignIn));

@@ -36,6 +36,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         (field.Limit, field.Next, email.Next) = (MaxInputLength, email, field);
         field.Changed += OnChangeInputField;
         field.Submitted += OnClickSendButton;
+        field.Cancelled += () => Close();
         email.Submitted += field.Focus;
         BindClick($"{style.Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick($"{style.Writer}/UpgradeButton", OnClickSendButton, "sfx_ui_Common_ClickButton").Spends = true;
@@ -47,11 +48,14 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         email.Text = Model.GetSubscribeEmailAddress();
+        OnChangeInputField(field.Text = Model.Draft);
+        field.Focus();
         Tweens.Delay(0, ReloadUi, Node);
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
+        Model.Draft = isSending ? "" : field.Text;
         if (isAnswerDue) Model.CheckForAnswer();
         Common.Once.Run(ref Closed);
     }

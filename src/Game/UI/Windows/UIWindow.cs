@@ -16,12 +16,15 @@ public abstract class UIWindow : Component
     // The second half of a double click belongs to what was there before.
     private const float ReadyAfter = 0.25f;
 
+    private const float Dark = 0.66f, Pale = 0.35f;
+
     private static readonly string[] WaysOut = ["CloseButton", "CloseBtn", "CancelButton", "NoButton"];
 
     private readonly EventListeners events = new();
     private readonly List<(GameObject Node, Action Close)> layers = [];
     private Action? whenClosed;
-    private bool closing;
+    private bool closing, hasGivenWay;
+    private Image? paleShade;
 
     /// <summary>The path under which the manager keeps this window.</summary>
     public string WindowName { get; internal set; } = "";
@@ -105,6 +108,12 @@ public abstract class UIWindow : Component
     /// <summary>Names something that opens over the window, as a help: while it shows, the back key closes only that. The last one named lies on top.</summary>
     protected void ClosesOnBack(GameObject layer, Action close) => layers.Add((layer, close));
 
+    /// <summary>Hides its frame while such a window lies over it: of two frames of nearly one size, the lower would peep out.</summary>
+    protected void GivesWayTo<T>() where T : UIWindow => AddEvent(EventEnum.OnOpenWindow, opened =>
+    {
+        if (opened.datas is [T { mIsOpen: true }] && mIsOpen) FadeRoot(away: true);
+    });
+
     protected sealed override void Awake()
     {
         PrivateAwake();
@@ -128,7 +137,7 @@ public abstract class UIWindow : Component
             Tweens.Delay(ReadyAfter, () => all.Interactable = !closing).SetReal();
             // What is dark already gets only a little darker.
             if ((Node.TryFind("Shade") ?? Node.TryFind("MaskImg"))?.Get<Image>() is { Alpha: > 0 } shade)
-                shade.Alpha = UIManager.Instance.Stack.Count > 1 ? 0.35f : 0.66f;
+                (shade.Alpha, paleShade) = UIManager.Instance.Stack.Count > 1 ? (Pale, shade) : (Dark, null);
             Node.FadeTo(1, 0.12f);
         }
         if (isPlayDefaultOpenAudio) AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");
@@ -155,12 +164,20 @@ public abstract class UIWindow : Component
     internal void ReloadWindow()
     {
         ShowUI();
+        // The window below it has gone, and its darkness with it.
+        if (UIManager.Instance.Stack.Count == 1 && paleShade is not null) paleShade.Alpha = Dark;
         OnReloadWindow();
+    }
+
+    private void FadeRoot(bool away)
+    {
+        if (away != hasGivenWay) GetItem("Root").FadeTo((hasGivenWay = away) ? 0 : 1, 0.12f);
     }
 
     private void ShowUI()
     {
         mIsOpen = Node.Active = true;
+        FadeRoot(away: false);
         if (!closing) return;
         // Shown again while it was popping out.
         closing = false;
