@@ -43,7 +43,8 @@ public abstract class MailboxWindow : UIWindow
                 (row, id) => row.Show(letters, id));
         else
             RowList.Show<TGift>(content, Rows + "FBMailBoxFriendItem",
-                friends.FBGifts.Where(_ => IsBound && friends.FBFriends.Count > 0).OrderBy(static each => each.Value.Order).Select(static each => each.Key),
+                friends.FBGifts.Where(_ => IsBound && friends.FBFriends.Count > 0)
+                    .OrderBy(each => friends.MustWait(each.Key)).ThenBy(static each => each.Value.Order).Select(static each => each.Key),
                 (row, id) => row.Show(friends, id));
         RefreshMessageMark();
     }
