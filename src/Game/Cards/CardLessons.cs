@@ -1,6 +1,6 @@
+using Engine;
 using Game.Cards.Level;
 using Game.Cards.Map;
-using Game.Cards.Rules;
 using Game.Guide;
 using Game.Home;
 using Game.UI;
@@ -21,10 +21,10 @@ internal static class CardLessons
         new(HavestBtn, static () => UIMainGroupController.Instance?.GetHavrestBtn) { Delay = 1.6f },
         new(EnterCardPass, static () => Map.FindPassEnterTipStartGameBtn()),
         new(GuideUseDoubleBtn, static () => UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)?.GetAddButton) { Delay = EntryStands },
-        .. Booster(CardItemType.CollectNormalCard, ShowCollectNormalCard, UseCollectNormalCard, EnterUseCollectNormalCard),
-        .. Booster(CardItemType.ClearAllSpecialCard, ShowCleanDebuffItem, UseCleanDebuffItem, EnterUseCleanDebuffItem),
-        .. Booster(CardItemType.CurrencyDouble, ShowCurrencyDoubleItem, UseCurrencyDoubleItem, EnterUseCurrencyDoubleItem),
-        .. Booster(CardItemType.AllCardToBlack, ShowAllToSpadesItem, UseAllToSpadesItem, EnterUseAllToSpadesItem),
+        .. Booster(static () => Map.GetPassFrontItemCleanProp(), ShowCollectNormalCard, UseCollectNormalCard, EnterUseCollectNormalCard),
+        .. Booster(static () => Map.GetPassFrontItemCleanDebuffItem(), ShowCleanDebuffItem, UseCleanDebuffItem, EnterUseCleanDebuffItem),
+        .. Booster(static () => Map.GetPassFrontItemCurrencyDouble(), ShowCurrencyDoubleItem, UseCurrencyDoubleItem, EnterUseCurrencyDoubleItem),
+        .. Booster(static () => Map.GetPassFrontItemAllToSpades(), ShowAllToSpadesItem, UseAllToSpadesItem, EnterUseAllToSpadesItem),
 
         new(Solitaire, static () => Map.FindSolitaireCard())
         {
@@ -55,10 +55,9 @@ internal static class CardLessons
 
     private static CardPassMapUtils Map => CardPassMapUtils.Instance;
 
-    private static LessonTarget[] Booster(CardItemType item, GameGuideTypeEnum show, GameGuideTypeEnum use, GameGuideTypeEnum enter)
+    private static LessonTarget[] Booster(Func<GameObject?> findSlot, GameGuideTypeEnum show, GameGuideTypeEnum use, GameGuideTypeEnum enter)
     {
-        var slot = new LessonTarget(show, () => UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)
-            ?.GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(item))?.Node) { Delay = EntryStands };
+        var slot = new LessonTarget(show, findSlot) { Delay = EntryStands };
         return [slot, slot with { Type = use }, new(enter, static () => Map.FindPassEnterTipStartGameBtn())];
     }
 }

@@ -80,6 +80,22 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
 
     public bool DoGuide(QZ7GameGuideType guide, QZ7GameGuideType front) => GetState(front) == QZ7GuideState.Over && DoGuide(guide);
 
+    /// <summary>
+    /// Sees to it that the player has what a lesson makes her use. She is given it once: who waved the lesson away and used the gift
+    /// by herself has learned it, and the answer is false.
+    /// </summary>
+    public bool Equip(QZ7GameGuideType guide, bool hasOne, Action give)
+    {
+        if (hasOne) return true;
+        var isFirst = GetState(guide) == QZ7GuideState.Lock;
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            if (isFirst) give();
+            SetState(guide, isFirst ? QZ7GuideState.Running : QZ7GuideState.Over);
+        });
+        return isFirst;
+    }
+
     /// <summary>Only tells those who listen for the lesson's id that it is due.</summary>
     public void DoGuide2(QZ7GameGuideType guide, Action? callback)
     {

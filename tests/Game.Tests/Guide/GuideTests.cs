@@ -135,6 +135,23 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         Assert.Equal((false, state), (GameGuideCtrl.Instance.IsRunning, Model.GetStorageGuide(9)));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARowThatIsWavedAwayOrLosesItsTargetBlocksNoTrigger(bool isWavedAway)
+    {
+        PointAllAtTheThing();
+        GameGuideCtrl.Instance.Init();
+        Trigger(GameGuideConditionTypeEnum.TurnFault, 0);
+        Host.Step(0.5f);
+        Assert.True(GameGuideCtrl.Instance.IsRunning);
+        if (isWavedAway) UIManager.Instance.OnBackKey();
+        else thing.Active = false;
+        Host.Step(1.5f);
+        Assert.False(GameGuideCtrl.Instance.IsRunning);
+        Assert.NotEqual(GameGuideStateEnum.Running, Model.GetStorageGuide(4));
+    }
+
     [Fact]
     public void ThePortraitsRowsFollowEachOtherAndWaitForTheirTargets()
     {

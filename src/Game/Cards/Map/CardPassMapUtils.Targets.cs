@@ -19,6 +19,12 @@ public sealed partial class CardPassMapUtils
 
     public GameObject FindUIRootEffectPoint() => UIRoot.Instance.EffectRoot;
 
+    public void PlayCardSoftGuideEffect(GameObject cardTr, ShowSoftGuideArrow arrowState) => Table?.PlayCardTrSoftGuide(cardTr, arrowState);
+
+    public void OpenCardPassSoftGuide() => Table?.OpenCardpassSoftGuide();
+
+    public void CloseCardPassSoftGuide() => Table?.CloseCardPassSoftGuide();
+
     public CardPassData? FindCardPassData() => Table?.FindCardPassData;
 
     public GameObject? FindHandCardLastCard() => Table?.FindHandCardLastCard;

@@ -52,11 +52,12 @@ public sealed partial class PassEnterTipWindow
             var type = CardPassItemModle.ItemIdToItemType(id);
             var lesson = Array.Find(Lessons, lesson => lesson.Type == type);
             if (lesson.Type != type || GetPassFrontItemByItemId(id) is not { IsOpen: true } item || !Guides.CheckDoGuide(lesson.Use)) continue;
-            if (CardPlayerModelEx.GetItemCount(id) == 0)
+            var isEquipped = Guides.Equip(lesson.Use, CardPlayerModelEx.GetItemCount(id) > 0, () =>
             {
                 CardPlayerModle.Instance.AddItemCount(type, 1, new ItemChangeReasonArgs(ItemChangeReason.GuiideFree, $"{cardPassData.Id}") { boostId = (int)type });
                 item.Show(id, isChosen: false);
-            }
+            });
+            if (!isEquipped) continue;
             Guides.DoGuide(lesson.Use);
             TellLesson("send", type);
             yield break;

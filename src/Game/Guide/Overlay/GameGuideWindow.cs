@@ -80,6 +80,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     protected override void OnCloseWindow(bool destroy)
     {
         Node.KillTweens();
+        if (guideConfig != waitingRow) GameGuideCtrl.Instance.OnStepGone(guideConfig);
         (guideConfig, waitingRow, closeAnimationPlaying) = (null, null, false);
         if (!handsOver) Guides.IsRunning = false;
     }
@@ -100,6 +101,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
 
     private void ShowGuidePanel(GuideConfig row)
     {
+        GameGuideCtrl.Instance.OnStepGone(guideConfig);
         (guideConfig, finder, step, Target) = (row, LessonSocket.TargetOf(row), GuideSteps.Of(row), null);
         (age, missed, gateOpensAt, isNoticed) = (0, 0, 0, false);
         pieces.ForEach(static piece => piece.Hide());

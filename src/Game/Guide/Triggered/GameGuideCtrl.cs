@@ -69,6 +69,14 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
         GameGuideWindow.I?.FadeOut();
     }
 
+    /// <summary>The overlay shows this row no more. Unless its level ends it, it would wait for ever and block every trigger.</summary>
+    internal void OnStepGone(GuideConfig? row)
+    {
+        if (row is null || row != curGuideConfig || row.CompleteCondition == (int)GameGuideCompleteConditionEnum.CardPassEnd) return;
+        if (Model.GetStorageGuide(row.Id) == Running) Model.SetStorageGuide(row.Id, GameGuideStateEnum.Lock);
+        curGuideConfig = null;
+    }
+
     private static void StartGuideChapter(GuideConfig row)
     {
         // A chapter that was broken off is told again.
@@ -127,12 +135,13 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
     {
         if (message.datas is not [int passId, int exit, ..] || curGuideConfig is not { CompleteCondition: (int)GameGuideCompleteConditionEnum.CardPassEnd } row
             || row.CompleteParam != passId.ToString(CultureInfo.InvariantCulture)) return;
-        if (Model.GetStorageGuide(row.Id) == Running && exit == 1)
+        var isWon = exit == (int)Cards.Level.CardPassExitType.Success;
+        if (Model.GetStorageGuide(row.Id) == Running && isWon)
         {
             Tell(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardPassEnd, row.CompleteParam));
             return;
         }
-        if (Model.GetStorageGuide(row.Id) != Complete) Model.SetStorageGuide(row.Id, exit == 1 ? Complete : GameGuideStateEnum.Lock);
+        if (Model.GetStorageGuide(row.Id) != Complete) Model.SetStorageGuide(row.Id, isWon ? Complete : GameGuideStateEnum.Lock);
         CloseGameGuideWindow();
     }
 }

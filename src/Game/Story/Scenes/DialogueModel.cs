@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Data;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
@@ -12,14 +11,16 @@ namespace Game.Story;
 /// <summary>Knows which scene belongs to which moment, and plays each once in a saved game.</summary>
 public sealed class DialogueModel : Manager<DialogueModel>
 {
-    // Where the scene on screen has got to: a game that ends in the middle of it goes on there.
-    private const string OpenChapterKey = "DialogueOpenChapter", OpenLineKey = "DialogueOpenLine";
+    // Where the scene on screen has got to: a game that ends in the middle of it goes on there. It is part of the save, and leaves with it.
+    private const string OpenSceneKey = StorageCommon.ProgressNote + "OpenScene";
 
     private ILookup<string, int> triggerDialogueMap = Array.Empty<int>().ToLookup(static _ => "");
 
     private static Dictionary<int, List<Dialogue>> Chapters => HotelConfigManager.Instance.DialogueChapterMap;
 
     private static IDictionary<int, bool> Triggered => StorageManager.Instance.GetStorage<StorageHotel>().TriggeredDialogue;
+
+    private static IDictionary<string, string> Notes => StorageManager.Instance.GetStorage<StorageCommon>().Extensions;
 
     private static DialogueController? Window => UIManager.Instance.GetUIWindow<DialogueController>(UINameConst.DialogueUI);
 
@@ -37,8 +38,9 @@ public sealed class DialogueModel : Manager<DialogueModel>
     }
 
     /// <summary>Goes on with the scene in which the game was closed, at its line.</summary>
-    public bool TryResumeDialogue(Action? onDialogueEnd) => Preferences.HasKey(OpenChapterKey) && Preferences.GetInt(OpenChapterKey) is var chapterId
-        && IsChapterTriggered(chapterId) && Chapters.ContainsKey(chapterId) && TryPlay(chapterId, Preferences.GetInt(OpenLineKey), onDialogueEnd, autoClose: true);
+    public bool TryResumeDialogue(Action? onDialogueEnd) => Notes.TryGetValue(OpenSceneKey, out var note) && note.Split('|') is [var scene, var at]
+        && int.TryParse(scene, out var chapterId) && int.TryParse(at, out var line)
+        && IsChapterTriggered(chapterId) && Chapters.ContainsKey(chapterId) && TryPlay(chapterId, line, onDialogueEnd, autoClose: true);
 
     public bool CheckDialogueIsOpen() => Window is not null;
 
@@ -87,15 +89,10 @@ public sealed class DialogueModel : Manager<DialogueModel>
         StorageManager.Instance.InOneWrite(() =>
         {
             RecordTriggerdChapter(chapterId);
-            Preferences.SetInt(OpenChapterKey, chapterId);
-            Preferences.SetInt(OpenLineKey, firstLine);
+            Notes[OpenSceneKey] = $"{chapterId}|{firstLine}";
         });
-        window.LineShown += static line => StorageManager.Instance.InOneWrite(() => Preferences.SetInt(OpenLineKey, line));
-        window.Ending += static () => StorageManager.Instance.InOneWrite(static () =>
-        {
-            Preferences.DeleteKey(OpenChapterKey);
-            Preferences.DeleteKey(OpenLineKey);
-        });
+        window.LineShown += line => StorageManager.Instance.InOneWrite(() => Notes[OpenSceneKey] = $"{chapterId}|{line}");
+        window.Ending += static () => StorageManager.Instance.InOneWrite(static () => Notes.Remove(OpenSceneKey));
         return true;
     }
 }

@@ -29,6 +29,8 @@ public sealed partial class DailyTaskWindow
 
     public GameObject GetFinalRewardGuideTransform() => GetItem("BG", panel);
 
+    protected override void OnReloadWindow() => StartRoutine(CommonUtils.DelayWork(0.5f, CheckQz7Guide));
+
     private GameObject? TargetOf(QZ7GameGuideType step) => step switch
     {
         GuideTaskButton => GetCanRewordItemBtnTransform(),
@@ -41,6 +43,8 @@ public sealed partial class DailyTaskWindow
 
     private void CheckQz7Guide()
     {
+        // Not over a question or another window: it is asked again when that has gone.
+        if (UIManager.Instance.Stack.LastOrDefault(static window => window is not (GameGuideWindow or CommonRewardWindow)) != this) return;
         if (IsClosing || pendingTask != 0 || helpPanel.Active || Guides.CheckGuideIsRunning() || Guides.HadOtherLesson(LessonSteps)) return;
         _ = FirstComplete() is not null && Guides.DoGuide(GuideTaskButton) || Guides.DoGuide(GuideTaskChain, GuideTaskButton)
             || Guides.DoGuide(GuideTaskFinalReward, GuideTaskChain) || Guides.DoGuide(GuideTaskEnd, GuideTaskFinalReward);

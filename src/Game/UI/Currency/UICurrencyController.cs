@@ -42,6 +42,9 @@ public sealed class UICurrencyController : Component
     /// <summary>The icon of one counter, or null when the bar has none.</summary>
     public GameObject? GetIconTransform(TopCurrencyType type) => SlotOf(type)?.Icon;
 
+    /// <summary>The whole counter: icon, number and plus.</summary>
+    public GameObject? GetSlotTransform(TopCurrencyType type) => SlotOf(type)?.Node;
+
     /// <summary>Slides counters in and out. One that counts leaves when it has done so.</summary>
     public void Show(TopCurrencyType types, bool playAnimation = true)
     {

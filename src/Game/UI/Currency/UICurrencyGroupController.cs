@@ -1,3 +1,4 @@
+using Engine;
 using Game.Frame;
 
 namespace Game.UI;
@@ -13,6 +14,9 @@ public sealed class UICurrencyGroupController : UIWindow
 
     /// <summary>The world that the player looks at.</summary>
     public int CurShowWorldId { get; private set; } = 1;
+
+    /// <summary>The counter of the coins: where the store's lesson points to.</summary>
+    public GameObject? GetCoinTransform() => Bar.GetSlotTransform(TopCurrencyType.Coin);
 
     /// <summary>Another world comes into view: the coins show their number at once, without counting.</summary>
     public void ChangeWorldCoin(int worldId)

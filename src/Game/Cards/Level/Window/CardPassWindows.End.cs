@@ -97,8 +97,9 @@ public sealed partial class CardPassWindows
         isLeaving = true;
         var won = level.State == LevelState.Won;
         if (notice is not null) Tell(notice, Pass.Id);
-        if (won) Tell(EventEnum.CardPass_ExitCardPassType, Pass.Id, 1);
-        else MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
+        var gaveUp = notice is EventEnum.CardPass_LoseSettleRetry or EventEnum.CardPass_LoseSettleToMap;
+        Tell(EventEnum.CardPass_ExitCardPassType, Pass.Id, (int)(won ? CardPassExitType.Success : gaveUp ? CardPassExitType.Fail : CardPassExitType.Exit));
+        if (!won) MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCardPassQuit, won, !won && CouldGoOn));
         var reached = CardPassMapUtils.Instance.GetCurCompleteMaxPassId() + 1;
         if (SolitaireClientManager.Instance.IsPassLevel && Milestones.Contains(reached)) SolitaireBIManager.Instance.SendGameEvent($"GameEventPassLv{reached}");

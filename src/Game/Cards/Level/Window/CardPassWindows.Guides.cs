@@ -133,7 +133,7 @@ public sealed partial class CardPassWindows
         if (button is null || isLeaving || Guides.IsRunning || !Guides.CheckDoGuide(guide)) return;
         var (wallet, why) = (CardPlayerModle.Instance, Why(ItemChangeReason.GuiideFree));
         why.boostId = (int)aid;
-        if (wallet.GetItemCountByItemType(aid) < 1) wallet.AddItemCount(aid, 1, why);
+        if (!Guides.Equip(guide, wallet.GetItemCountByItemType(aid) > 0, () => wallet.AddItemCount(aid, 1, why))) return;
         ShowAids();
         Guides.DoGuide(guide);
     }

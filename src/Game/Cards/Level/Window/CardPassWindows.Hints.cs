@@ -15,6 +15,27 @@ public sealed partial class CardPassWindows
     private GameObject guideBubble = null!;
     private Tween? bubbleTime;
     private float idle;
+    private bool areHintsOff;
+
+    /// <summary>Lets a card shine until the next tap.</summary>
+    public void PlayCardTrSoftGuide(GameObject cardTr, ShowSoftGuideArrow arrowState)
+    {
+        if (cardTr.Get<CardView>() is { } view) Beckon(view.Card, arrowState);
+    }
+
+    /// <summary>The wait for a hint begins anew.</summary>
+    public void OpenCardpassSoftGuide()
+    {
+        areHintsOff = false;
+        RestartIdle();
+    }
+
+    /// <summary>No hints until they are opened again.</summary>
+    public void CloseCardPassSoftGuide()
+    {
+        areHintsOff = true;
+        RestartIdle();
+    }
 
     private void AwakeHints()
     {
@@ -33,7 +54,7 @@ public sealed partial class CardPassWindows
 
     private void WatchIdle(float dt)
     {
-        if (Pass.IsOpenSoftGuide != 1 || !isDealt || hints.Count > 0 || openTip is not null || Guides.CheckGuideIsRunning() || level.State != LevelState.Playing) return;
+        if (Pass.IsOpenSoftGuide != 1 || areHintsOff || !isDealt || hints.Count > 0 || openTip is not null || Guides.CheckGuideIsRunning() || level.State != LevelState.Playing) return;
         idle += dt;
         // Nobody shall have to guess what the very first level wants.
         if (idle < (Pass.Id == CardPassDefine.InitCardPassId ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2))) return;
@@ -42,12 +63,13 @@ public sealed partial class CardPassWindows
         foreach (var card in level.Hints()) Beckon(card);
     }
 
-    private void Beckon(Card card)
+    private void Beckon(Card card, ShowSoftGuideArrow arrow = ShowSoftGuideArrow.Show)
     {
         var view = ViewOf(card);
         // Behind the card, so that only its rim shines; the arrow bobs over it.
         var hint = Pool.Take(Effects + "Hint", view.Node)!;
         hint.SetFirst();
+        hint.Find("Arrow")!.Active = arrow == ShowSoftGuideArrow.Show;
         hints.Add(hint);
         var body = view.Node.Find("Body")!;
         if (body.HasTweens()) return;

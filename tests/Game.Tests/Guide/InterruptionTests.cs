@@ -1,0 +1,171 @@
+using Engine;
+using Engine.Data;
+using Game.Cards;
+using Game.Cards.Level;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.Rooms;
+using Game.Story;
+using Game.Tasks;
+using Game.Tests.Home;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Tests.Guide;
+
+/// <summary>Lessons, scenes and gifts, and what comes between.</summary>
+public sealed class InterruptionTests : IDisposable
+{
+    private readonly Player player = new(withLessons: true);
+
+    public InterruptionTests() => StorageManager.Instance.InOneWrite(GuideCommands.LearnAll);
+
+    private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
+
+    private static DialogueModel Story => DialogueModel.Instance;
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData(QZ7GameGuideType.UseCollectNormalCard, CardItemType.CollectNormalCard, 6, "wait 1")]
+    [InlineData(QZ7GameGuideType.BuyCardWild, CardItemType.WildCard, 5, "wait 0.5\ntap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 4")]
+    public void ALessonThatIsWavedAwayBringsItsGiftOnlyOnce(QZ7GameGuideType lesson, CardItemType gift, int level, string way)
+    {
+        player.Do("key Escape\nwait 1");
+        Guides.ClearGuide(lesson);
+        CardsPast.SetLevel(level);
+        StoragePlayerHelper.Instance.SetItemCount(gift, 0);
+
+        // While she keeps the gift the lesson comes again; once she has used it by herself there is neither.
+        foreach (var (isTaught, uses) in ((bool, bool)[])[(true, false), (true, true), (false, false)])
+        {
+            player.Restart();
+            player.Do("tap BtnNextGoToLevel\n" + way);
+            Assert.Equal((isTaught, isTaught ? 1 : 0), (Guides.CheckIsRunningGuideId(lesson), CardPlayerModle.Instance.GetItemCountByItemType(gift)));
+            if (uses) CardPlayerModle.Instance.ReduceItemCount(gift, 1, null);
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASceneOfAReplacedSaveNeitherGoesOnNorBringsTheGiftOntoTheTitle(bool afterAKill)
+    {
+        CardsPast.SetLevel(14);
+        player.Do("key Escape\nwait-for ClaimButton\nwait 1\nkey Escape\nwait 1");
+        var other = new Protocol.Profile { Json = StorageManager.Instance.ToJson(), Version = StorageManager.Instance.LocalVersion };
+        Story.DEBUG_Clear(1);
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait 2");
+        Assert.True(Story.CheckDialogueIsOpen());
+
+        StorageManager.Instance.ResolveProfileConfict(other, useServer: true);
+        player.Do("wait 1");
+        if (afterAKill) Kill();
+        else player.Do("tap YesButton");
+        while (UIManager.Instance.IsWindowOpen("Osk3UI/Common/Notice")) player.Do("wait 0.02");
+        player.Do("wait 0.04");
+        for (var frame = 0; frame < 3000 && !UIManager.Instance.IsWindowOpen(DailySignWindow.Path); frame++)
+        {
+            player.Do("wait 0.02");
+            Assert.False(Story.CheckDialogueIsOpen());
+            // The server has not seen the other save yet.
+            if (StorageManager.Instance is { InConflict: true } storage) storage.ResolveProfileConfict(storage.InConflictProfile!, useServer: false);
+        }
+        Assert.True(UIManager.Instance.IsWindowOpen(DailySignWindow.Path));
+        Assert.Equal((SceneType.Home, true), (SceneFsm.mInstance.GetCurrSceneType(), RoomManager.Instance.CurrentInRoom is not null));
+    }
+
+    [Theory]
+    [InlineData(1, "CleanButton/PlaceBg")]
+    [InlineData(9, "UIHotelComplete")]
+    public void KilledInTheLastSceneOfARoomSheSeesItsEndAndIsLedOn(int room, string next)
+    {
+        player.Do("key Escape\nwait 1");
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            RoomsPast.GoTo(room);
+            RoomsPast.Furnish(RoomManager.Instance.GetRoom(room)!, 11);
+            UserData.Instance.SetRes(ResourceId.Star, 100);
+        });
+        player.Restart();
+        player.Do("tap PlaceBg_Rectangle\ntap PlaceBg_Rectangle\nwait-for SelectUI\nwait 1.3\ntap ConfirmSelectButton");
+        player.Do("wait-for SureBtn 40\nwait 1\ntap SureBtn\nwait-for SkipButton 30\nwait 2\ntap 667 300\nwait 1");
+        var owns = Player.Owns;
+
+        Kill();
+        player.Do("wait-for SkipButton 30\ntap SkipButton\nwait 1");
+        if (room < 9) player.Do("wait-for SkipButton 30\ntap SkipButton");
+        player.Do($"wait-for {next} 20");
+        Assert.Equal((owns, Math.Min(room + 1, 9)), (Player.Owns, RoomManager.Instance.CurrentInRoom!.Id));
+    }
+
+    [Fact]
+    public void TheLessonOnTasksWaitsUnderAQuestionAndThenRunsThrough()
+    {
+        player.Do("key Escape\nwait 1");
+        CardsPast.SetLevel(14);
+        Player.HasHadHerGift();
+        Array.ForEach(DailyTaskWindow.LessonSteps, Guides.ClearGuide);
+        player.Do("wait 1.5");
+        DailyTaskCtrl.Instance.Debug_FinishAllTask();
+        WorldCheckModel.Instance.RestartCheck();
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Well?" });
+        player.Do("wait 2");
+        Assert.False(Guides.CheckGuideIsRunning());
+
+        player.Do("tap YesButton");
+        for (var i = 0; i < 15; i++)
+        {
+            player.Do("wait 1");
+            if (!Game.Debug.Pupil.TryFollow() && UIManager.Instance.Stack is [.., CommonRewardWindow]) player.Do("key Escape");
+        }
+        Assert.Equal(QZ7GuideState.Over, Guides.GetState(QZ7GameGuideType.GuideTaskEnd));
+    }
+
+    [Fact]
+    public void HintsCanBeHeldBackAndPutOnACard()
+    {
+        var map = CardPassMapUtils.Instance;
+        player.Do("key Escape\nwait 1");
+        player.Enter();
+        map.CloseCardPassSoftGuide();
+        player.Do("wait 4");
+        Assert.Equal([], Arrows());
+        map.PlayCardSoftGuideEffect(map.FindSolitaireCard()!, ShowSoftGuideArrow.Hide);
+        Assert.Equal([false], Arrows());
+        map.OpenCardPassSoftGuide();
+        player.Do("wait 4");
+        Assert.Equal([true], Arrows().Distinct());
+
+        static IEnumerable<bool> Arrows() => Player.Table.Node.GetBelow<CardView>().SelectMany(static card => card.Node.Children)
+            .Where(static child => child.Active && child.Name.StartsWith("Hint", StringComparison.Ordinal)).Select(static hint => hint.Find("Arrow")!.Active);
+    }
+
+    [Fact]
+    public void ALevelThatIsGivenUpFreesTheRowThatWaitedForItsEnd()
+    {
+        player.Do("key Escape\nwait 1");
+        CardsPast.SetLevel(14);
+        Player.HasHadHerGift();
+        player.Enter();
+        GameGuideCtrl.Instance.Init();
+        GameGuideCtrl.Instance.StartGameGuide(new() { Id = 9, GuideType = (int)GameGuideTypeEnum.HavestBtn, ForceGuide = true, CompleteCondition = 3, CompleteParam = "20014" });
+        player.Do("wait 3");
+        Assert.True(GameGuideCtrl.Instance.IsRunning);
+        Player.Table.Node.Find("TipsUI/PassExitTip")!.Active = true;
+        player.Do("wait 1\ntap PassExitTip/Root/CloseButton\nwait 3");
+        Assert.Equal((false, GameGuideStateEnum.Lock), (GameGuideCtrl.Instance.IsRunning, GameGuideModel.Instance.GetStorageGuide(9)));
+    }
+
+    private void Kill()
+    {
+        Preferences.Abandon();
+        Preferences.Flush();
+        player.Launch("wait 0");
+    }
+}
