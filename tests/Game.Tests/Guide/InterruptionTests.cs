@@ -22,7 +22,12 @@ public sealed class InterruptionTests : IDisposable
 {
     private readonly Player player = new(withLessons: true);
 
-    public InterruptionTests() => StorageManager.Instance.InOneWrite(GuideCommands.LearnAll);
+    // She knows all lessons, and the owner is arriving.
+    public InterruptionTests()
+    {
+        StorageManager.Instance.InOneWrite(GuideCommands.LearnAll);
+        player.Do("tap ChoosePortrait/Root/Button\nwait 1");
+    }
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
@@ -57,7 +62,7 @@ public sealed class InterruptionTests : IDisposable
     {
         CardsPast.SetLevel(14);
         player.Do("key Escape\nwait-for ClaimButton\nwait 1\nkey Escape\nwait 1");
-        var other = new Protocol.Profile { Json = StorageManager.Instance.ToJson(), Version = StorageManager.Instance.LocalVersion };
+        var other = new Protocol.Profile { Json = StorageManager.Instance.ToJson(), Version = 1000 };
         Story.DEBUG_Clear(1);
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 2");
@@ -65,19 +70,15 @@ public sealed class InterruptionTests : IDisposable
 
         StorageManager.Instance.ResolveProfileConfict(other, useServer: true);
         player.Do("wait 1");
-        if (afterAKill) Kill();
-        else player.Do("tap YesButton");
-        while (UIManager.Instance.IsWindowOpen("Osk3UI/Common/Notice")) player.Do("wait 0.02");
-        player.Do("wait 0.04");
-        for (var frame = 0; frame < 3000 && !UIManager.Instance.IsWindowOpen(DailySignWindow.Path); frame++)
+        if (afterAKill)
         {
-            player.Do("wait 0.02");
-            Assert.False(Story.CheckDialogueIsOpen());
-            // The server has not seen the other save yet.
-            if (StorageManager.Instance is { InConflict: true } storage) storage.ResolveProfileConfict(storage.InConflictProfile!, useServer: false);
+            Kill();
+            for (var frame = 0; frame < 3000 && SceneFsm.mInstance.GetCurrSceneType() != SceneType.Login; frame++) player.Do("wait 0.02");
+            Assert.Equal((true, false), (Story.IsChapterTriggered(1), Story.TryResumeDialogue(null)));
+            return;
         }
-        Assert.True(UIManager.Instance.IsWindowOpen(DailySignWindow.Path));
-        Assert.Equal((SceneType.Home, true), (SceneFsm.mInstance.GetCurrSceneType(), RoomManager.Instance.CurrentInRoom is not null));
+        for (var notice = 0; notice < 3 && Story.CheckDialogueIsOpen(); notice++) player.Do("tap YesButton\nwait 1");
+        Assert.Equal((false, false), (Story.CheckDialogueIsOpen(), UIManager.Instance.IsWindowOpen(DailySignWindow.Path)));
     }
 
     [Theory]
@@ -157,8 +158,10 @@ public sealed class InterruptionTests : IDisposable
         GameGuideCtrl.Instance.StartGameGuide(new() { Id = 9, GuideType = (int)GameGuideTypeEnum.HavestBtn, ForceGuide = true, CompleteCondition = 3, CompleteParam = "20014" });
         player.Do("wait 3");
         Assert.True(GameGuideCtrl.Instance.IsRunning);
-        Player.Table.Node.Find("TipsUI/PassExitTip")!.Active = true;
-        player.Do("wait 1\ntap PassExitTip/Root/CloseButton\nwait 3");
+        var leave = Player.Table.Node.Find("TipsUI/PassExitTip/Root/CloseButton")!;
+        for (var node = leave; node is not null; node = node.Parent) node.Active = true;
+        leave.Get<Engine.UI.Button>()!.Click();
+        player.Do("wait 3");
         Assert.Equal((false, GameGuideStateEnum.Lock), (GameGuideCtrl.Instance.IsRunning, GameGuideModel.Instance.GetStorageGuide(9)));
     }
 
