@@ -30,7 +30,7 @@ public sealed class StoreModel : Manager<StoreModel>
         || SceneFsm.mInstance.ClientInited && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home && !ClientMgr.Instance.IsStartPlay);
 
     /// <summary>Whether there is anything that could be restored.</summary>
-    public static bool SellsLastingGoods => Rows.Exists(IsLasting);
+    public static bool SellsLastingGoods => Rows.Exists(static row => LastingSkinOf(row) is not null);
 
     public static Shop? RowOf(string? productId) => Rows.Find(row => row.Product_id == productId);
 
@@ -93,10 +93,7 @@ public sealed class StoreModel : Manager<StoreModel>
     /// <summary>Gives back what is owned for good, which is a card skin. Coins never: they would come again at every press.</summary>
     public void OnRestorePurchase(string productId)
     {
-        if (RowOf(productId) is not { } row || !IsLasting(row)) return;
-        var skin = QZ7CfgGameConfigManager.Instance.CardSkinList.Find(skin =>
-            skin is { UnlockType: (int)CardSkinUnlockType.IAP, UnlockParameters: [var soldAs, ..] } && soldAs == row.Id);
-        CardSkinModel.Instance.AddSkin(skin, new(ItemChangeReason.Iap, productId));
+        if (RowOf(productId) is { } row) CardSkinModel.Instance.AddSkin(LastingSkinOf(row), new(ItemChangeReason.Iap, productId));
     }
 
     protected override void Update(float dt)
@@ -106,7 +103,9 @@ public sealed class StoreModel : Manager<StoreModel>
         Purchases.VerifyUnfulfilledPayment(OnRecovered, productId);
     }
 
-    private static bool IsLasting(Shop row) => (EProductType)row.PurchaseType is EProductType.NONCONSUMABLE or EProductType.SUBSCRIPTION;
+    private static CardSkin? LastingSkinOf(Shop row) => row.PurchaseType == (int)EProductType.CONSUMABLE ? null
+        : QZ7CfgGameConfigManager.Instance.CardSkinList.Find(skin =>
+            skin is { UnlockType: (int)CardSkinUnlockType.IAP, UnlockParameters: [var soldAs, ..] } && soldAs == row.Id);
 
     private void OnPending(UnfulfilledPaymentPending pending) => pendingProductId = pending.Payment.ProductId;
 

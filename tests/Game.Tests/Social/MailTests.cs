@@ -62,6 +62,23 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void AClaimWithoutAnAnswerOutlivesASignInUnderAnotherId()
+    {
+        Reach(8);
+        var coins = Player.Owns.Coins;
+        claim = (true, false);
+        MailModel.Instance.ClaimMail("welcome");
+        player.Do("wait 0.5");
+        StorageManager.Instance.GetStorage<StorageCommon>().PlayerId++;
+        AccountManager.Instance.LoginWithDeviceId(Sdk.Core.DeviceHelper.GetDeviceId(), null);
+        player.Do("wait 0.5");
+        claim = (true, true);
+        MailModel.Instance.DebugRequestMailList();
+        player.Do("wait 1");
+        Assert.Equal(coins + 1000, Player.Owns.Coins);
+    }
+
+    [Fact]
     public void TwoClaimsAndAnOldListPayOnce()
     {
         Reach(8);
@@ -240,6 +257,7 @@ public sealed class MailTests : IDisposable
     {
         var tables = Game.Config.General.QZ7CfgGameConfigManager.Instance;
         var (row, skin, coins) = (tables.ShopList.First(Game.Store.StoreModel.IsGold), tables.CardSkinList[^1], Player.Owns.Coins);
+        player.Do("tap IntegrationButton\nwait 0.6\ngone RestoreButton\nkey Escape\nwait 0.6");
         (row.PurchaseType, skin.UnlockType, skin.UnlockParameters) = ((int)Sdk.Plugins.EProductType.NONCONSUMABLE, (int)Game.Cards.Skins.CardSkinUnlockType.IAP, [row.Id]);
         UIManager.Instance.OpenWindow(UINameConst.Settings);
         player.Do("wait 0.6\ntap RestoreButton\nwait 0.5");

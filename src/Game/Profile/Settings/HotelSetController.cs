@@ -54,7 +54,7 @@ public class HotelSetController : UIWindow
             ChoosePortraitController.Open(UIWindowType.PopupTip);
         }).Node.Active = ShowsLooks;
         BindAccountRows();
-        BindClick("Root/RestoreButton", StoreModel.Instance.RestorePurchases).Node.Active = StoreModel.SellsLastingGoods;
+        BindClick("Root/Hyperlinks/RestoreButton", StoreModel.Instance.RestorePurchases).Node.Active = StoreModel.SellsLastingGoods;
         var shown = 0;
         foreach (var (button, window) in Links)
         {
