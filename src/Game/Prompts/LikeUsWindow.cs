@@ -79,7 +79,7 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
         StorageManager.Instance.InOneWrite(() => CardPlayerModle.Instance.AddPlayerCoin(Reward, OnLiked()));
         if (Page.Length == 0)
         {
-            CloseWindowWithinUIMgr();
+            Close();
             return;
         }
         WebLink.Open(Page);

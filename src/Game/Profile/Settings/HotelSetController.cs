@@ -50,9 +50,10 @@ public class HotelSetController : UIWindow
         BindClick("Root/ChoosePortraitButton", () =>
         {
             SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", extras: ("btn_name", "profile_btn"));
-            GetItem("Root").Active = false;
             ChoosePortraitController.Open(UIWindowType.PopupTip);
         }).Node.Active = ShowsLooks;
+        GivesWayTo<ChoosePortraitController>();
+        GivesWayTo<Social.SupportWindow>();
         BindAccountRows();
         BindClick("Root/Hyperlinks/RestoreButton", StoreModel.Instance.RestorePurchases).Node.Active = StoreModel.SellsLastingGoods;
         var shown = 0;
@@ -94,8 +95,6 @@ public class HotelSetController : UIWindow
         GetItem<Label>("Root/Player/Version").Text = "v" + DeviceHelper.GetAppVersion();
         ShowAccount();
     }
-
-    protected override void OnReloadWindow() => GetItem("Root").Active = true;
 
     private void ShowAccount()
     {

@@ -159,7 +159,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     private void OnTapInRoom(Vector2 pixel)
     {
-        if (FoldBoards()) return;
+        if (FoldBoards() || UIManager.Instance.HasJustClosed) return;
         if (PieceAt(pixel) is { } node) ToDecorationSelectProcedure(node, needFocus: true, onBuy: false);
         // A place that was just bought waits for its first design.
         else if (Status == DecoStatus.Decorating && SelectPanel.Node is { NodeStatus: > RoomNode.Status.Own }) SelectPanel.OnSelectionCancelClick();

@@ -6,14 +6,20 @@ namespace Game.UI;
 /// <summary>Opens, stacks, closes and finds windows by path. A window that was only hidden opens again as it was.</summary>
 public sealed class UIManager : Manager<UIManager>
 {
+    private const float DoubleClick = 0.25f;
+
     private readonly Dictionary<string, UIWindow> mMemoryWindows = [];
     private readonly List<UIWindow> mStackWindows = [];
+    private double closedAt = double.MinValue;
 
     /// <summary>True for the types that go onto the stack.</summary>
     public static bool ShowUIPushToStack(UIWindowType type) => type is UIWindowType.Normal or UIWindowType.PopupTip;
 
     /// <summary>The open windows of the stack, the top one last.</summary>
     public IReadOnlyList<UIWindow> Stack => mStackWindows;
+
+    /// <summary>True for a moment after a window has left the stack: a tap now is the second half of a double click on it.</summary>
+    public bool HasJustClosed => Time.RealNow - closedAt < DoubleClick;
 
     /// <summary>Opens a pop-up over everything that is open.</summary>
     public UIWindow? OpenWindow(string uipath, params object[] objs) => OpenWindow(uipath, UIWindowType.PopupTip, objs);
@@ -45,6 +51,7 @@ public sealed class UIManager : Manager<UIManager>
         if (destroy) mMemoryWindows.Remove(windowName);
         window.CloseWindowOnlyCalledByUIManager(destroy);
         if (!mStackWindows.Remove(window)) return true;
+        closedAt = Time.RealNow;
         mStackWindows.RemoveAll(static each => !each);
         if (mStackWindows.Count > 0) mStackWindows[^1].ReloadWindow();
         return true;
