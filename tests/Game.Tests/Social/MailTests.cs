@@ -130,7 +130,7 @@ public sealed class MailTests : IDisposable
         MailModel.Instance.SetIsReadStateById("read", true);
         MailModel.Instance.OnResponseMailList(new() { Mails = { Letter("first"), Letter("<b>new</b>"), Letter("read"), Letter("first") } });
         player.Do("wait 1\ntext __TitleText \"<b>new</b>\"");
-        Assert.False(UIManager.Instance.Stack[^1].Node.GetBelow<Engine.UI.Label>().Any(static label => label.Rich && label.Text.Contains('<')));
+        Assert.DoesNotContain(UIManager.Instance.Stack[^1].Node.GetBelow<Engine.UI.Label>(), static label => label.Rich && label.Text.Contains('<'));
 
         static Mail Letter(string id) => new() { MailId = id, MailType = Mail.Types.MailType.Normal, IsPop = id != "first", MailInfo = new() { Title = id, Message = id } };
     }
