@@ -51,6 +51,9 @@ public sealed partial class GameObject
         set => Anchored = value - AnchorPoint;
     }
 
+    /// <summary>The middle of its rectangle in canvas units, wherever the pivot lies.</summary>
+    public Vector2 CanvasMiddle => Vector2.Transform(RectMin + Size / 2, ToCanvas);
+
     /// <summary>The node's place in canvas units, from the middle of the canvas.</summary>
     public Vector2 CanvasPosition
     {

@@ -45,7 +45,7 @@ internal static class Nodes
 
     /// <summary>The node's middle in pixels.</summary>
     public static Vector2 Middle(GameObject node) =>
-        Camera.Of(node).CanvasToScreen(Vector2.Transform(node.RectMin + node.Size / 2, node.ToCanvas));
+        Camera.Of(node).CanvasToScreen(node.CanvasMiddle);
 
     /// <summary>Null when the node can be seen.</summary>
     public static string? WhyHidden(string path)
@@ -97,7 +97,7 @@ internal static class Nodes
         {
             text.Append(' ', depth * 2).Append(node.Name);
             if (!node.Active) text.Append(" (off)");
-            var (place, size) = (Vector2.Transform(node.RectMin + node.Size / 2, node.ToCanvas), node.Size);
+            var (place, size) = (node.CanvasMiddle, node.Size);
             text.Append($"  {place.X + Screen.BaseCanvas.X / 2:0} {Screen.BaseCanvas.Y / 2 - place.Y:0}, {size.X:0} x {size.Y:0}");
             foreach (var component in node.Components) text.Append("  ").Append(component.GetType().Name);
             if (node.Get<Label>() is not null) text.Append($" \"{Shown(node)}\"");

@@ -74,7 +74,7 @@ public sealed class ScrollView : Component
     public void ShowNode(GameObject node, float seconds = 0.3f)
     {
         if (!Content) return;
-        var middle = Node.FromCanvas(Vector2.Transform(node.RectMin + node.Size / 2, node.ToCanvas));
+        var middle = Node.FromCanvas(node.CanvasMiddle);
         MoveTo(Low + Free(Node.RectMin + Node.Size / 2 - middle), seconds);
     }
 

@@ -16,7 +16,7 @@ public static class WindowFinish
         var buttons = Shown<Button>(window).ConvertAll(static button => button.Node);
         foreach (var ribbon in Showing("ui/title-ribbon"))
         {
-            if (!Shown<Label>(window).Exists(label => label.Text + label.Key != "" && ribbon.Contains(Middle(label.Node))))
+            if (!Shown<Label>(window).Exists(label => label.Text + label.Key != "" && ribbon.Contains(label.Node.CanvasMiddle)))
                 yield return $"{ribbon.PathInTree} is an empty ribbon";
             foreach (var close in Showing("ui/round-close").Where(close => Overlap(close, ribbon)))
                 yield return $"{close.PathInTree} touches the ribbon";
@@ -42,8 +42,6 @@ public static class WindowFinish
     private static List<T> Shown<T>(GameObject top) where T : Component => [.. top.GetBelow<T>().Where(static part => part.Node.ActiveInTree)];
 
     private static bool IsScrolled(GameObject node) => node.Parent is { } above && (above.Get<RectMask>() is not null || IsScrolled(above));
-
-    private static Vector2 Middle(GameObject node) => Vector2.Transform(node.RectMin + node.Size / 2, node.ToCanvas);
 
     private static (Vector2 Least, Vector2 Most) BoxIn(GameObject space, GameObject node)
     {

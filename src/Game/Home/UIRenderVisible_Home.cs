@@ -24,7 +24,7 @@ public sealed class UIRenderVisible_Home : Component
     protected override void LateUpdate(float dt)
     {
         if ((forced -= dt) > 0 || !firstChild) return;
-        var middle = Vector2.Transform(Node.RectMin + Node.Size / 2, Node.ToCanvas);
+        var middle = Node.CanvasMiddle;
         var beyond = Vector2.Abs(middle) - (Screen.Canvas + Vector2.Abs(Node.Size * Node.CanvasScale)) / 2;
         firstChild.Active = beyond is { X: <= 0, Y: <= 0 };
     }

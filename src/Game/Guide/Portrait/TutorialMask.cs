@@ -42,7 +42,7 @@ public sealed class TutorialMask : Component
         for (var i = 0; i < config.targetTypes.Count; i++)
         {
             if (GuideSubSystem.Instance.GetTarget(config, i) is not { } target) continue;
-            var pixel = Camera.Of(target).CanvasToScreen(Vector2.Transform(target.RectMin + target.Size / 2, target.ToCanvas));
+            var pixel = Camera.Of(target).CanvasToScreen(target.CanvasMiddle);
             var middle = shade.Node.FromCanvas(Camera.Interface.ScreenToCanvas(pixel));
             first ??= middle;
             if (radius == 0) current = OpensWider * (radius = Math.Max(Math.Max(target.Size.X, target.Size.Y) / 2, MIN_RADIUS) * Roomy);

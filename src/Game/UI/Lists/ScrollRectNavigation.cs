@@ -37,7 +37,7 @@ public sealed class ScrollRectNavigation : Component
     }
 
     /// <summary>The middle of a node's rectangle.</summary>
-    public static Vector2 GetWidgetWorldPoint(GameObject target) => Vector2.Transform(target.RectMin + target.Size / 2, target.ToCanvas) / 100;
+    public static Vector2 GetWidgetWorldPoint(GameObject target) => target.CanvasMiddle / 100;
 
     public static Vector2 GetWorldPointInWidget(GameObject target, Vector2 worldPoint) => target.FromCanvas(worldPoint * 100);
 }

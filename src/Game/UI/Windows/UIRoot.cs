@@ -81,7 +81,7 @@ public sealed class UIRoot : Manager<UIRoot>
     public static bool FitUIPos(GameObject ui, GameObject? safeArea)
     {
         if (!safeArea) return FitUIPos(ui);
-        var (spare, middle) = ((Screen.Canvas - safeArea.Size * safeArea.CanvasScale) / 2, Vector2.Transform(safeArea.RectMin + safeArea.Size / 2, safeArea.ToCanvas));
+        var (spare, middle) = ((Screen.Canvas - safeArea.Size * safeArea.CanvasScale) / 2, safeArea.CanvasMiddle);
         return FitUIPos(ui, new Vector4(spare.X + middle.X, spare.Y - middle.Y, spare.X - middle.X, spare.Y + middle.Y));
     }
 
