@@ -23,13 +23,6 @@ public sealed partial class HotelConfigManager
     public bool IsTheLastMap(int mapId) =>
         mapId > 0 && HotelWorldMapConfigs.Count > 0 && !HotelWorldMapConfigs.Exists(map => map.MapId > mapId && map.IsInGame);
 
-    /// <summary>True for a level past the designed ones of its map.</summary>
-    public bool IsLoopLevel(int levelId) => MapConfigDic.TryGetValue(levelId / MapGrade, out var map) && levelId % MapGrade > map.LevelCount;
-
-    /// <summary>How often the last levels of its map have come round with this one; 0 for a designed level.</summary>
-    public int GetLoopLevelId(int levelId) => IsLoopLevel(levelId) && MapConfigDic[levelId / MapGrade] is { LoopLevelCount: > 0 } map
-        ? (levelId % MapGrade - map.LevelCount - 1) / map.LoopLevelCount + 1 : 0;
-
     private sealed class WorldFile : HotelFile
     {
         public WorldFile(HotelConfigManager tables) : base("Configs/WorldConfig/world", "world")

@@ -1,0 +1,100 @@
+using Engine.Animation;
+
+namespace Game.Config.Hotel;
+
+// The maps' own files: read when a map is first entered, and kept for the last two. Look-ups answer for the map entered last.
+public sealed partial class HotelConfigManager
+{
+    public const float DELAY_TIME = 2;
+    private const int KeptMaps = 2;
+
+    private readonly Dictionary<int, MapCfgSet> mMapConfigDict = [];
+    private readonly Queue<int> mMapQueue = [];
+    private readonly Dictionary<int, Tween> mDelayProcess = [];
+
+    /// <summary>Empty until a map is entered.</summary>
+    public MapCfgSet CurMapCfg { get; private set; } = NoMap;
+
+    public List<HotelLevelConfig> HotelLevelConfigs => CurMapCfg.HotelLevelConfigs;
+    public List<HotelLevelConfig> AllHotelLevelConfigs => CurMapCfg.AllHotelLevelConfigs;
+    public List<HotelLoopLevelConfig> HotelLoopLevelConfigs => CurMapCfg.HotelLoopLevelConfigs;
+    public List<HotelTimelineConfig> HotelTimelineConfigs => CurMapCfg.HotelTimelineConfigs;
+    public List<DynamicDifficultyConfig> DynamicDifficultyConfigs => CurMapCfg.DynamicDifficultyConfigs;
+    public List<HotelUpgradeConfig> HotelUpgradeConfigs => CurMapCfg.HotelUpgradeConfigs;
+    public List<HotelFormulaConfig> HotelFormulaConfigs => CurMapCfg.HotelFormulaConfigs;
+    public List<ToolsAreaConfig> ToolsAreaConfigs => CurMapCfg.ToolsAreaConfigs;
+    public List<ItemsConfig> ItemsConfigs => CurMapCfg.ItemsConfigs;
+    public List<ResponseAreaConfig> ResponseAreaConfigs => CurMapCfg.ResponseAreaConfigs;
+    public List<GuestGroupConfig> GuestGroupConfigs => CurMapCfg.GuestGroupConfigs;
+    public List<KeepWinConfig> KeepWinConfigs => CurMapCfg.KeepWinConfigs;
+    public List<SpecialGuestConfig> SpecialGuestConfigs => CurMapCfg.SpecialGuestConfigs;
+
+    private static MapCfgSet NoMap => new(new HotelWorldMapConfig());
+
+    public static bool IsDisableWinStreakLevel(int levelId) => levelId < 1;
+
+    /// <summary>Makes a map's tables the current ones; null when it has none.</summary>
+    public MapCfgSet? GetMapConfigSet(int mapId)
+    {
+        if (mDelayProcess.Remove(mapId, out var release)) release.Kill();
+        if (!mMapConfigDict.TryGetValue(mapId, out var set) && (set = InitMapConfigsEx(mapId)) is not null) mMapConfigDict[mapId] = set;
+        CurMapCfg = set ?? NoMap;
+        if (set is not null && !mMapQueue.Contains(mapId)) mMapQueue.Enqueue(mapId);
+        if (mMapQueue.Count > KeptMaps) DelayDeleteMap(mMapQueue.Dequeue());
+        return set;
+    }
+
+    public MapCfgSet? TryGetMapConfigSet(int mapId) => mMapConfigDict.GetValueOrDefault(mapId);
+
+    /// <summary>Reads a map's file anew and makes it the current one, without keeping it.</summary>
+    public void InitMapConfigs(int mapId) => CurMapCfg = InitMapConfigsEx(mapId) ?? NoMap;
+
+    public void ClearMapConfigs()
+    {
+        foreach (var release in mDelayProcess.Values)
+            release.Kill();
+        mDelayProcess.Clear();
+        mMapConfigDict.Clear();
+        mMapQueue.Clear();
+        CurMapCfg = NoMap;
+    }
+
+    public ItemsConfig? GetItemConfigByID(int id) => CurMapCfg.GetItemConfigByID(id);
+
+    public HotelUpgradeConfig? GetUpgradeConfigByIDAndLevel(int id, int level) => CurMapCfg.GetUpgradeConfigByIDAndLevel(id, level);
+
+    public ToolsAreaConfig? GetToolsAreaConfigById(int id) => CurMapCfg.GetToolsAreaConfigById(id);
+
+    public ResponseAreaConfig? GetResponseAreaConfigById(int id) => CurMapCfg.GetResponseAreaConfigById(id);
+
+    public ResponseAreaConfig? GetResponseAreaConfigByToolId(int toolId) => CurMapCfg.GetResponseAreaConfigByToolId(toolId);
+
+    public GuestGroupConfig? GetGuestGroupConfigById(int groupId) => CurMapCfg.GetGuestGroupConfigById(groupId);
+
+    public HotelLevelConfig? GetHotelLevelConfigById(int levelId) => CurMapCfg.GetHotelLevelConfigById(levelId);
+
+    public HotelLevelConfig? GetAnyHotelLevelConfigById(int levelId) => CurMapCfg.GetAnyHotelLevelConfigById(levelId);
+
+    public HotelLoopLevelConfig? GetHotelLoopLevelConfigById(int id) => CurMapCfg.GetHotelLoopLevelConfigById(id);
+
+    public List<HotelLevelConfig> GetChapterLevelCfgs(int chapter) => CurMapCfg.GetChapterLevelCfgs(chapter);
+
+    public List<SpecialGuestConfig> GetSpecialGuestConfigs(int levelId) => CurMapCfg.GetSpecialGuestConfigs(levelId);
+
+    public int GetLoopLevelId(int levelId) => CurMapCfg.GetLoopLevelId(levelId);
+
+    /// <summary>True for a level past the designed ones of its map, and for one of no map.</summary>
+    public bool IsLoopLevel(int levelId) => !MapConfigDic.TryGetValue(levelId / MapGrade, out var map) || levelId % MapGrade > map.LevelCount;
+
+    public bool IsLoopLevelNotLastMap(int levelId) =>
+        IsLoopLevel(levelId) && !(MapConfigDic.ContainsKey(levelId / MapGrade) && IsTheLastMap(levelId / MapGrade));
+
+    private MapCfgSet? InitMapConfigsEx(int mapId) => MapConfigDic.TryGetValue(mapId, out var map) ? MapCfgSet.Load(map) : null;
+
+    // Whoever comes straight back finds the tables still there.
+    private void DelayDeleteMap(int mapId) => mDelayProcess[mapId] = Tweens.Delay(DELAY_TIME, () =>
+    {
+        mDelayProcess.Remove(mapId);
+        mMapConfigDict.Remove(mapId);
+    });
+}

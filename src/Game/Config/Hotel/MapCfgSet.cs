@@ -1,0 +1,130 @@
+using static Game.Config.Hotel.ConfigConst;
+
+namespace Game.Config.Hotel;
+
+/// <summary>The tables of one map, and all that is looked up in them. The first matching row wins; a miss is null.</summary>
+public sealed class MapCfgSet : HotelFile
+{
+    private const int Grade = HotelConfigManager.MapGrade;
+
+    public MapCfgSet(HotelWorldMapConfig map) : base($"Configs/Map{map.MapId}Config/mapconfigs", $"map{map.MapId}configs")
+    {
+        Map = map;
+        Sheet<HotelLevelConfig>(C_HotelLevelTableName, rows => HotelLevelConfigs = rows);
+        Sheet<HotelLoopLevelConfig>(C_HotelLoopLevelTableName, rows => HotelLoopLevelConfigs = rows);
+        Sheet<HotelTimelineConfig>(C_HotelTimelineTableName, rows => HotelTimelineConfigs = rows);
+        Sheet<DynamicDifficultyConfig>(C_DynamicDifficultyTableName, rows => DynamicDifficultyConfigs = rows);
+        Sheet<HotelUpgradeConfig>(C_HotelUpgradeTableName, rows => HotelUpgradeConfigs = rows);
+        Sheet<HotelFormulaConfig>(C_HotelFormulaTableName, rows => HotelFormulaConfigs = rows);
+        Sheet<ToolsAreaConfig>(C_ToolsAreaTableName, rows => ToolsAreaConfigs = rows);
+        Sheet<ItemsConfig>(C_ItemsTableName, rows => ItemsConfigs = rows);
+        Sheet<ResponseAreaConfig>(C_ResponseAreaTableName, rows => ResponseAreaConfigs = rows);
+        Sheet<GuestGroupConfig>(C_GuestGroupTableName, rows => GuestGroupConfigs = rows);
+        Sheet<KeepWinConfig>(C_KeepWinTableName, rows => KeepWinConfigs = rows);
+        Sheet<SpecialGuestConfig>(C_SpecialGuestTableName, rows => SpecialGuestConfigs = rows);
+    }
+
+    public HotelWorldMapConfig Map { get; }
+
+    public List<HotelLevelConfig> HotelLevelConfigs { get; set; } = [];
+    public List<HotelLoopLevelConfig> HotelLoopLevelConfigs { get; set; } = [];
+    public List<HotelTimelineConfig> HotelTimelineConfigs { get; set; } = [];
+    public List<DynamicDifficultyConfig> DynamicDifficultyConfigs { get; set; } = [];
+    public List<HotelUpgradeConfig> HotelUpgradeConfigs { get; set; } = [];
+    public List<HotelFormulaConfig> HotelFormulaConfigs { get; set; } = [];
+    public List<ToolsAreaConfig> ToolsAreaConfigs { get; set; } = [];
+    public List<ItemsConfig> ItemsConfigs { get; set; } = [];
+    public List<ResponseAreaConfig> ResponseAreaConfigs { get; set; } = [];
+    public List<GuestGroupConfig> GuestGroupConfigs { get; set; } = [];
+    public List<KeepWinConfig> KeepWinConfigs { get; set; } = [];
+    public List<SpecialGuestConfig> SpecialGuestConfigs { get; set; } = [];
+
+    /// <summary>The designed levels and, up to the map's limit, those that repeat them.</summary>
+    public List<HotelLevelConfig> AllHotelLevelConfigs { get; } = [];
+
+    protected override string[] Filled { get; } = [C_HotelLevelTableName, C_HotelUpgradeTableName, C_ToolsAreaTableName, C_ResponseAreaTableName];
+
+    /// <summary>Reads a map's file; null when it is missing or has no facilities.</summary>
+    public static MapCfgSet? Load(HotelWorldMapConfig map)
+    {
+        var set = new MapCfgSet(map);
+        set.InitConfig();
+        return set.ResponseAreaConfigs.Count > 0 ? set : null;
+    }
+
+    public ItemsConfig? GetItemConfigByID(int id) => ItemsConfigs.Find(row => row.Id == id);
+
+    public HotelUpgradeConfig? GetUpgradeConfigByIDAndLevel(int id, int level) => HotelUpgradeConfigs.Find(row => row.ItemId == id && row.Level == level);
+
+    public ToolsAreaConfig? GetToolsAreaConfigById(int id) => ToolsAreaConfigs.Find(row => row.Id == id);
+
+    public ResponseAreaConfig? GetResponseAreaConfigById(int id) => ResponseAreaConfigs.Find(row => row.Id == id);
+
+    public ResponseAreaConfig? GetResponseAreaConfigByToolId(int toolId) => ResponseAreaConfigs.Find(row => row.ToolID == toolId);
+
+    public GuestGroupConfig? GetGuestGroupConfigById(int groupId) => GuestGroupConfigs.Find(row => row.Id == groupId);
+
+    public HotelLoopLevelConfig? GetHotelLoopLevelConfigById(int id) => HotelLoopLevelConfigs.Find(row => row.Id == id);
+
+    public HotelLevelConfig? GetHotelLevelConfigById(int levelId) => AllHotelLevelConfigs.Find(row => row.LevelId == levelId);
+
+    public List<HotelLevelConfig> GetChapterLevelCfgs(int chapter) => AllHotelLevelConfigs.FindAll(row => row.Chapter == chapter);
+
+    public DynamicDifficultyConfig? GetDynamicDifficultyConfigByFailures(int failures) =>
+        DynamicDifficultyConfigs.Find(row => row.FailRange is [var least, var most, ..] && least <= failures && failures <= most);
+
+    /// <summary>Copies; a repeating level has those of the level that it repeats.</summary>
+    public List<SpecialGuestConfig> GetSpecialGuestConfigs(int levelId)
+    {
+        var repeated = IsLoop(levelId) ? Repeated(levelId) : levelId;
+        var guests = SpecialGuestConfigs.Where(row => row.LevelId == levelId || row.LevelId == repeated).Select(static row => row.Clone()).ToList();
+        guests.ForEach(guest => guest.LevelId = levelId);
+        return guests;
+    }
+
+    /// <summary>The row of the round that a level belongs to; 0 for a designed level.</summary>
+    public int GetLoopLevelId(int levelId) => IsLoop(levelId) ? Math.Min(PastDesigned(levelId) / Map.LoopLevelCount + 1, HotelLoopLevelConfigs.Count) : 0;
+
+    /// <summary>A designed level's row, or a new one for a repeating level.</summary>
+    public HotelLevelConfig? GetAnyHotelLevelConfigById(int levelId)
+    {
+        if (!IsLoop(levelId)) return Designed(levelId);
+        if (Designed(Repeated(levelId))?.Clone() is not { RoomStayTime: [var shortest, var longest, ..] } level
+            || GetHotelLoopLevelConfigById(GetLoopLevelId(levelId)) is not { RoomStayTime: [var moreShort, var moreLong, ..] } loop
+            || Designed(Map.MapId * Grade + Map.LevelCount) is not { } last) return null;
+
+        (level.LevelId, level.LevelNumber, level.GoldOrderCount) = (levelId, levelId % Grade, 0);
+        level.RoomStayTime = [shortest + moreShort, longest + moreLong];
+        level.GuestCount += loop.GuestCount;
+        level.TimeOut += loop.Timeout;
+        level.RoomServiceLimit += loop.RoomServiceLimit;
+        level.ObjectiveValue += level.ObjectiveType switch
+        {
+            0 => loop.ObjectiveValue0,
+            1 => loop.ObjectiveValue1,
+            2 => loop.ObjectiveValue2,
+            3 => loop.ObjectiveValue3,
+            _ => 0,
+        };
+        level.Chapter = last.Chapter + loop.Id;
+        level.Reward = loop.Chapter.IndexOf(PastDesigned(levelId) % Map.LoopLevelCount + 1) switch { 0 => loop.Reward1, 1 => loop.Reward2, 2 => loop.Reward3, _ => "" };
+        return level;
+    }
+
+    public void CreateAllHotelLevelConfigs()
+    {
+        AllHotelLevelConfigs.Clear();
+        AllHotelLevelConfigs.AddRange(Enumerable.Range(Map.MapId * Grade + 1, Map.LevelLimit).Select(GetAnyHotelLevelConfigById).OfType<HotelLevelConfig>());
+    }
+
+    protected override void Loaded(string? configJson) => CreateAllHotelLevelConfigs();
+
+    private HotelLevelConfig? Designed(int levelId) => HotelLevelConfigs.Find(row => row.LevelId == levelId);
+
+    private bool IsLoop(int levelId) => Map.LoopLevelCount > 0 && PastDesigned(levelId) >= 0;
+
+    // 0 for the first repeating level.
+    private int PastDesigned(int levelId) => levelId % Grade - Map.LevelCount - 1;
+
+    private int Repeated(int levelId) => Map.MapId * Grade + Map.LevelCount - Map.LoopLevelCount + 1 + PastDesigned(levelId) % Map.LoopLevelCount;
+}

@@ -1,0 +1,96 @@
+using Game.Config.Hotel;
+using Game.Hotel;
+
+namespace Hotel;
+
+/// <summary>A kind of facility: its tool id, its words, and what it is worth at each of its three levels.</summary>
+sealed record Kind(int Id, string Name, string Desc)
+{
+    /// <summary>What a guest pays here, or for its goods.</summary>
+    public int[]? Pay { get; init; }
+    public int[]? CheckIn { get; init; }
+    public int[]? CheckOut { get; init; }
+    public float[]? Work { get; init; }
+    public float[]? Clean { get; init; }
+    public float[]? Lasts { get; init; }
+    public int[]? Patience { get; init; }
+    public int[]? Slots { get; init; }
+    public int[]? Machines { get; init; }
+    public int[]? Love { get; init; }
+    /// <summary>Coins for its two upgrades; a kind without them is not offered.</summary>
+    public int[]? Price { get; init; }
+    public int Makes { get; init; }
+    public int[] Needs { get; init; } = [];
+    public SpecialServiceType Service { get; init; }
+    public ServiceTriggerType Asked { get; init; }
+}
+
+/// <summary>The facilities, goods and guests of all maps. Ids are the same on each.</summary>
+static class Catalogue
+{
+    public const int Shell = 101, Star = 102;
+    public const int RestZone = 401, Taxi = 402, Vending = 404, Stage = 406, Photo = 409, Lovers = 411, Musician = 412;
+    public const int Drink = 501, Food = 502, Towel = 503, Broom = 504, Crate = 510, Souvenir = 511;
+    public const int Easy = 1, Brisk = 2, Hurried = 3, Hot = 4, Couple = 5, Gamblers = 502;
+
+    public static readonly int[] Maps = [11, 12, 13, 14];
+
+    /// <summary>By the stem of their pictures.</summary>
+    public static readonly Dictionary<string, Kind> Kinds = new()
+    {
+        ["room-shell"] = new(Shell, "Shell rooms", "Finer rooms earn more at check-in and check-out.")
+        { CheckIn = [10, 13, 16], CheckOut = [15, 19, 24], Patience = [0, 1, 2], Price = [250, 900], Needs = [Broom] },
+        ["room-star"] = new(Star, "Star rooms", "Finer rooms earn more at check-in and check-out.")
+        { CheckIn = [10, 13, 16], CheckOut = [15, 19, 24], Patience = [0, 1, 2], Price = [300, 1000], Needs = [Broom] },
+        ["drinks"] = new(201, "Drinks bar", "Pours faster, and guests pay more for a drink.")
+        { Makes = Drink, Pay = [6, 8, 11], Work = [4, 3.2f, 2.5f], Slots = [2, 3, 3], Price = [120, 550] },
+        ["food"] = new(202, "Kitchen", "Cooks faster, and guests pay more for a dish.")
+        { Makes = Food, Pay = [9, 12, 16], Work = [6, 5, 4], Slots = [2, 2, 3], Price = [200, 750] },
+        ["towels"] = new(203, "Laundry", "Works faster, and guests pay more for what it sends up.")
+        { Makes = Towel, Pay = [7, 10, 13], Work = [5, 4, 3], Slots = [2, 2, 3], Price = [180, 650] },
+        ["cleaning"] = new(204, "Cleaning trolley", "Rooms are ready again sooner.") { Makes = Broom, Clean = [2.5f, 1.9f, 1.3f], Price = [150, 600] },
+        ["bin"] = new(205, "Bin", "Frees a hand of what nobody wants.") { Work = [0.3f, 0.3f, 0.3f], Needs = [Drink, Food, Towel, Broom] },
+        ["check-in"] = new(301, "Check-in desk", "Guests get their key sooner.") { Work = [0.9f, 0.7f, 0.5f], Price = [160, 600] },
+        ["check-out"] = new(302, "Check-out desk", "Guests get their bill sooner.") { Work = [0.9f, 0.7f, 0.5f], Price = [160, 600] },
+        ["reception"] = new(301, "Reception", "Guests are served sooner, and mind the wait less.")
+        { Work = [0.9f, 0.7f, 0.5f], Patience = [0, 2, 4], Price = [220, 800] },
+        ["rest-zone"] = new(RestZone, "Lounge", "On a softer sofa guests wait longer for their order.") { Patience = [0, 2, 4], Price = [200, 700] },
+        ["taxi-stand"] = new(Taxi, "Taxi stand", "A taxi is called sooner, for a larger tip.")
+        { Pay = [10, 14, 18], Work = [1.5f, 1.1f, 0.8f], Price = [240, 800], Service = SpecialServiceType.Taxi, Asked = ServiceTriggerType.AfterCheckOut },
+        ["hot-spring"] = new(403, "Hot spring", "In warmer water bathers wait longer.") { Patience = [0, 2, 4], Lasts = [8, 8, 8], Price = [260, 900] },
+        ["vending-machine"] = new(Vending, "Souvenir machine", "Holds more souvenirs, and they sell for more.")
+        { Pay = [12, 16, 20], Work = [1, 0.8f, 0.6f], Slots = [2, 3, 4], Price = [260, 900], Needs = [Crate], Asked = ServiceTriggerType.AfterCheckOut },
+        ["supply-machine"] = new(405, "Souvenir store", "Refills the souvenir machine faster.") { Work = [2, 1.5f, 1], Price = [180, 600] },
+        ["stage"] = new(Stage, "Stage", "Shows last longer, and guests pay more to see them.")
+        { Pay = [12, 16, 20], Work = [1.5f, 1.2f, 0.9f], Lasts = [10, 13, 16], Price = [320, 1100], Service = SpecialServiceType.WatchShow, Asked = ServiceTriggerType.AfterCheckIn },
+        ["slot-machine"] = new(407, "Slot machines", "One more machine, and more coins for each game.")
+        { Pay = [10, 13, 16], Work = [0.8f, 0.7f, 0.6f], Lasts = [4, 4, 4], Machines = [1, 2, 3], Price = [300, 1000], Service = SpecialServiceType.Jetton },
+        ["parking"] = new(408, "Car park", "Cars are taken over sooner, for a larger tip.")
+        { Pay = [14, 18, 23], Work = [1, 0.8f, 0.6f], Patience = [2, 3, 4], Price = [260, 900], Service = SpecialServiceType.Parking },
+        ["photo"] = new(Photo, "Photo spot", "Pictures are taken faster, and sell for more.")
+        { Pay = [12, 16, 20], Work = [1.5f, 1.2f, 0.9f], Love = [10, 13, 16], Price = [240, 850], Service = SpecialServiceType.Photograph, Asked = ServiceTriggerType.BeforeCheckOut },
+        ["fountain"] = new(410, "Fountain", "Starts sooner, and cools hot guests for longer.") { Work = [1.2f, 1, 0.7f], Lasts = [10, 13, 16], Price = [240, 850] },
+        ["lovers-table"] = new(Lovers, "Table for two", "Couples wait longer here, and fall in love faster.")
+        { Patience = [2, 4, 6], Love = [5, 8, 12], Price = [300, 1000] },
+        ["musician-stage"] = new(Musician, "Bandstand", "The violinist plays longer, and earns more.")
+        { Pay = [14, 18, 23], Work = [1.2f, 1, 0.7f], Lasts = [8, 10, 12], Love = [10, 13, 16], Price = [280, 950], Service = SpecialServiceType.MusicalShow },
+    };
+
+    public static List<GuestGroupConfig> Guests(MapLayout map)
+    {
+        List<string> cars = [.. map.Vehicles.Where(vehicle => vehicle.Kind == "Car").Select(vehicle => vehicle.Back.Replace("-back", "", StringComparison.Ordinal))];
+        GuestGroupConfig Group(int id, float speed, float green, params string[] looks) => new()
+        {
+            Id = id, MoveSpeed = speed, HotDuration = id == Hot ? 4 : 0, WatchDuration = [4, 6], Patience = [green, green * 0.75f, green * 0.75f], AvatarGroup = [.. looks], Viechles = cars,
+        };
+        return
+        [
+            Group(Easy, 130, 14, "tourist", "lady", "backpacker", "gentleman", "businessman"),
+            Group(Brisk, 140, 11, "tourist", "lady", "backpacker", "gentleman", "businessman"),
+            Group(Hurried, 160, 8, "businessman", "gentleman"),
+            Group(Hot, 120, 12, "tourist", "backpacker", "lady"),
+            Group(Couple, 120, 14, "lover-boy", "lover-girl"),
+            Group(Gamblers, 130, 12, "gentleman", "lady", "businessman"),
+        ];
+    }
+}
