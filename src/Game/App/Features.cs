@@ -34,6 +34,7 @@ public static class Features
         new AccountFeature(),
         new CardsFeature(),
         new HotelFeature(),
+        new GroupsFeature(),
         new GuideFeature(),
         new HomeFeature(),
         new RoomsFeature(),

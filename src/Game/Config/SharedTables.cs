@@ -1,6 +1,5 @@
 using Game.Config.General;
 using Game.Config.Global;
-using Game.Config.PlayerGroups;
 
 namespace Game.Config;
 
@@ -11,7 +10,6 @@ public static class SharedTables
     {
         Game(check, QZ7CfgGameConfigManager.Instance);
         Global(check, QZ7CfgGlobalConfigManager.Instance);
-        Groups(check, ClientUserGroupConfigManager.Instance);
     }
 
     private static void Game(ConfigCheck check, QZ7CfgGameConfigManager file)
@@ -48,11 +46,6 @@ public static class SharedTables
         check.Each(file, "dailytaskchain", file.DailyTaskChainList, row => row.Id, row => row.TaskId.ForEach(id => check.Known("task", tasks, id)));
         check.Each(file, "dailytaskfinalreward", file.DailyTaskFinalRewardList, row => row.Id, row => check.Entries(row.Rewards));
         check.Each(file, "dailysign", file.DailySignList, row => row.Id, row => check.Entries(row.Rewards));
-        check.Each(file, "shop", file.ShopList, row => row.Id, row =>
-        {
-            check.Text(row.Name);
-            check.Sprite(row.Icon);
-        });
         check.Each(file, "shopextension", file.ShopExtensionList, row => row.Id, row => check.Known("store row", shop, row.ShopItemId));
         check.Each(file, "wildshop", file.WildShopList, row => row.Id, row =>
         {
@@ -82,23 +75,5 @@ public static class SharedTables
         check.At($"{file.ResourcePath}, sheet cardglobalconfig");
         if (file.CardGlobalConfigList is not [{ PassBetProArr.Count: > 0 }, ..])
             check.Fault("needs a first row with stakes in PassBetProArr");
-    }
-
-    private static void Groups(ConfigCheck check, ClientUserGroupConfigManager file)
-    {
-        var products = QZ7CfgGameConfigManager.Instance.ShopList.Select(row => row.Product_id).ToHashSet();
-        var shop = file.UserShopList.Select(row => row.Id).ToHashSet();
-        check.Each(file, "usershop", file.UserShopList, null, row =>
-        {
-            if (!products.Contains(row.Product_id))
-                check.Fault($"sells \"{row.Product_id}\", which the sheet shop of the game file does not register");
-        });
-        check.Each(file, "userhotelbundleconfig", file.UserHotelBundleConfigList, null, row =>
-        {
-            check.Known("store row", shop, row.ShopItemId);
-            row.BundleItemList.ForEach(check.Item);
-            check.Paired("BundleItemList", row.BundleItemList.Count, "BundleItemCountList", row.BundleItemCountList.Count);
-        });
-        check.Each(file, "usergroupballoonreward", file.UserGroupBalloonRewardList, null, row => check.Sprite(row.Icon));
     }
 }

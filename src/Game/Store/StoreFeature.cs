@@ -8,7 +8,7 @@ namespace Game.Store;
 /// <summary>Purchases for money, in a store that charges none.</summary>
 public sealed class StoreFeature : Feature
 {
-    private const string Tab = "Store";
+    internal const string Tab = "Store";
 
     private static StandInStore Store => (StandInStore)SDK.GetInstance().Store;
 
@@ -16,6 +16,7 @@ public sealed class StoreFeature : Feature
     {
         game.AtLaunch(static () => SDK.GetInstance().Store = new StandInStore(Describe, TestPurchaseController.Open));
         game.AtStart("store", static () => StoreModel.Instance.Init());
+        game.Sells(StoreModel.OwnGrants);
         game.Readout("Owned products", static () => SDK.GetInstance().iapManager.GetOwnedProductsFormatString());
         game.Sample(TestPurchaseController.Path, static () =>
             TestPurchaseController.Open(new Product(new("coins_3", EProductType.CONSUMABLE), Describe("coins_3")), static _ => { }));

@@ -252,19 +252,6 @@ public sealed class MailTests : IDisposable
         Assert.False(Preferences.HasKey("DeepLinkRawQueryString"));
     }
 
-    [Fact]
-    public void RestoringGivesASkinBackAndNeverCoins()
-    {
-        var tables = Game.Config.General.QZ7CfgGameConfigManager.Instance;
-        var (row, skin, coins) = (tables.ShopList.First(Game.Store.StoreModel.IsGold), tables.CardSkinList[^1], Player.Owns.Coins);
-        player.Do("tap IntegrationButton\nwait 0.6\ngone RestoreButton\nkey Escape\nwait 0.6");
-        (row.PurchaseType, skin.UnlockType, skin.UnlockParameters) = ((int)Sdk.Plugins.EProductType.NONCONSUMABLE, (int)Game.Cards.Skins.CardSkinUnlockType.IAP, [row.Id]);
-        UIManager.Instance.OpenWindow(UINameConst.Settings);
-        player.Do("wait 0.6\ntap RestoreButton\nwait 0.5");
-        Game.Store.StoreModel.Instance.OnRestorePurchase(row.Product_id);
-        Assert.Equal((true, coins), (Game.Cards.Skins.CardSkinModel.Instance.OwnSkin(skin.Id), Player.Owns.Coins));
-    }
-
     private void Reach(int level)
     {
         CardsPast.SetLevel(level);

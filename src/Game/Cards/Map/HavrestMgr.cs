@@ -1,7 +1,6 @@
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
-using Game.Config.PlayerGroups;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -17,8 +16,7 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
     private static long Span => QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime;
 
     /// <summary>The style of the window's buttons in the player's group: 2 shows both side by side at once. Whoever knows the group sets it.</summary>
-    public Func<int> SettleUIShowType { get; set; } =
-        static () => ClientUserGroupConfigManager.Instance.UserGroupCardPassList.FirstOrDefault()?.SettleUIShowType ?? 1;
+    public Func<int> SettleUIShowType { get; set; } = static () => 1;
 
     /// <summary>The tick reaches its listeners only while this is set.</summary>
     public bool mStartTick { get; set; }

@@ -19,6 +19,7 @@ public enum ItemChangeReason
     BuyWild = 14,
     Decorate = 15,
     Balloon = 16,
+    ShopRv = 17,
     BuyFreeticket = 18,
     Invite = 19,
     LevelPurchase = 20,

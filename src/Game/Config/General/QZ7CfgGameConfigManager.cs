@@ -3,6 +3,8 @@ namespace Game.Config.General;
 /// <summary>The game file: levels, skins, items, tasks, guide and store.</summary>
 public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigManager>
 {
+    private List<Shop> furtherProducts = [];
+
     public QZ7CfgGameConfigManager() : base("Configs/QZ7/gameconfig")
     {
         Sheet<MapConfig>("mapconfig", rows => MapConfigList = rows);
@@ -22,7 +24,7 @@ public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigMana
         Sheet<DailyTaskConfig>("dailytaskconfig", rows => DailyTaskConfigList = rows);
         Sheet<DailyTaskChainPool>("dailytaskchainpool", rows => DailyTaskChainPoolList = rows);
         Sheet<DailyTaskFinalReward>("dailytaskfinalreward", rows => DailyTaskFinalRewardList = rows);
-        Sheet<Shop>("shop", rows => ShopList = rows);
+        Sheet<Shop>("shop", rows => furtherProducts = rows);
         Sheet<HotelBundleConfig>("hotelbundleconfig", rows => HotelBundleConfigList = rows);
         Sheet<ShopExtension>("shopextension", rows => ShopExtensionList = rows);
         Sheet<AdRewardConfig>("adrewardconfig", rows => AdRewardConfigList = rows);
@@ -54,7 +56,9 @@ public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigMana
     public List<DailyTaskConfig> DailyTaskConfigList { get; private set; } = [];
     public List<DailyTaskChainPool> DailyTaskChainPoolList { get; private set; } = [];
     public List<DailyTaskFinalReward> DailyTaskFinalRewardList { get; private set; } = [];
-    public List<Shop> ShopList { get; private set; } = [];
+    /// <summary>What is registered with the store: every row that some group of players can buy, and those of this file's sheet.</summary>
+    public List<Shop> ShopList =>
+        [.. PlayerGroups.ClientUserGroupConfigManager.Instance.UserShopList.Concat(furtherProducts).DistinctBy(static row => (row.Id, row.Product_id))];
     public List<HotelBundleConfig> HotelBundleConfigList { get; private set; } = [];
     public List<ShopExtension> ShopExtensionList { get; private set; } = [];
     public List<AdRewardConfig> AdRewardConfigList { get; private set; } = [];

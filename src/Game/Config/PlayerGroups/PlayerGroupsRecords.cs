@@ -5,6 +5,12 @@ using Game.Config.General;
 
 namespace Game.Config.PlayerGroups;
 
+/// <summary>A row that is meant for some platform groups and some commercial groups.</summary>
+public interface IGroupRow
+{
+    (List<int> Platforms, List<int> Groups) Serves { get; }
+}
+
 /// <summary>The version of this file. Only the first row counts; an older text is refused.</summary>
 public sealed class UserGroupVersion
 {
@@ -33,7 +39,7 @@ public sealed class ServerUserGroup
 }
 
 /// <summary>A place where a video can be watched for a reward.</summary>
-public sealed class UserGroupAdReward
+public sealed class UserGroupAdReward : IGroupRow
 {
     public int Id;
     public List<int> PlatformGroup = [];
@@ -48,10 +54,12 @@ public sealed class UserGroupAdReward
     /// <summary>Level that opens the place.</summary>
     public int OpenCardPassId;
     public int PlayCount;
+
+    public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
 }
 
 /// <summary>A place where an advertisement may interrupt.</summary>
-public sealed class UserGroupAdInterstitial
+public sealed class UserGroupAdInterstitial : IGroupRow
 {
     public int Id;
     public List<int> PlatformGroup = [];
@@ -63,10 +71,12 @@ public sealed class UserGroupAdInterstitial
     public int AdOpenCardPassId;
     /// <summary>Quiet seconds after the start.</summary>
     public int EnterGamePlayDelay;
+
+    public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
 }
 
 /// <summary>How card levels are tuned for a group.</summary>
-public sealed class UserGroupCardPass
+public sealed class UserGroupCardPass : IGroupRow
 {
     public int Id;
     public List<int> PlatformGroup = [];
@@ -79,10 +89,12 @@ public sealed class UserGroupCardPass
     public int CheatBaseCount2;
     public int SettleUIShowType;
     public int CardPassParamUseType;
+
+    public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
 }
 
 /// <summary>A store row as a group of players sees it.</summary>
-public sealed class UserShop : Shop
+public sealed class UserShop : Shop, IGroupRow
 {
     public List<int> PlatformGroup = [];
     public List<int> UserGroup = [];
@@ -91,16 +103,20 @@ public sealed class UserShop : Shop
     /// <summary>The same in release builds.</summary>
     public int AndroidCode;
     public int IOSCode;
+
+    public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
 }
 
 /// <summary>A bundle as a group of players sees it.</summary>
-public sealed class UserHotelBundleConfig : HotelBundleConfig
+public sealed class UserHotelBundleConfig : HotelBundleConfig, IGroupRow
 {
     public List<int> PlatformGroup = [];
     public List<int> UserGroup = [];
+
+    public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
 }
 
-public sealed class UserGroupBalloonReward
+public sealed class UserGroupBalloonReward : IGroupRow
 {
     public int Id;
     public List<int> PlatformGroup = [];
@@ -109,9 +125,11 @@ public sealed class UserGroupBalloonReward
     public string Icon = "";
     public float RewardPro;
     public string Name = "";
+
+    public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
 }
 
-public sealed class UserGroupPrivilegeCard
+public sealed class UserGroupPrivilegeCard : IGroupRow
 {
     public int Id;
     public List<int> PlatformGroup = [];
@@ -119,4 +137,6 @@ public sealed class UserGroupPrivilegeCard
     public int BundleId;
     public int ShopIdMonthly;
     public int ShopIdPermanent;
+
+    public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
 }

@@ -320,6 +320,7 @@ public static class EventEnum
     public const string OnRankUpdate = "ON_RANK_UPDATE";
     public const string OnSelfRankUpdate = "ON_SELF_RANK_UPDATE";
     public const string OnWildShopPurchased = "ON_WILD_SHOP_PURCHASED";
+    public const string Event_OnSendBundle = "Event_OnSendBundle";
     public const string CardPass_SlotsGameEnd = "CardPass_SlotGameEnd";
     public const string OnCardSkinUpdate = "EventOnCardSkinUpdate";
 }

@@ -13,6 +13,11 @@ public sealed partial class IAPManager
 
     private readonly Dictionary<string, UnfulfilledPayment> unfulfilledPayments = [];
 
+    /// <summary>Whether the game knows what a payment is for. One that it does not know stays open for a later version.</summary>
+    public Predicate<UnfulfilledPayment> CanGrant { get; set; } = static _ => true;
+
+    public bool OwesAnything => Owed.Any();
+
     /// <summary>Whether the product is paid for and not yet granted.</summary>
     public bool IsProductAlreadyOwned(string productId) => unfulfilledPayments.GetValueOrDefault(productId) is { IsOwed: true };
 
@@ -76,7 +81,8 @@ public sealed partial class IAPManager
         });
 
     // A product that the store no longer lists must not stand in the way of the others.
-    private IEnumerable<UnfulfilledPayment> Owed => unfulfilledPayments.Values.Where(payment => payment.IsOwed && Find(payment.ProductId) is not null);
+    private IEnumerable<UnfulfilledPayment> Owed =>
+        unfulfilledPayments.Values.Where(payment => payment.IsOwed && Find(payment.ProductId) is not null && CanGrant(payment));
 
     private void CloseSettledPayment()
     {

@@ -41,7 +41,7 @@ public sealed class TestPurchaseController : UIWindow
         var row = StoreModel.RowOf(product.definition.id);
         GetItem<Label>("Root/Goods/Name").Text = offer.localizedTitle;
         GetItem<Label>("Root/Goods/Price").Text = offer.localizedPriceString;
-        GetItem<Label>("Root/Goods/Detail").Text = row is not null && StoreModel.IsGold(row)
+        GetItem<Label>("Root/Goods/Detail").Text = row is { Type: eStoreProductType.Gold }
             ? Label.Translate("UI_store_test_coins").Replace("%s", $"{row.Amount:N0}")
             : offer.localizedDescription;
         if (row is not null) GetItem<Image>("Root/Goods/Icon").Sprite = Resources.Load<Sprite>(row.Image);

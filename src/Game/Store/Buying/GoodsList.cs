@@ -1,0 +1,21 @@
+using Engine;
+using Engine.UI;
+using Game.Config.General;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Store;
+
+/// <summary>Shows what a purchase holds.</summary>
+public static class GoodsList
+{
+    public static void Fill(GameObject list, Shop row) => Fill(list, row.Goods);
+
+    /// <summary>
+    /// A copy of the list's first child for each of the goods. That child has an "Icon" and an "Amount", as the piece RewardSlot
+    /// does. Coins read "15,000", everything else "x3".
+    /// </summary>
+    public static void Fill(GameObject list, IReadOnlyList<Reward> goods) => CommonUtils.FillList(list, goods.Count, (i, slot) =>
+        CommonUtils.SetRewardIconAndCount(slot.Find<Image>("Icon"), slot.Find<Label>("Amount"), goods[i].Item.Id, goods[i].Count,
+            goods[i].Item.Id == ResourceId.Gold ? "" : "x"));
+}

@@ -1,0 +1,65 @@
+using Game.Ads;
+using Game.Cards.Map;
+using Game.Config;
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Config.PlayerGroups;
+using Game.Frame;
+using static Game.Store.eStoreProductType;
+
+namespace Game.Store;
+
+/// <summary>What a row of the shop holds.</summary>
+public static class ShopRows
+{
+    private static ClientUserGroupConfigManager Tables => ClientUserGroupConfigManager.Instance;
+
+    /// <summary>The rows of the player's group, then those of all groups: what is paid for is granted whatever her group is now.</summary>
+    public static IEnumerable<Shop> All => HotelConfigManager.Instance.HotelShopConfigs.Concat(Tables.UserShopList);
+
+    /// <summary>The coins for the store's video, which grow with the levels.</summary>
+    public static int VideoCoins => QZ7Utils.GetCurRVReward(CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0,
+        UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.ShopBuyRewardVideo));
+
+    extension(Shop row)
+    {
+        public eStoreProductType Type => (eStoreProductType)row.ProductType;
+
+        public bool HoldsBundle => row.Type is Bundle or LimitBundle or StaterPack or FailPack or SlotPack or CardSkinPack;
+
+        /// <summary>What the store itself puts into the wallet for the row, each item once. Empty for what a feature grants.</summary>
+        public List<Reward> Goods =>
+        [
+            .. from entry in Entries(row)
+               group entry.Count by entry.Id into counts
+               let item = QZ7Utils.GetItem(counts.Key)
+               where item is not null
+               select new Reward(item, counts.Sum()),
+        ];
+    }
+
+    /// <summary>Why the tables cannot grant the row, or null.</summary>
+    public static string? FaultOf(Shop row, HotelBundleConfig? bundle) => row.Type switch
+    {
+        Gold when row.Amount < 1 => "sells no coins",
+        eStoreProductType.WildShop when CardShopModel.OfferOf(row) is not { RewardCount: > 0 } => "has no wild cards in the sheet wildshop",
+        _ when !row.HoldsBundle => null,
+        _ when bundle is not { BundleItemList.Count: > 0 } => "has no bundle",
+        _ when bundle.BundleItemList.Count != bundle.BundleItemCountList.Count => "has a bundle whose lists differ in length",
+        _ when bundle.BundleItemList.Exists(static id => QZ7Utils.GetItem(id) is null) => "has a bundle with an unknown item",
+        _ when bundle.BundleItemCountList.Exists(static count => count < 1) => "has a bundle with a count below 1",
+        _ => null,
+    };
+
+    public static HotelBundleConfig? BundleOf(Shop row) =>
+        ShopBundleConfigModel.Instance.GetBundleByShopID(row.Id) ?? Tables.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id);
+
+    private static IEnumerable<(int Id, int Count)> Entries(Shop row) => row.Type switch
+    {
+        Gold => [(ResourceId.Gold, row.Amount)],
+        WatchRewardVideo => [(ResourceId.Gold, VideoCoins)],
+        eStoreProductType.WildShop when CardShopModel.OfferOf(row) is { } offer => [(CardShopModel.WildCard, offer.RewardCount)],
+        _ when row.HoldsBundle && BundleOf(row) is { } bundle => bundle.BundleItemList.Zip(bundle.BundleItemCountList),
+        _ => [],
+    };
+}

@@ -1,0 +1,72 @@
+using Game.Common;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Hotel;
+using Game.Tasks;
+using Game.UI;
+using Protocol;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Storage;
+
+namespace Game.Store;
+
+// One small gift a day, by the server's clock.
+public sealed partial class StoreModel
+{
+    private const int GreenBox = 0;
+
+    public List<ShopDailyGiftConfig> LstFree => HotelConfigManager.Instance.ShopDailyGiftConfigs;
+
+    /// <summary>Seconds.</summary>
+    public long GotShopFreeTime
+    {
+        get => (long)Saved.GotShopFreeTime;
+        set => Saved.GotShopFreeTime = (ulong)value;
+    }
+
+    public int CurIdx
+    {
+        get => Saved.CurFreeShopIdx;
+        set => Saved.CurFreeShopIdx = value < LstFree.Count ? value : 0;
+    }
+
+    public ShopDailyGiftConfig? CfgFree => LstFree.ElementAtOrDefault(CurIdx) ?? LstFree.ElementAtOrDefault(CurIdx = 0);
+
+    /// <summary>Seconds until the next gift.</summary>
+    public long FreeTimeRemain => Days.MidnightAfter(Days.Now) - Days.Now;
+
+    public bool CanClaimFree() => !Days.IsToday(GotShopFreeTime) && CfgFree is not null;
+
+    public void Claim()
+    {
+        if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork) Tell("UI_no_internet_tips");
+        else APIManager.Instance.Send<CHeartBeat, SHeartBeat>(new(), reply => ClaimAt((long)reply.Timestamp / 1000), static (code, text, _) =>
+        {
+            DebugUtil.LogWarning("heart beat errno = {0} errmsg = {1}", code, text);
+            Tell("UI_no_internet_tips");
+        });
+    }
+
+    public string DEBUG_PrintFree() => $"Gift {CurIdx}, can be claimed: {CanClaimFree()}";
+
+    public void DEBUG_ClearFree() => (CurIdx, GotShopFreeTime) = (0, 0);
+
+    private void ClaimAt(long serverSeconds)
+    {
+        if (CfgFree is not { } gift || Utils.IsSameDay(GotShopFreeTime, serverSeconds))
+        {
+            DebugUtil.LogWarning("The store has no gift for this day");
+            return;
+        }
+        var items = gift.ItemID.Zip(gift.ItemNum).ToList();
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            foreach (var (id, count) in items)
+                HotelItemModel.Instance.AddItem(id, count, new(BiEventQuillane.Types.ItemChangeReason.ShopFreegift), disEvent: false);
+            (GotShopFreeTime, CurIdx) = (serverSeconds, CurIdx + 1);
+        });
+        GiftBagOpenController.Show(items.GroupBy(static item => item.First).ToDictionary(static same => same.Key, static same => same.Sum(static item => item.Second)), GreenBox);
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_SHOP_FREEITEM_CLAIM);
+    }
+}

@@ -1,0 +1,133 @@
+using Engine;
+using Engine.Animation;
+using Game.Cards.Rules;
+using Game.Cards.Skins;
+using Game.Cards.Wallet;
+using Game.Config.General;
+using Game.Frame;
+using Game.UI;
+using Sdk.Core;
+using static Game.Cards.Wallet.SolitaireBIManager;
+using static Game.Store.eStoreProductType;
+using GameEvent = Protocol.BiEventPennmark.Types.GameEventType;
+
+namespace Game.Store;
+
+// From a paid row to the goods: coins, bundles and wild cards are the store's own, the rest is for whoever has plugged in.
+public sealed partial class StoreModel
+{
+    private const int FirstCoinsRow = 1, StarterRow = 5;
+    private const float BetweenGoods = 0.15f, Spread = 120;
+
+    private static readonly (float Price, GameEvent Event)[] PriceEvents =
+    [
+        (0.99f, GameEvent.PurchaseOnetime099), (1.99f, GameEvent.PurchaseOnetime199), (2.99f, GameEvent.PurchaseOnetime299),
+        (4.99f, GameEvent.PurchaseOnetime499), (6.99f, GameEvent.PurchaseOnetime699), (9.99f, GameEvent.PurchaseOnetime999),
+    ];
+
+    /// <summary>What follows the goods of the store's own types.</summary>
+    internal static StoreGrant[] OwnGrants =>
+    [
+        new(Gold, static (row, _) => ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1)),
+        new(WatchRewardVideo, static (row, _) => ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1)),
+        new(Bundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
+        new(LimitBundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
+        new(SlotPack, static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnSlotPackReward)),
+        new(CardSkinPack, static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnCardSkinUpdate)) { Restore = RestoreSkins },
+        new(eStoreProductType.WildShop, static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnWildShopPurchased)),
+        new(RemoveAds, static (row, _) =>
+        {
+            EndAdverts(row);
+            SolitaireBIManager.Instance.SendGameEvent(GameEvent.PurchaseRemoveAds);
+        }) { Restore = EndAdverts },
+    ];
+
+    /// <summary>Whether the row brings what it promises.</summary>
+    public static bool CanGrant(Shop row) =>
+        ShopRows.FaultOf(row, ShopRows.BundleOf(row)) is null && (row.HoldsBundle || StoreSocket.GrantsOf(row).Count > 0);
+
+    /// <summary>Gives what a row holds, without counting a purchase. It flies after so many seconds.</summary>
+    public void ForRewards(Shop row, string userData = "", float delay = 0) => Show(Give(row, userData), isAsked: true, delay);
+
+    /// <summary>Gives back what is owned for good. Coins and items never: they would come again at every press.</summary>
+    public void OnRestorePurchase(string productId)
+    {
+        if (RowOf(productId) is not { } row)
+        {
+            DebugUtil.LogWarning(" OnRestorePurchase: shop Config not found in OnRestorePurchase");
+            return;
+        }
+        if (!IsLasting(row.PurchaseType)) return;
+        foreach (var grant in StoreSocket.GrantsOf(row)) grant.Restore?.Invoke(row);
+    }
+
+    public void OnPurchaseSuccBi(Shop row)
+    {
+        foreach (var (price, told) in PriceEvents) ReportIf(Math.Abs(row.Price - price) < 0.001f, told);
+        ReportIf(row.Product_id == "com.ambergrove.pennmark.bundle3", GameEvent.PurchaseBigpack1599);
+        ReportIf(row.Product_id == "com.ambergrove.pennmark.bundle4", GameEvent.PurchaseWinnerpack3599);
+    }
+
+    private static List<Reward> Give(Shop row, string userData)
+    {
+        var goods = row.Goods;
+        var isVideo = row.Type == WatchRewardVideo;
+        if (row.HoldsBundle) CommonEvent.DispatchEvent(EventEnum.Event_OnSendBundle, row);
+        foreach (var (item, count) in goods)
+        {
+            CardPlayerModelEx.AddItemCount(item.Id, count,
+                isVideo ? new(ItemChangeReason.ShopRv, nameof(Ads.RewardedVideoPositionEnum.ShopBuyRewardVideo)) { data2 = $"{count}" } : Why(row));
+            if (!isVideo) SolitaireBIManager.Instance.SendIAPEvent(row.Product_id, row.Product_id);
+        }
+        foreach (var grant in StoreSocket.GrantsOf(row)) grant.Give(row, userData);
+        return goods;
+    }
+
+    private static ItemChangeReasonArgs Why(Shop row) => new(ItemChangeReason.Iap, row.Product_id) { extras = { ["product_id"] = row.Product_id } };
+
+    // What comes out of the blue needs a word of explanation.
+    private static void Show(List<Reward> goods, bool isAsked, float delay = 0)
+    {
+        if (goods.Count == 0) return;
+        if (isAsked) Tweens.Delay(delay, () => Fly(goods)).SetReal();
+        else MainThread.Post(() => CommonRewardCtrl.Instance.OpenReward([.. goods.Select(static each => $"{each.Item.Id}|{each.Count}")], "UI_store_thanks"));
+    }
+
+    private static void Fly(List<Reward> goods)
+    {
+        Common.AudioManager.Instance.PlaySound(goods.Count > 1 ? "sfx_iap_buybig" : "sfx_iap_buysmall");
+        foreach (var (i, (item, count)) in goods.Index())
+        {
+            var from = new Vector2((i - (goods.Count - 1) / 2f) * Spread, 0);
+            EffectManager.PlayEffect("vfx_Feedback_001", from);
+            EffectManager.Instance.FlyRewards(item.Id, count, from, () => OnLanded(item.Id), i * BetweenGoods);
+        }
+    }
+
+    private static void OnLanded(int itemId)
+    {
+        if (itemId == ResourceId.Gold)
+        {
+            CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh);
+            CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD, CardPlayerModle.Instance.GetPlayerCoinCount(), 0);
+        }
+        else if (CardPassItemModle.ItemIdToItemType(itemId) == CardItemType.Dollar) CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, 0, 0);
+    }
+
+    private static void EndAdverts(Shop row)
+    {
+        Saved.RemoveAd = true;
+        CommonEvent.DispatchEvent(EventEnum.OnRemoveAds);
+    }
+
+    private static void RestoreSkins(Shop row)
+    {
+        foreach (var (item, _) in row.Goods) CardSkinModel.Instance.AddSkinWithItemId(item.Id, Why(row));
+        CommonEvent.DispatchEvent(EventEnum.OnCardSkinUpdate);
+    }
+
+    private static void ReportIf(bool applies, GameEvent told)
+    {
+        if (applies) SolitaireBIManager.Instance.SendGameEvent(told);
+    }
+}

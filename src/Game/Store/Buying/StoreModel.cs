@@ -1,0 +1,240 @@
+using System.Globalization;
+using Engine;
+using Engine.Data;
+using Game.Ads;
+using Game.Common;
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Plugins;
+using Sdk.Storage;
+
+namespace Game.Store;
+
+/// <summary>Buys a row of the shop table and grants its goods, also when the purchase began in an earlier run.</summary>
+public sealed partial class StoreModel : Manager<StoreModel>
+{
+    /// <summary>In place of a product type: a listener that hears of all.</summary>
+    public const int AnyType = -1;
+
+    private const string WeightKey = "RFMWeight";
+
+    private readonly Dictionary<(bool Success, int Type), List<Action<Shop, string>>> listeners = [];
+    private string? pendingProductId;
+
+    /// <summary>Whether there is anything that could be restored.</summary>
+    public static bool SellsLastingGoods => ShopRows.All.Any(static row => IsLasting(row.PurchaseType));
+
+    private static IAPManager Purchases => SDK.GetInstance().iapManager;
+
+    // Asked for each time: another save may have replaced this one.
+    private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    // Goods must not go into a save that another is about to replace, nor a window over a level.
+    private static bool IsCalm => StorageManager.Instance is { InConflict: false, syncLock: false } && (GameOptions.Current.EmptyStage
+        || SceneFsm.mInstance.ClientInited && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home && !ClientMgr.Instance.IsStartPlay);
+
+    public static Shop? RowOf(string? productId) => string.IsNullOrEmpty(productId) ? null : ShopRows.All.FirstOrDefault(row => row.Product_id == productId);
+
+    public static string GetProductId(Shop row) => row.Product_id;
+
+    /// <summary>The row whose goods a purchase of this one brings: itself, or the row of which it is the second price.</summary>
+    public Shop? GoodsRowOf(Shop row) => row.Type != eStoreProductType.Sale ? row
+        : HotelConfigManager.Instance.HotelShopConfigs.Find(each =>
+            GetSaleConfigByShopId(each.Id) is { } sale && sale.StoreSaleData3 == row.Id && sale.GetStoreSaleType(ignoreEndTime: true) == StoreSaleGemType.SecondDiscount);
+
+    public void Init()
+    {
+        EventManager.Instance.Subscribe<UnfulfilledPaymentPending>(OnPending);
+        Purchases.CanGrant = payment => Resolve(payment.ProductId) is { Goods: { } goods } && CanGrant(goods);
+        var products = QZ7CfgGameConfigManager.Instance.ShopList;
+        Purchases.Init(IdsOf(EProductType.CONSUMABLE), IdsOf(EProductType.NONCONSUMABLE), IdsOf(EProductType.SUBSCRIPTION));
+
+        List<string> IdsOf(EProductType type) =>
+            [.. products.Where(row => row.PurchaseType == (int)type && row.Product_id.Length > 0).Select(static row => row.Product_id)];
+    }
+
+    /// <summary>A row of the player's group.</summary>
+    public Shop? GetShopConfigById(int id) => HotelConfigManager.Instance.GetShopConfig(id);
+
+    public Product? GetProductInfo(int id) => GetShopConfigById(id) is { } row
+        ? Purchases.GetAllProductInfo()?.FirstOrDefault(product => product.definition.storeSpecificId == row.Product_id)
+        : null;
+
+    /// <summary>The store's price of a row, else the table's; "" without a row.</summary>
+    public string GetPriceText(int id) => GetProductInfo(id)?.metadata?.localizedPriceString ?? (GetShopConfigById(id) is { } row ? Dollars(row.Price) : "");
+
+    /// <summary>The struck-out price of a row; "" when it is no dearer than the real one.</summary>
+    public string GetOriginalPriceText(int id) => GetShopConfigById(id) is not { } row || row.OriginalPrice <= row.Price ? ""
+        : GetProductInfo(id) is null ? Dollars(row.OriginalPrice) : IAPUtils.GetLocalizedPriceString(row.OriginalPrice);
+
+    /// <summary>Buys the row, or finishes the purchase of it that is paid already. The text comes back to whoever grants it.</summary>
+    public void Purchase(int purchaseId, string userData = "")
+    {
+        if (GetShopConfigById(purchaseId) is not { } row || GoodsRowOf(row) is not { } goods || !CanGrant(goods))
+        {
+            DebugUtil.LogWarning("Row {0} of the shop cannot be granted, so it is not sold", purchaseId);
+            return;
+        }
+        if (Purchases.GetAllProductInfo() is not { Count: > 0 })
+        {
+            Tell("UI_cannot_connect_to_google_play");
+            return;
+        }
+        WaitingManager.Instance.OpenWindow();
+        if (Purchases.IsProductAlreadyOwned(row.Product_id))
+        {
+            RequestUnfulfilledPaymentsAndTryVerify(row.Product_id);
+            return;
+        }
+        AdLogicManager.Instance.specialOrder = true;
+        Purchases.PurchaseProduct(row.Product_id, OnPurchased, "", new Order(row.Id, goods.Id, userData).Write());
+    }
+
+    /// <summary>Finishes an open payment of that product, or of any, and tells the player how it went.</summary>
+    public void RequestUnfulfilledPaymentsAndTryVerify(string checkProductId = "") => Purchases.RequestUnfulfilledPaymentsAndTryVerify(
+        (success, productId, product, reason) => OnPurchased(success, productId ?? checkProductId, product, reason), checkProductId);
+
+    /// <summary>The same for any product, but it says nothing when there is none.</summary>
+    public void CheckVerifyUnfulfilledPayments()
+    {
+        if (Purchases.OwesAnything) Purchases.RequestUnfulfilledPaymentsAndTryVerify(OnRecovered);
+    }
+
+    public void OnPurchased(bool success, string? productId, Product? product, PurchaseFailureReason reason)
+    {
+        WaitingManager.Instance.CloseWindow();
+        if (success && product is not null) Grant(product, isAsked: true);
+        else if (productId is not null && Purchases.IsProductAlreadyOwned(productId)) Tell("UI_store_goods_follow");
+        else Fail(productId, product, reason);
+    }
+
+    public void RestorePurchases() => Purchases.RestorePurchases(productIds =>
+    {
+        productIds.ForEach(OnRestorePurchase);
+        Tell(productIds.Count > 0 ? "UI_store_common_restore_purchase_notice" : "UI_store_nothing_to_restore");
+    });
+
+    /// <summary>Adds a listener of a product type; one that is there already moves to the end.</summary>
+    public void AddOnGetIPARewardCallback(Action<Shop, string>? listener, int productType) => Listen(true, productType, listener);
+
+    public void AddOnIPARewardFailedCallback(Action<Shop, string>? listener, int productType) => Listen(false, productType, listener);
+
+    public void InvokeIPARewardCallback(bool success, int productType, Shop row, string transactionId)
+    {
+        foreach (var listener in listeners.GetValueOrDefault((success, productType))?.ToArray() ?? [])
+        {
+            try { listener(row, transactionId); }
+            catch (Exception error) { Log.Error($"A listener of row {row.Id} of the shop", error); }
+        }
+    }
+
+    /// <summary>Counts and grants a row that is paid for: with money, or, without a transaction, by a video.</summary>
+    public void GetIPAReward(Shop row, string transactionId = "", string userData = "") =>
+        StorageManager.Instance.InOneWrite(() => GetIPAReward(row, GoodsRowOf(row), transactionId, userData, isAsked: true));
+
+    /// <summary>Today's purchases of a row.</summary>
+    public StorageStoreItem GetStorageItem(int id)
+    {
+        if (!Saved.StoreItems.TryGetValue(id, out var item)) Saved.StoreItems[id] = item = new();
+        if (!Days.IsToday(item.BuyTime / 1000)) item.BuyCount = 0;
+        return item;
+    }
+
+    public int GetTodayBuyCount(int id) => GetStorageItem(id).BuyCount;
+
+    public void AddItemCount(int id)
+    {
+        var item = GetStorageItem(id);
+        (item.BuyCount, item.BuyTime) = (item.BuyCount + 1, Utils.GetTimeStamp());
+    }
+
+    protected override void Update(float dt)
+    {
+        if (pendingProductId is not { } productId || !IsCalm) return;
+        pendingProductId = null;
+        Purchases.VerifyUnfulfilledPayment(OnRecovered, productId);
+    }
+
+    private static bool IsLasting(int purchaseType) => (EProductType)purchaseType is EProductType.NONCONSUMABLE or EProductType.SUBSCRIPTION;
+
+    private static string Dollars(float price) => string.Create(CultureInfo.InvariantCulture, $"${price:0.00}");
+
+    private static void Tell(string text) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text });
+
+    private void Listen(bool success, int type, Action<Shop, string>? listener)
+    {
+        if (listener is null) return;
+        if (!listeners.TryGetValue((success, type), out var list)) listeners[(success, type)] = list = [];
+        list.Remove(listener);
+        list.Add(listener);
+    }
+
+    private void Announce(bool success, Shop row, string transactionId)
+    {
+        InvokeIPARewardCallback(success, row.ProductType, row, transactionId);
+        InvokeIPARewardCallback(success, AnyType, row, transactionId);
+    }
+
+    private void OnPending(UnfulfilledPaymentPending pending) => pendingProductId = pending.Payment.ProductId;
+
+    // The player has asked for nothing, so she hears only good news.
+    private void OnRecovered(bool success, string? productId, Product? product, PurchaseFailureReason reason)
+    {
+        if (success && product is not null) Grant(product, isAsked: false);
+    }
+
+    /// <summary>The rows that the payment of a product is for.</summary>
+    private (Shop Row, Shop? Goods, string UserData)? Resolve(string productId)
+    {
+        var order = Order.Read(Purchases.GetUserData(productId));
+        if ((ShopRows.All.FirstOrDefault(each => each.Id == order.RowId && each.Product_id == productId) ?? RowOf(productId)) is not { } row) return null;
+        var named = row.Type == eStoreProductType.Sale ? ShopRows.All.FirstOrDefault(each => each.Id == order.GoodsRowId) : null;
+        return (row, named ?? GoodsRowOf(row), order.UserData);
+    }
+
+    /// <summary>Runs inside the one write that also notes the payment as granted.</summary>
+    private void Grant(Product product, bool isAsked)
+    {
+        if (Resolve(product.definition.id) is not var (row, goods, userData))
+        {
+            DebugUtil.LogWarning("shop Config not found in OnPurchased");
+            return;
+        }
+        ClientUserGroupModel.Instance.RecordPurchaseSuccess(row.Product_id);
+        // The store may have lost its books while the goods were owed.
+        GetIPAReward(row, goods, product.transactionID is { Length: > 0 } transaction ? transaction : "unknown", userData, isAsked);
+        OnPurchaseSuccBi(row);
+        StorageManager.Instance.SyncForceRemote = true;
+    }
+
+    private void GetIPAReward(Shop row, Shop? goods, string transactionId, string userData, bool isAsked)
+    {
+        AddBuyCount(row.Id);
+        if (transactionId.Length > 0)
+        {
+            Preferences.SetInt(WeightKey, Preferences.GetInt(WeightKey) + 1);
+            if (Saved.FirstRevenueTime == 0) Saved.FirstRevenueTime = Utils.GetTimeStamp();
+        }
+        Announce(true, row, transactionId);
+        if (goods is not null) Show(Give(goods, userData), isAsked);
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_PURCHASE_SUCCESS, row.Id);
+    }
+
+    private void Fail(string? productId, Product? product, PurchaseFailureReason reason)
+    {
+        var row = RowOf(productId);
+        var isOwned = row is not null && IsLasting(row.PurchaseType) && Purchases.HasOwnedProduct(row.Product_id);
+        if (isOwned) Tell("UI_store_common_restore_purchase_notice");
+        else if (reason == PurchaseFailureReason.UserCancelled) CommonTipsCtrl.Instance.OpenTips("UI_purchase_failed_desc_05");
+        else Tell(reason == PurchaseFailureReason.ProductUnavailable ? "UI_cannot_connect_to_google_play" : "UI_POPUP_BUY_Fail_Content");
+        if (row is null) return;
+        Announce(false, row, product?.transactionID ?? "");
+        if (isOwned) OnRestorePurchase(row.Product_id);
+        else if (row.PurchaseType != (int)EProductType.CONSUMABLE) Purchases.RestorePurchases(productIds => productIds.ForEach(OnRestorePurchase));
+    }
+}

@@ -1,0 +1,13 @@
+using Game.Config.General;
+using Game.Frame;
+
+namespace Game.Store;
+
+/// <summary>Where a feature says how its rows of the shop are granted. A row that nobody can grant is never sold.</summary>
+public static class StoreSocket
+{
+    public static void Sells(this Sockets game, params StoreGrant[] grants) => game.Plugged<StoreGrant>().AddRange(grants);
+
+    internal static List<StoreGrant> GrantsOf(Shop row) =>
+        Sockets.Instance.Plugged<StoreGrant>().FindAll(grant => grant.Type == row.Type && grant.Only(row));
+}

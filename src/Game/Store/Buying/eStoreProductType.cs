@@ -1,0 +1,31 @@
+namespace Game.Store;
+
+/// <summary>What a row of the shop sells. The tables hold these numbers.</summary>
+public enum eStoreProductType
+{
+    None = -1,
+    Diamond = 0,
+    Gold = 1,
+    /// <summary>The second price of another row, while a sale says so.</summary>
+    Sale = 2,
+    Bundle = 3,
+    StaterPack = 4,
+    SpecialOffer = 5,
+    PiggyBank = 6,
+    Christmas = 7,
+    Valentine = 8,
+    Recall = 9,
+    MonthlyCard = 10,
+    PermanentCard = 11,
+    /// <summary>A bundle that can be bought only so often a day.</summary>
+    LimitBundle = 12,
+    BattlePassTicket = 13,
+    WatchRewardVideo = 14,
+    RemoveAds = 15,
+    FirstCharge = 16,
+    FailPack = 17,
+    SeasonGoldenTicket = 18,
+    SlotPack = 19,
+    CardSkinPack = 20,
+    WildShop = 21,
+}

@@ -1,0 +1,121 @@
+using System.Globalization;
+using System.Text.Json;
+using Engine;
+using Game.Config.PlayerGroups;
+using Game.Frame;
+using Game.Unlocks;
+using Protocol;
+using Sdk.Assets;
+using Sdk.Core;
+using Sdk.Network;
+
+namespace Game.Store;
+
+// The rows of her groups, from the shipped tables or the server's.
+public sealed partial class ClientUserGroupModel
+{
+    private readonly GroupRows<UserGroupAdReward> adRewards = new(static row => row.PlaceId);
+    private readonly GroupRows<UserGroupAdInterstitial> interstitials = new(static row => row.PlaceId);
+    private readonly GroupRows<UserGroupBalloonReward> balloons = new(static row => row.Type);
+    private readonly GroupRows<UserGroupCardPass> cardPasses = new(static _ => 0);
+    private readonly GroupRows<UserGroupPrivilegeCard> privilegeCards = new(static _ => 0);
+    private readonly GroupRows<UserShop> shop = new(static row => row.Id);
+    private readonly GroupRows<UserHotelBundleConfig> bundles = new(static row => row.Id);
+    private UserGroupVersion? userGroupVersion;
+    private Dictionary<string, InitPlatformGroup> initPlatFormGroup = [];
+    private Dictionary<int, ServerUserGroup> serverUserGroupConfig = [];
+    private OrderedDictionary<string, int> m_CampaignToUserGroup = [];
+
+    private static ClientUserGroupConfigManager Tables => ClientUserGroupConfigManager.Instance;
+
+    /// <summary>By place.</summary>
+    public IReadOnlyDictionary<int, UserGroupAdReward>? GetUserGroupAdRewardConfig() => adRewards.Of(CurUserType);
+
+    /// <summary>By place.</summary>
+    public IReadOnlyDictionary<int, UserGroupAdInterstitial>? GetUserGroupAdInterstitialConfig() => interstitials.Of(CurUserType);
+
+    /// <summary>By type.</summary>
+    public IReadOnlyDictionary<int, UserGroupBalloonReward>? GetUserGroupBalloonRewardConfig() => balloons.Of(CurUserType);
+
+    public UserGroupCardPass? GetUserGroupCardPassConfig() => cardPasses.Of(CurUserType)?.Values.FirstOrDefault();
+
+    public UserGroupPrivilegeCard? GetUserGroupPrivilegeCardConfig() => privilegeCards.Of(CurUserType)?.Values.FirstOrDefault();
+
+    public IReadOnlyDictionary<int, UserShop>? GetUserGroupShopConfig() => shop.Of(CurUserType);
+
+    public IReadOnlyDictionary<int, UserHotelBundleConfig>? GetUserGroupHotelBundleConfigs() => bundles.Of(CurUserType);
+
+    public ServerUserGroup? GetPlatformMatchServerUserGroup(int serverUserGroup) => serverUserGroupConfig.GetValueOrDefault(serverUserGroup);
+
+    public void ReloadData() => InitConfigs();
+
+    /// <summary>Sorts the tables by groups. False when one is empty, whose earlier rows then stay, or when they are older than those in force.</summary>
+    public bool InitConfigs()
+    {
+        if (!IsCurrent(Tables)) return false;
+        userGroupVersion = Tables.UserGroupVersionList[0];
+        if (Tables.InitPlatformGroupList.Count > 0)
+            initPlatFormGroup = Tables.InitPlatformGroupList.DistinctBy(static row => row.Country).ToDictionary(static row => row.Country);
+        if (Tables.ServerUserGroupList.Count > 0)
+            serverUserGroupConfig = Tables.ServerUserGroupList.DistinctBy(static row => row.UserGroup).ToDictionary(static row => row.UserGroup);
+
+        var platform = Saved.PlatformGroup != 0 ? Saved.PlatformGroup : NoCountry;
+        _ = int.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var version);
+        var isRelease = ConfigurationController.Instance.version == 0;
+        var isTestB = Unlocks.ABTestManager.Instance.CheckABTest(ABTestKeys.USER_GROUP_ADREWARD);
+        bool[] built =
+        [
+            Tables.InitPlatformGroupList.Count > 0 && Tables.ServerUserGroupList.Count > 0,
+            adRewards.Build(isTestB ? Tables.UserGroupAdRewardBList : Tables.UserGroupAdRewardList, platform),
+            interstitials.Build(Tables.UserGroupAdInterstitialList, platform),
+            balloons.Build(Tables.UserGroupBalloonRewardList, platform),
+            cardPasses.Build(Tables.UserGroupCardPassList, platform),
+            privilegeCards.Build(Tables.UserGroupPrivilegeCardList, platform),
+            shop.Build(Tables.UserShopList, platform, row => version >= (isRelease ? row.AndroidCode : row.DebugCode)),
+            bundles.Build(Tables.UserHotelBundleConfigList, platform),
+        ];
+        CommonEvent.DispatchEvent(EventEnum.USER_GROUP_REFRESH);
+        return !built.Contains(false);
+    }
+
+    public void RequestServerConfig() => Ask("newusergroup", AnalyticsServerConfig);
+
+    public void RequestServerCampaignUserGroup() => Ask("campaigns_map", ApplyCampaigns);
+
+    /// <summary>Takes the server's tables in place of ours, unless they are older.</summary>
+    public void AnalyticsServerConfig(string json)
+    {
+        var sent = new ClientUserGroupConfigManager();
+        sent.InitConfig(json);
+        if (!IsCurrent(sent)) return;
+        Tables.InitConfig(json);
+        ReloadData();
+    }
+
+    /// <summary>Takes the server's word for which campaign leads to which group.</summary>
+    public void ApplyCampaigns(string json)
+    {
+        m_CampaignToUserGroup = JsonSerializer.Deserialize<OrderedDictionary<string, int>>(json) ?? [];
+        CheckPlatformUserGroupForCampaign();
+        FixOldUserToCorrectGroup();
+    }
+
+    private static void Ask(string route, Action<string> apply) => APIManager.Instance.Send<CGetConfig, SGetConfig>(new() { Route = route }, reply =>
+    {
+        try
+        {
+            if (reply.Config is { Json.Length: > 0 } config) apply(config.Json);
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The server's {route}", error);
+        }
+    }, (_, text, _) => DebugUtil.LogWarning("The server's {0} did not come: {1}", route, text));
+
+    private bool IsCurrent(ClientUserGroupConfigManager tables)
+    {
+        if (tables.UserGroupVersionList is [var row, ..] && row.Version >= (userGroupVersion?.Version ?? 0)) return true;
+        DebugUtil.LogWarning("The tables of the groups have no version, or an older one than those in force");
+        return false;
+    }
+}

@@ -1,0 +1,33 @@
+using Game.Config.PlayerGroups;
+using Sdk.Core;
+
+namespace Game.Store;
+
+/// <summary>The rows of one table that serve a platform group, by commercial group and key. Of two with one key the later holds.</summary>
+internal sealed class GroupRows<T>(Func<T, int> keyOf) where T : IGroupRow
+{
+    private Dictionary<int, OrderedDictionary<int, T>> groups = [];
+
+    public OrderedDictionary<int, T>? Of(int group) =>
+        groups.GetValueOrDefault(group) ?? groups.GetValueOrDefault((int)CommercialUserType.NotPaidWithinRanges);
+
+    /// <summary>An empty table changes nothing. A group whose rows do not apply has none, and does not get another's.</summary>
+    public bool Build(List<T> table, int platform, Predicate<T>? applies = null)
+    {
+        if (table.Count == 0)
+        {
+            DebugUtil.LogWarning("The table of {0} is empty", typeof(T).Name);
+            return false;
+        }
+        groups = [];
+        foreach (var row in table.Where(row => row.Serves.Platforms.Contains(platform)))
+        {
+            foreach (var group in row.Serves.Groups)
+            {
+                if (!groups.TryGetValue(group, out var rows)) groups[group] = rows = [];
+                if (applies?.Invoke(row) ?? true) rows[keyOf(row)] = row;
+            }
+        }
+        return true;
+    }
+}

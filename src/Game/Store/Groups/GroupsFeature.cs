@@ -1,0 +1,42 @@
+using Game.Frame;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Store;
+
+/// <summary>The groups of players, and the rows that each gets.</summary>
+public sealed class GroupsFeature : Feature
+{
+    private static ClientUserGroupModel Groups => ClientUserGroupModel.Instance;
+
+    public override void Plug(Sockets game)
+    {
+        game.AtStart("groups", static () => Groups.LaunchInit());
+        game.AtHome("UserGroupCheck", static () =>
+        {
+            Groups.Init();
+            Groups.RequestServerConfig();
+            Groups.RequestServerCampaignUserGroup();
+            StoreModel.Instance.RequestActivityInfosFromServer();
+            return false;
+        });
+        game.Check(GroupTables.Check);
+        game.Commands(StoreFeature.Tab, static () =>
+        [
+            new("Show her groups", static (_, _) => Show()),
+            new("Set platform group\ngroup", static (group, _) => Show(() => Groups.Debug_SetPlatformGroup(DebugCfg.Number(group, 200)))),
+            new("Set commercial group\ngroup", static (group, _) => Show(() => Groups.Debug_SetUserType(DebugCfg.Number(group, 201)))),
+            new("Set country\ncode", static (code, _) => Show(() =>
+            {
+                if (code.Length > 0) StorageManager.Instance.GetStorage<StorageCommon>().Country = code;
+            })),
+            new("Clear her groups and quit", static (_, _) => Groups.Debug_ClearAll()),
+        ]);
+    }
+
+    private static void Show(Action? change = null)
+    {
+        change?.Invoke();
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Groups.DebugGetUserGroup() });
+    }
+}

@@ -1,0 +1,20 @@
+using Game.Config.General;
+using Sdk.Core;
+
+namespace Game.Store;
+
+/// <summary>Finds the bundle of a row of the player's group.</summary>
+public sealed class ShopBundleConfigModel : Singletion<ShopBundleConfigModel>
+{
+    private HotelBundleConfig[] shopBundleList = [];
+
+    /// <summary>False when her group has no bundles: the earlier ones stay.</summary>
+    public bool InitConfigPre()
+    {
+        if (ClientUserGroupShopModel.Instance.HotelBundleConfigList is not { Count: > 0 } bundles) return false;
+        shopBundleList = [.. bundles];
+        return true;
+    }
+
+    public HotelBundleConfig? GetBundleByShopID(int shopId) => Array.Find(shopBundleList, bundle => bundle.ShopItemId == shopId);
+}

@@ -1,0 +1,22 @@
+using Game.Cards.Wallet;
+using Game.Config.General;
+using Game.UI;
+using Sdk.Core;
+using static Protocol.BiEventPennmark.Types;
+
+namespace Game.Store;
+
+/// <summary>Wild cards for money, for a player who has neither one nor the coins for one.</summary>
+public sealed class CardShopModel : Singletion<CardShopModel>
+{
+    public const int WildCard = 50003;
+    public const string Path = "CardPassUI/Prefabs/CardShop";
+
+    public static WildShop? OfferOf(Shop row) => QZ7CfgGameConfigManager.Instance.WildShopList.Find(offer => offer.ShopId == row.Id);
+
+    public void OpenShop()
+    {
+        UIManager.Instance.OpenWindow(Path, UIWindowType.PopupTip);
+        SolitaireBIManager.Instance.SendGameEvent(nameof(GameEventType.GameEventPopShow), "", ("pop_name", "wild_shop_pop"));
+    }
+}
