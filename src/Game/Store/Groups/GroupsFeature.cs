@@ -1,5 +1,6 @@
 using Game.Frame;
 using Game.UI;
+using Sdk.Network;
 using Sdk.Storage;
 
 namespace Game.Store;
@@ -15,6 +16,7 @@ public sealed class GroupsFeature : Feature
         game.AtHome("UserGroupCheck", static () =>
         {
             Groups.Init();
+            if (APIManager.Instance.Link is null) return false;
             Groups.RequestServerConfig();
             Groups.RequestServerCampaignUserGroup();
             StoreModel.Instance.RequestActivityInfosFromServer();
