@@ -3,6 +3,7 @@ using Game.Cards;
 using Game.Cards.Skins;
 using Game.Config;
 using Game.Debug;
+using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
@@ -53,6 +54,7 @@ public static class Features
         new StoreFeature(),
         new MailFeature(),
         new FriendsFeature(),
+        new ActivityFeature(),
         new DebugFeature(),
     ];
 

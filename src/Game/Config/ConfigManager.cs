@@ -43,6 +43,9 @@ public abstract class ConfigManager(string? path)
         Loaded(configJson);
     }
 
+    /// <summary>Reads all sheets from this text and no other, without a word in the log. Answers what is wrong with it, or null.</summary>
+    public string? Read(string? configJson) => Read(configJson, complete: true, out _);
+
     /// <summary>Whether a parsed file holds every sheet of this manager.</summary>
     public virtual bool CheckTable(JsonElement file) => sheets.TrueForAll(sheet => file.TryGetProperty(sheet.Key, out _));
 
@@ -66,15 +69,24 @@ public abstract class ConfigManager(string? path)
 
     private bool TryRead(string? text, bool complete)
     {
+        var fault = Read(text, complete, out var isDamaged);
+        if (isDamaged)
+            Log.Error(fault!);
+        return fault is null;
+    }
+
+    private string? Read(string? text, bool complete, out bool isDamaged)
+    {
+        isDamaged = false;
         if (string.IsNullOrEmpty(text))
-            return false;
+            return $"{Name}: the text is empty";
         var place = Name;
         try
         {
             using var document = RowReader.Parse(text);
             var file = document.RootElement;
             if (file.ValueKind != JsonValueKind.Object || (complete && !CheckTable(file)))
-                return false;
+                return $"{Name}: a sheet is missing";
             var assignments = new List<Action>(sheets.Count);
             foreach (var (key, read) in sheets)
             {
@@ -82,12 +94,12 @@ public abstract class ConfigManager(string? path)
                 assignments.Add(file.TryGetProperty(key, out var rows) ? read(rows) : read(NoRows));
             }
             assignments.ForEach(static assign => assign());
-            return true;
+            return null;
         }
         catch (JsonException error)
         {
-            Log.Error($"{place}: {error.Message}");
-            return false;
+            isDamaged = true;
+            return $"{place}: {error.Message}";
         }
     }
 }

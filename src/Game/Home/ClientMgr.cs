@@ -54,7 +54,11 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     public void DisposeModel() => (IsInTheGame, IsFirstInRoom) = (false, true);
 
     /// <summary>From the sign-in home, through the loading screen.</summary>
-    public void BeforeEnterHome() => SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home);
+    public void BeforeEnterHome()
+    {
+        foreach (var work in Sockets.Instance.Arrivals) new StartStep("before home", work).Run();
+        SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home);
+    }
 
     /// <summary>From a level home, behind the curtain; with the index of a level straight on to its entry.</summary>
     public void QuitLevel(int passId, bool won, int? again = null) =>

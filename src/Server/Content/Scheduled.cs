@@ -30,7 +30,8 @@ internal class Scheduled<T> : IJsonOnDeserialized where T : IMessage<T>, new()
     /// <summary>For messages with a field <c>config</c>: its JSON, written as JSON and not as a text.</summary>
     public JsonElement? Config { get; init; }
 
-    public string ConfigText => Config?.GetRawText() ?? "";
+    /// <summary>Files of tables whose sheets go into <c>config</c>, below those that stand in <see cref="Config"/>.</summary>
+    public List<string> ConfigFiles { get; } = [];
 
     /// <summary>The run that is on, reward time included, or else the next; null when all is over.</summary>
     public Run? CurrentOrNext(long now)

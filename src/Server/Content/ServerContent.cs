@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Google.Protobuf;
 
 namespace Server.Content;
 
@@ -17,6 +18,7 @@ internal sealed class ServerContent(string? folder)
     });
 
     private readonly ConcurrentDictionary<string, object> files = [];
+    private readonly ConcurrentDictionary<object, string> configs = [];
 
     public Dictionary<string, JsonElement> Routes => Read<Dictionary<string, JsonElement>>("routes.json");
     public Dictionary<string, Segment> Segments => Read<Dictionary<string, Segment>>("segments.json");
@@ -34,12 +36,35 @@ internal sealed class ServerContent(string? folder)
     /// <summary>"reply" is what every message to support is answered with.</summary>
     public Dictionary<string, string> Support => Read<Dictionary<string, string>>("support.json");
 
-    public void Check() => _ = (object[])[Routes, Segments, Activities, Announcements, Sales, Letters, Friends, Wishes, Support];
+    public void Check()
+    {
+        _ = (object[])[Routes, Segments, Activities, Announcements, Sales, Letters, Friends, Wishes, Support];
+        foreach (var entry in Activities)
+            if (entry.ConfigFiles.Count > 0 && ConfigOf(entry).Length == 0)
+                throw new InvalidDataException($"activities.json: a file of \"{entry.Id}\" is missing or faulty.");
+    }
+
+    /// <summary>Empty when one of its files cannot be read: that event stays closed, and the others go on.</summary>
+    public string ConfigOf<T>(Scheduled<T> entry) where T : IMessage<T>, new() => entry.ConfigFiles.Count == 0
+        ? entry.Config?.GetRawText() ?? ""
+        : configs.GetOrAdd(entry, _ =>
+        {
+            try { return SheetText.Join([.. entry.ConfigFiles.Select(TextOf), entry.Config?.GetRawText()]); }
+            catch (Exception error) when (error is JsonException or ArgumentException) { return ""; }
+        });
+
+    private string TextOf(string name)
+    {
+        using var text = new StreamReader(Open(name) ?? Stream.Null);
+        return text.ReadToEnd();
+    }
+
+    private Stream? Open(string name) => folder is not null && Path.Combine(folder, name) is var own && File.Exists(own)
+        ? File.OpenRead(own) : typeof(ServerContent).Assembly.GetManifestResourceStream(name);
 
     private T Read<T>(string name) where T : class, new() => (T)files.GetOrAdd(name, _ =>
     {
-        var own = folder is null ? null : Path.Combine(folder, name);
-        using var file = File.Exists(own) ? File.OpenRead(own) : typeof(ServerContent).Assembly.GetManifestResourceStream(name);
+        using var file = Open(name);
         try
         {
             return (file is null ? null : JsonSerializer.Deserialize<T>(file, Form.Value)) ?? new T();

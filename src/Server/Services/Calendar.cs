@@ -7,7 +7,8 @@ namespace Server.Services;
 /// <summary>Events, announcements and sales, worked out from the date with nobody at the controls.</summary>
 internal static class Calendar
 {
-    public static SGetResActivities Activities(Call call, CGetResActivities _)
+    /// <summary>The runs that are on, and an entry without times for each event that the game says it has chosen itself.</summary>
+    public static SGetResActivities Activities(Call call, CGetResActivities request)
     {
         var reply = new SGetResActivities();
         foreach (var (activity, run, config) in Running(call, call.Content.Activities))
@@ -16,6 +17,12 @@ internal static class Calendar
             (activity.StartTime, activity.EndTime, activity.RewardEndTime) = ((ulong)run.Start, (ulong)run.End, (ulong)run.RewardEnd);
             reply.Activities.Add(activity);
         }
+        foreach (var entry in call.Content.Activities.DistinctBy(static each => each.Message.ActivityType))
+            if (request.ActivityTypes.TryGetValue(entry.Message.ActivityType, out var userData))
+                reply.Activities.Add(new ResActivity(entry.Message)
+                {
+                    ActivityId = $"{entry.Id}-chosen-{userData}", ActivityMode = ActivityMode.CustomMode, UserData = userData, Config = call.Content.ConfigOf(entry),
+                });
         return reply;
     }
 
@@ -61,6 +68,6 @@ internal static class Calendar
     {
         foreach (var entry in all)
             if (entry.Current(call.Now) is { } run)
-                yield return (entry.Message.Clone(), run, entry.ConfigText);
+                yield return (entry.Message.Clone(), run, call.Content.ConfigOf(entry));
     }
 }

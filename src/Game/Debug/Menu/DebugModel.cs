@@ -19,7 +19,7 @@ public sealed class DebugModel : Manager<DebugModel>
     // A tab is there once a feature brings commands for it. Those of other names follow in the order of plugging.
     private static readonly string[] TabOrder =
     [
-        "Hotel", Common, "Home", "Player groups", "Store", PiggyBank, "Cooking", "Slot machine", "Season", "Branch map",
+        "Hotel", Common, "Home", "Player groups", "Store", "Events", PiggyBank, "Cooking", "Slot machine", "Season", "Branch map",
         "Sign-in", "Post cards", "Profile", "Activity centre", News, Snapshots,
     ];
 

@@ -25,6 +25,8 @@ public sealed class Sockets : Singletion<Sockets>
 
     internal Dictionary<string, Func<bool>> HomeChecks { get; } = [];
 
+    internal List<Action> Arrivals { get; } = [];
+
     internal List<Func<bool>> HomeHolds { get; } = [];
 
     internal List<HomeButtonPlug> HomeButtons { get; } = [];
@@ -59,6 +61,9 @@ public sealed class Sockets : Singletion<Sockets>
 
     /// <summary>Makes a model ready when all files are read. Runs again after another save replaced this one.</summary>
     public void AtStart(string name, Action work) => steps.Add(new StartStep(name, work));
+
+    /// <summary>After each sign-in, whether it reached a server or not, before the home is loaded.</summary>
+    public void BeforeHome(Action work) => Arrivals.Add(work);
 
     /// <summary>The state that shows a scene.</summary>
     public void Scene<T>(SceneType type) where T : FsmState<SceneFsm>, new() => Scenes.Add(type, static () => new T());

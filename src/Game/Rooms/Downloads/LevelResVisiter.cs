@@ -7,6 +7,9 @@ namespace Game.Rooms;
 /// <summary>Says whether the player has all that a room is drawn from.</summary>
 public sealed class LevelResVisiter : Singletion<LevelResVisiter>
 {
+    /// <summary>A file to fetch: its path in the download folder, and its version.</summary>
+    public sealed record FileInfo(string key, string md5);
+
     public IRoomSource Source { get; set; } = new ShippedRooms();
 
     public bool IsRoomResReady(int roomId) => Source.Has(roomId);

@@ -1,0 +1,26 @@
+using Game.Cards.Map;
+using Game.Frame;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Events.Activity;
+
+/// <summary>What the events need to know of the game around them.</summary>
+public static class Configure
+{
+    public static StorageHotelActivity GetData() => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData;
+
+    public static bool IsPassLevel(int levelId) => CardPassMapUtils.Instance.CheckIsCompletePassId(levelId);
+
+    /// <summary>The id of the card level that she is to play next.</summary>
+    public static int GetCurLevelId() => CardPassMapUtils.Instance.GetCurrentMaxPassId();
+
+    /// <summary>Through the loading screen and the sign-in, which fetches the calendar anew.</summary>
+    public static void ReloadGame()
+    {
+        SceneFsm.mInstance.ClientInited = false;
+        SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
+    }
+
+    internal static void Tell(string text, Action? then = null) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text, OKCallback = then });
+}

@@ -1,0 +1,8 @@
+namespace Game.Events.Activity;
+
+/// <summary>When an event of a chain follows the one before it.</summary>
+public enum eCustomTriggerMode
+{
+    Immediately = 0,
+    NextDay = 1,
+}

@@ -1,0 +1,105 @@
+using Game.Frame;
+using Game.UI;
+using Protocol;
+
+namespace Game.Events.Activity;
+
+/// <summary>One run of an event: its times, in milliseconds of the server's clock, and the state that follows from them.</summary>
+public abstract class EntityBase
+{
+    private State m_state;
+    private bool initialedFromServer;
+
+    public delegate void OnStateChanged(State stateOld, State stateNew);
+
+    public OnStateChanged? onStateChanged { get; set; }
+
+    public abstract string ActivityType { get; }
+
+    public abstract string ActivityId { get; }
+
+    /// <summary>Names this run's entry in the event's own records.</summary>
+    public abstract string StorageKey { get; }
+
+    public abstract string UserData { get; }
+
+    public abstract ulong StartTime { get; }
+
+    public abstract ulong EndTime { get; }
+
+    public abstract ulong RewardEndTime { get; }
+
+    public abstract bool NaturalEnd { get; }
+
+    public abstract bool ManualEnd { get; }
+
+    public abstract ActivityMode Mode { get; }
+
+    public abstract List<int>? OpenType { get; set; }
+
+    public abstract List<int>? OpenTypeParam { get; set; }
+
+    /// <summary>The state in which the next event of a chain may start.</summary>
+    public virtual State StartNextActivityState => State.Closed;
+
+    public State state
+    {
+        get
+        {
+            UpdateState();
+            return m_state;
+        }
+        protected set
+        {
+            if (value == m_state) return;
+            var old = m_state;
+            m_state = value;
+            onStateChanged?.Invoke(old, value);
+            CommonEvent.DispatchEvent(EventEnum.OnActivityStateChanged, old, value, StartNextActivityState);
+            EventDispatcher.Instance.DispatchEvent(new ActivityUpdateEvent());
+        }
+    }
+
+    protected static ulong Now => Utils.GetServerTime();
+
+    public virtual void SetNaturalEnd(bool naturalEnd) { }
+
+    /// <summary>Only an event that the game chose itself can be ended by it.</summary>
+    public virtual void SetManualEnd(bool manualEnd) { }
+
+    public virtual void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
+        bool manualEnd, string configJson, string activitySubType, string userData)
+    {
+        initialedFromServer = true;
+        UpdateState();
+    }
+
+    public virtual void UpdateState()
+    {
+        var isPast = RewardEndTime < Now;
+        if (isPast && !ManualEnd) SetNaturalEnd(true);
+        state = isPast || ManualEnd || NaturalEnd ? State.Closed : !CheckCondition() ? State.None : Now < EndTime ? State.Open : State.InReward;
+    }
+
+    public bool CheckCondition() => Now >= StartTime && initialedFromServer && !NaturalEnd && !ManualEnd
+        && (Model.Instance.CustomProxy is not { } proxy || OpenType is null || OpenTypeParam is null
+            || proxy.CheckOpenType(Mode, ActivityType, OpenType, OpenTypeParam));
+
+    public virtual bool IsActivityOpened() => CheckCondition() && StartTime < Now && Now <= EndTime;
+
+    public virtual bool IsActivityInReward() => CheckCondition() && EndTime < Now && Now <= RewardEndTime;
+
+    public ulong GetActivityLeftTime() => EndTime - Math.Min(EndTime, Now);
+
+    public ulong GetActivityRewardLeftTime() => RewardEndTime - Math.Min(RewardEndTime, Now);
+
+    public string GetActivityLeftTimeString() => CommonUtils.FormatLongToTimeStr((long)GetActivityLeftTime(), true);
+
+    public string GetActivityRewardLeftTimeString() => CommonUtils.FormatLongToTimeStr((long)GetActivityRewardLeftTime(), true);
+
+    /// <summary>Whole days from the start to that time, or to now.</summary>
+    public int GetDayNum(long timeStamp = 0) => (int)(((timeStamp > 0 ? timeStamp : (long)Now) - (long)StartTime) / TimeSpan.MillisecondsPerDay);
+
+    public override string ToString() =>
+        $"{Utils.ShortName(ActivityType)}({(initialedFromServer ? $"{Mode}".Replace("Mode", "", StringComparison.Ordinal) : "null")}) state:{state}\n";
+}

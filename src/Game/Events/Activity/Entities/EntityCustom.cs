@@ -1,0 +1,83 @@
+using Game.Config.Activity;
+using Protocol;
+using Sdk.Storage;
+
+namespace Game.Events.Activity;
+
+/// <summary>A run that the game chose itself: it begins when it is first found open, and its times stand in the save.</summary>
+public sealed class EntityCustom : EntityBase
+{
+    private readonly Define define;
+    private readonly Entity config;
+    private readonly StorageActivityCustomItem data;
+
+    public EntityCustom(Define define, Entity config, StorageActivityCustomItem data)
+    {
+        (this.define, this.config, this.data) = (define, config, data);
+        UpdateState();
+    }
+
+    public override string ActivityType => data.ActivityType;
+
+    public override string ActivityId => data.ActivityId;
+
+    public override string StorageKey => "Activity_" + UserData;
+
+    public override string UserData => data.UserData;
+
+    public override ulong StartTime => data.StartTime;
+
+    public override ulong EndTime => StartTime + (ulong)config.Duration * 1000;
+
+    public override ulong RewardEndTime => ManualEnd ? data.ManualEndTime : EndTime + (ulong)config.DurationReward * 1000;
+
+    public override bool NaturalEnd => data.NaturalEnd;
+
+    public override bool ManualEnd => data.ManualEnd;
+
+    public override ActivityMode Mode => ActivityMode.CustomMode;
+
+    public override List<int>? OpenType { get => define.OpenTypeCustom; set { } }
+
+    public override List<int>? OpenTypeParam { get => define.OpenTypeParamCustom; set { } }
+
+    public override State StartNextActivityState => Enum.TryParse(config.StartNextActivityState, out State named) ? named : State.Closed;
+
+    public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
+        bool manualEnd, string configJson, string activitySubType, string userData)
+    {
+        data.ActivityId = activityId;
+        base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, userData);
+    }
+
+    public override void UpdateState()
+    {
+        if (string.IsNullOrEmpty(ActivityId) || StartTime == 0) state = State.None;
+        else base.UpdateState();
+    }
+
+    public override bool IsActivityOpened()
+    {
+        if (!CheckCondition()) return false;
+        if (data.StartTime == 0) data.StartTime = Now;
+        return Now < EndTime;
+    }
+
+    // Before its start the times count from 1970.
+    public override bool IsActivityInReward() => StartTime != 0 && base.IsActivityInReward();
+
+    public override void SetNaturalEnd(bool naturalEnd)
+    {
+        if (naturalEnd == data.NaturalEnd) return;
+        (data.NaturalEnd, data.NaturalEndTime) = (naturalEnd, naturalEnd ? RewardEndTime : 0);
+        UpdateState();
+    }
+
+    public override void SetManualEnd(bool manualEnd)
+    {
+        if (manualEnd == data.ManualEnd) return;
+        (data.ManualEnd, data.ManualEndTime) = (manualEnd, manualEnd ? Now : 0);
+        Model.Instance.CustomProxy?.SaveMainActivity(ActivityType, Mode, UserData, RewardEndTime, false);
+        UpdateState();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game.Events.Activity;
+
+/// <summary>What an event or a sale asks of a player. Each has one number beside it.</summary>
+public enum OpenType
+{
+    PassLevel = 1,
+
+    /// <summary>1: she has paid; 2: she never has.</summary>
+    PlayerType = 2,
+    GreaterThanRegisterTime = 3,
+    LessThanRegisterTime = 4,
+    LessThanLevel = 5,
+    SinceLastLogin = 6,
+}

@@ -1,0 +1,117 @@
+using System.Globalization;
+using Engine;
+using Engine.Data;
+using Game.Frame;
+using Game.UI;
+using Protocol;
+using Sdk.Assets;
+using Sdk.Network;
+
+namespace Game.Events.Activity;
+
+/// <summary>The registry of events: asks the server for its schedule at each sign-in and hands each run to the model of its type.</summary>
+public sealed partial class Model : ResHotUpdate<Model>
+{
+    public const string ACTIVITY_SERVER_DATA_KEY = "ACTIVITY_SERVER_DATA_V2", ACTIVITY_EXPIRE_TIME_KEY = "ACTIVITY_EXPIRE_TIME_V2";
+
+    private readonly Dictionary<Type, ModelBase> made = [];
+    private readonly Dictionary<string, IEntity> activities = [];
+
+    public ProxyBase? CustomProxy { get; private set; }
+
+    public IReadOnlyCollection<IEntity> Registered => activities.Values;
+
+    /// <summary>The one model of that class.</summary>
+    public static T Of<T>() where T : ModelBase, new()
+    {
+        if (Instance.made.TryGetValue(typeof(T), out var model)) return (T)model;
+        return (T)(Instance.made[typeof(T)] = new GameObject(typeof(T).Name).Add<T>());
+    }
+
+    public bool IsRegistered(string activityType) => activities.ContainsKey(activityType);
+
+    /// <summary>Of two models of one type the first stays.</summary>
+    public void Register(IEntity activity) => activities.TryAdd(activity.ActivityType, activity);
+
+    public void Unregister(IEntity activity) => activities.Remove(activity.ActivityType);
+
+    /// <summary>Begins anew with all events that are plugged in.</summary>
+    public void Restart()
+    {
+        Dispose();
+        RegisterPlugged();
+        Init(new ProxyCustom());
+    }
+
+    public void Init(ProxyBase customProxy)
+    {
+        Prepare(customProxy);
+        RequestActivityInfosFromServer();
+    }
+
+    public void Dispose()
+    {
+        foreach (var activity in activities.Values.ToArray())
+        {
+            activity.Dispose();
+            Unregister(activity);
+        }
+        checkDatas.Clear();
+        refused.Clear();
+        CustomProxy?.Dispose();
+        (CustomProxy, LastReply) = (null, new());
+    }
+
+    public void RequestActivityInfosFromServer()
+    {
+        if (APIManager.Instance.Link is null)
+        {
+            RequestActivityInfosFromLocal();
+            return;
+        }
+        var request = new CGetResActivities
+        {
+            Platform = Platform.Google,
+            Version = ulong.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var version) ? version : 0,
+            AdvanceDays = (uint)(CustomProxy?.GetAdvancedDays() ?? 0),
+        };
+        if (CustomProxy is not null) Utils.AddAllKVPFrom(request.ActivityTypes, CustomProxy.GetActivityCustom());
+        APIManager.Instance.Send<CGetResActivities, SGetResActivities>(request, reply =>
+        {
+            Preferences.SetString(ACTIVITY_SERVER_DATA_KEY, MessageJson.Write(reply));
+            Preferences.SetString(ACTIVITY_EXPIRE_TIME_KEY, (CommonUtils.GetUtcNow() / 1000).ToString(CultureInfo.InvariantCulture));
+            RequestActivityInfosFromLocal();
+        }, (code, text, _) =>
+        {
+            Utils.L($"no schedule from the server: {code} {text}");
+            RequestActivityInfosFromLocal();
+        });
+    }
+
+    /// <summary>Applies the server's last answer, while that is fresh.</summary>
+    public void RequestActivityInfosFromLocal()
+    {
+        if (CustomProxy is null || !Utils.IsLocalConfigValid(Preferences.GetString(ACTIVITY_EXPIRE_TIME_KEY), CustomProxy.GetFetchCd())) return;
+        if (MessageJson.Read<SGetResActivities>(Preferences.GetString(ACTIVITY_SERVER_DATA_KEY)) is not { } reply)
+        {
+            Utils.E("the kept schedule cannot be read");
+            return;
+        }
+        ParseActivityServerData(reply);
+        EventPasts.CatchUp();
+    }
+
+    public string DebugPrintAll() => string.Concat(activities.Values);
+
+    public List<DebugCfg> GetDebugCfg() => [new("Show events", (_, _) => Configure.Tell(DebugPrintAll())), .. CustomProxy?.GetDebugCfg() ?? []];
+
+    internal void RegisterPlugged() => Sockets.Instance.Plugged<EventPlug>().ForEach(plug => Register(plug.Model()));
+
+    internal void Prepare(ProxyBase customProxy)
+    {
+        (CustomProxy = customProxy).Init();
+        foreach (var activity in activities.Values.ToArray()) activity.Init();
+    }
+
+    protected override void Update(float dt) => CustomProxy?.Update();
+}

@@ -1,0 +1,131 @@
+using Engine;
+using Game.Config;
+using Game.Frame;
+using Game.Rooms;
+using Protocol;
+
+namespace Game.Events.Activity;
+
+/// <summary>What all events have in common. Times are milliseconds of the server's clock; while no run is known, all is false, 0 or empty.</summary>
+public abstract class ModelBase : Component, IEntity, IRankedActivity
+{
+    private bool initialed;
+
+    public abstract string ActivityType { get; }
+
+    public EntityBase? Entity { get; private set; }
+
+    /// <summary>The share of its files that has arrived.</summary>
+    public float Progress { get; private set; }
+
+    public string ActivityId => Entity?.ActivityId ?? "";
+
+    public string UserData => Entity?.UserData ?? "";
+
+    public string StorageKey => Entity?.StorageKey ?? "";
+
+    public ulong StartTime => Entity?.StartTime ?? 0;
+
+    public ulong EndTime => Entity?.EndTime ?? 0;
+
+    public ulong RewardEndTime => Entity?.RewardEndTime ?? 0;
+
+    public bool ManualEnd => Entity?.ManualEnd ?? false;
+
+    public State state => Entity?.state ?? State.None;
+
+    public ActivityMode Mode => Entity?.Mode ?? default;
+
+    public bool IsActivityInitialized() => Entity is not null;
+
+    /// <summary>True the first time after each sign-in.</summary>
+    public virtual bool Init() => !initialed && (initialed = true);
+
+    /// <summary>Before each sign-in: whatever was kept of the run or of the save is to be dropped here.</summary>
+    public virtual void Dispose()
+    {
+        Entity?.onStateChanged = null;
+        (Entity, initialed, Progress) = (null, false, 0);
+    }
+
+    /// <inheritdoc/>
+    public abstract string? FaultIn(string configJson);
+
+    /// <summary>A run begins to count, or has changed. Its text has passed <see cref="FaultIn"/>; she may still be below its level.</summary>
+    public virtual void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
+        bool manualEnd, string configJson, string activitySubType, ActivityMode activityMode, string userData)
+    {
+        var proxy = Model.Instance.CustomProxy;
+        if (proxy is null && activityMode != ActivityMode.OperatingMode) return;
+        Entity?.onStateChanged = null;
+        Entity = proxy is null ? new EntityOperating() : proxy.GetEntity(activityMode, activityType, activityId, userData);
+        Entity?.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, userData);
+        Entity?.onStateChanged = OnActivityStateUpdate;
+    }
+
+    public void SetManualEnd(bool manualEnd) => Entity?.SetManualEnd(manualEnd);
+
+    public void UpdateState() => Entity?.UpdateState();
+
+    public virtual bool IsActivityOpened() => Entity?.IsActivityOpened() ?? false;
+
+    public virtual bool IsActivityInReward() => Entity?.IsActivityInReward() ?? false;
+
+    public virtual bool IsActivityActive() => IsActivityOpened() || IsActivityInReward();
+
+    public virtual bool IsActivityOpenedWithRes() => IsActivityOpened() && IsActivityResAllDownloaded();
+
+    public virtual bool IsActivityInRewardWithRes() => IsActivityInReward() && IsActivityResAllDownloaded();
+
+    public virtual bool IsActivityActiveWithRes() => IsActivityOpenedWithRes() || IsActivityInRewardWithRes();
+
+    public ulong GetActivityLeftTime() => Entity?.GetActivityLeftTime() ?? 0;
+
+    public ulong GetActivityRewardLeftTime() => Entity?.GetActivityRewardLeftTime() ?? 0;
+
+    public string GetActivityLeftTimeString() => Entity?.GetActivityLeftTimeString() ?? "";
+
+    public string GetActivityRewardLeftTimeString() => Entity?.GetActivityRewardLeftTimeString() ?? "";
+
+    public int GetDayNum(long timeStamp = 0) => Entity?.GetDayNum(timeStamp) ?? 0;
+
+    public virtual IReadOnlyList<LevelResVisiter.FileInfo> GetOtherResFiles() => [];
+
+    public virtual float GetDownloadProgress() => Entity is null ? 0 : Progress;
+
+    public virtual bool IsActivityResAllDownloaded()
+    {
+        if (Entity is null) return false;
+        Model.Instance.CheckActivityResState(ActivityId);
+        return Model.Instance.IsActivityResourcesDownloaded(ActivityId);
+    }
+
+    public virtual void Prepare2Download(bool isDownloadingStarter) { }
+
+    public virtual void OnDownloadVersionFileFailed() { }
+
+    public virtual void OnDownloadResFailed() { }
+
+    public virtual void OnDownloadFinished() => EventDispatcher.Instance.DispatchEvent(new ActivityUpdateEvent());
+
+    public virtual void OnDownloading(float rate) => Progress = rate;
+
+    public override string ToString() => Entity?.ToString() ?? "";
+
+    /// <summary>For <see cref="FaultIn(string)"/>: reads the text into tables of its own, which <paramref name="judge"/> may then find fault with.</summary>
+    protected static string? FaultIn<TFile>(string configJson, Func<TFile, string?> judge) where TFile : ConfigManager, new()
+    {
+        var tables = new TFile();
+        return tables.Read(configJson) ?? judge(tables);
+    }
+
+    protected virtual void OnActivityStateUpdate(State stateOld, State stateNew) { }
+
+    protected override void Update(float dt) => UpdateState();
+}
+
+/// <summary>An event without a twin. Twins share a class below <see cref="ModelBase"/> and are reached through <see cref="Model.Of{T}"/>.</summary>
+public abstract class ModelBase<T> : ModelBase where T : ModelBase<T>, new()
+{
+    public static T Instance => Model.Of<T>();
+}

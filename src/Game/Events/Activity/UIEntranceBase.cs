@@ -1,0 +1,130 @@
+using Engine;
+using Engine.UI;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Events.Activity;
+
+/// <summary>An event's button on the home bar: there while the event runs, grey until its files have come, then with the time that is left.</summary>
+public abstract class UIEntranceBase : Component
+{
+    public const string ButtonRes = "EventButtons";
+
+    private const float CountDownInterval = 1;
+
+    private bool _currentResState;
+    private float _lastTime;
+
+    public virtual string ActivityId => Event.ActivityId;
+
+    /// <summary>Asked from <c>Start</c> on, so a twin's button can be told its event after it was made.</summary>
+    protected abstract ModelBase Event { get; }
+
+    /// <summary>Given up when the button is destroyed.</summary>
+    protected EventListeners Listeners { get; } = new();
+
+    /// <summary>The count-down.</summary>
+    protected Label? _txt { get; private set; }
+
+    protected virtual string ButtonPath => "";
+
+    protected virtual string IconGroupPath => "Root/IconGroup";
+
+    protected virtual string ProgressGroupPath => "Root/Progress";
+
+    protected virtual string TimeGroupPath => "Root/TimeGroup";
+
+    protected virtual string DownloadPath => "Root/DownLoad";
+
+    private bool IsOn => IsActivityOpenedWithoutRes() || IsActivityInRewardWithoutRes();
+
+    /// <summary>For <see cref="Sockets.HomeButton"/>: the tree of that name in "UI/EventButtons"; null while the event is not running.</summary>
+    public static T? Create<T>(GameObject parent, ModelBase model, string name) where T : UIEntranceBase, new()
+    {
+        if (!model.IsActivityActive() || Resources.Load<GameObject>($"UI/{ButtonRes}/{name}") is not { } tree) return null;
+        var button = GameObject.Instantiate(tree, parent);
+        button.Name = name;
+        return button.GetOrAdd<T>();
+    }
+
+    protected override void Start()
+    {
+        _txt = Node.TryFind(TimeGroupPath + "/Text")?.Get<Label>();
+        ShowReady(IsActivityResReady());
+        (Get<Button>() ?? Node.Find<Button>(ButtonPath))?.OnClick(OnClickCall);
+        UpdateTime();
+        Listeners.Add(EventEnum.ACTIVITY_UPDATE, OnActivityUpdate);
+        Listeners.Add(EventEnum.DOWNLOAD_FINISH, OnActivityUpdate);
+    }
+
+    protected override void OnDestroy() => Listeners.RemoveAll();
+
+    protected override void Update(float dt)
+    {
+        if (!IsOn) Node.Active = false;
+        else if (_currentResState) CountDownTime(dt);
+        else if (IsActivityResReady())
+        {
+            ShowReady(true);
+            OnResOK();
+        }
+        else
+        {
+            Node.TryFind(ProgressGroupPath + "/FG")?.Get<Image>()?.Fill = GetProgress();
+            Node.TryFind(ProgressGroupPath + "/Text")?.Get<Label>()?.Text = $"{(int)(GetProgress() * 100)}%";
+        }
+    }
+
+    /// <summary>Opens the event.</summary>
+    protected abstract void OnClick();
+
+    protected virtual bool IsActivityResReady() => Event.IsActivityResAllDownloaded();
+
+    protected virtual bool IsActivityOpenedWithoutRes() => Event.IsActivityOpened();
+
+    protected virtual bool IsActivityInRewardWithoutRes() => Event.IsActivityInReward();
+
+    protected virtual float GetProgress() => Event.GetDownloadProgress();
+
+    /// <summary>Once a second, and whenever an event changes.</summary>
+    protected virtual void UpdateTime() => _txt?.Text = Event.IsActivityInReward()
+        ? Label.Translate("UI_activity_ends") : CommonUtils.FormatLongToTimeStr((long)Event.GetActivityLeftTime());
+
+    /// <summary>The files have just arrived.</summary>
+    protected virtual void OnResOK() { }
+
+    protected virtual void OnActivityUpdate(BaseEvent message)
+    {
+        if (!this || !IsOn) return;
+        Node.Active = true;
+        UpdateTime();
+    }
+
+    protected virtual void CountDownTime(float dt)
+    {
+        if ((_lastTime += dt) < CountDownInterval) return;
+        _lastTime = 0;
+        UpdateTime();
+    }
+
+    protected virtual void OnClickCall()
+    {
+        if (!IsOn) return;
+        if (IsActivityResReady())
+        {
+            OnClick();
+            return;
+        }
+        Configure.Tell(Host.Device.IsOnline ? "UI_acitvity_download_tips" : "UI_acitvity_download_no_net");
+        ShowReady(false);
+        Node.TryFind(DownloadPath)?.Active = false;
+        Model.Instance.TryPullActivityRes(ActivityId);
+    }
+
+    private void ShowReady(bool isReady)
+    {
+        _currentResState = isReady;
+        foreach (var path in (string[])[TimeGroupPath, IconGroupPath + "/Icon"]) Node.TryFind(path)?.Active = isReady;
+        foreach (var path in (string[])[ProgressGroupPath, DownloadPath, IconGroupPath + "/IconGray"]) Node.TryFind(path)?.Active = !isReady;
+    }
+}

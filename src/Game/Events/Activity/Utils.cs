@@ -1,0 +1,30 @@
+using Engine;
+using Game.UI;
+using Sdk.Network;
+
+namespace Game.Events.Activity;
+
+/// <summary>The clock of all events, and small helpers around it.</summary>
+public static class Utils
+{
+    /// <summary>Milliseconds since 1970.</summary>
+    public static ulong GetServerTime() => APIManager.Instance.GetServerTime();
+
+    /// <summary>The number of the day, in UTC.</summary>
+    public static ulong GetDayByMillisecond(ulong ms) => ms / TimeSpan.MillisecondsPerDay;
+
+    public static bool IsLocalConfigValid(string? savedSecondsText, int cdSeconds) => CommonUtils.IsLocalConfigValid(savedSecondsText, cdSeconds);
+
+    public static bool IsActivityValid(string activityType) => Model.Instance.CustomProxy?.IsActivityValid(activityType) ?? false;
+
+    public static void AddAllKVPFrom(IDictionary<string, string> dest, IReadOnlyDictionary<string, string> source)
+    {
+        foreach (var (key, value) in source) dest[key] = value;
+    }
+
+    public static string ShortName(string activityType) => activityType.Replace("OPS_EVENT_TYPE_", "", StringComparison.Ordinal);
+
+    public static void L(string text) => Log.Info("Events: " + text);
+
+    public static void E(string text) => Log.Warning("Events: " + text);
+}
