@@ -36,6 +36,7 @@ public static class Features
         new CardsFeature(),
         new HotelFeature(),
         new GroupsFeature(),
+        new EconomyFeature(),
         new GuideFeature(),
         new HomeFeature(),
         new RoomsFeature(),

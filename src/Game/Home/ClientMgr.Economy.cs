@@ -1,0 +1,109 @@
+using Engine;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Hotel;
+using Protocol;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Home;
+
+// The upgrades and rewards of the prepared hotel map, and what a won level does to them.
+public sealed partial class ClientMgr
+{
+    public HotelUpgradeModel? UpgradeModel { get; private set; }
+
+    public HotelLevelRewardModel? LevelRewardModel { get; private set; }
+
+    public HotelMapTimeRewardModel? MapTimeRewardModel { get; private set; }
+
+    /// <summary>An upgrade has finished that the map has not shown yet.</summary>
+    public bool AnyUpgradeToDisplay { get; set; }
+
+    /// <summary>A second chance is on offer.</summary>
+    public bool IsBuyingChance { get; set; }
+
+    /// <summary>A booster is on offer.</summary>
+    public bool IsBuyingItem { get; set; }
+
+    public bool InKeepWinActivity => CurKeepWinStorage is { IsInActivity: true };
+
+    public StorageKeepWin? CurKeepWinStorage { get; private set; }
+
+    /// <summary>Makes the models of the current map, whose tables must be the current set.</summary>
+    public void CreateModels()
+    {
+        DisposeEconomy();
+        (UpgradeModel, LevelRewardModel, MapTimeRewardModel) = (new(CurMapId), new(CurMapId), new(CurWorldId));
+        HotelBI.Instance.Upgrades = () => UpgradeModel?.DicUpgradeItemLvMap;
+    }
+
+    public void DisposeEconomy()
+    {
+        UpgradeModel?.Dispose();
+        MapTimeRewardModel?.Dispose();
+        (UpgradeModel, LevelRewardModel, MapTimeRewardModel) = (null, null, null);
+    }
+
+    /// <summary>Calls back with each frame's time. What is added or removed meanwhile counts from the next frame.</summary>
+    public void AddTick(Action<float> tick) => Ticks.Instance.All += tick;
+
+    public void RemoveTick(Action<float> tick) => Ticks.Instance.All -= tick;
+
+    /// <summary>Starts the run of wins that the level belongs to, or ends it when its time is up.</summary>
+    public void SetKeepWin(int levelId)
+    {
+        var model = HotelKeepWinModel.Instance;
+        CurKeepWinStorage = null;
+        if (!model.IsKeepWinLevel(levelId) || model.GetKeepWinConfigByLevelId(levelId) is not { } row) return;
+        var run = CurKeepWinStorage = model.GetStorageKeepWin(CurMapId, row.GroupId, out var isNew);
+        if (isNew) run.EndTime = Utils.TotalSeconds() + HotelConfigManager.Instance.HotelGlobalConfig.KeepWinTime;
+        else if (run.EndTime > Utils.TotalSeconds()) return;
+        run.IsInActivity = isNew;
+        CommonEvent.DispatchEvent(isNew ? EventEnum.HOTEL_KEEP_WIN_START : EventEnum.HOTEL_KEEP_WIN_END);
+    }
+
+    /// <summary>Pays a won level and moves the player on, in one write. False when this win was counted before.</summary>
+    public bool PassLevel(int passed, int coins)
+    {
+        if (CurLevelId == passed + 1)
+        {
+            Log.Error($"The hotel level {passed} was passed twice");
+            return false;
+        }
+        var (info, maps) = (GameBIManager.Instance.LevelInfo, HotelMapModel.Instance);
+        (info.Coin, info.Prestige) = ((uint)coins, (uint)HotelReputationModel.Instance.GetCurLv(CurMapId));
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            CurLevelId = Math.Min(passed + 1, maps.GetMapLimitLevelId(CurMapId));
+            SetKeepWin(CurLevelId);
+            if (!maps.IsActivityMap(CurMapId)) MaxLevel = Math.Max(MaxLevel, CurLevelId);
+            // An earlier level that is played again takes nothing back.
+            maps.StorageLevelId(CurMapId, Math.Max(CurLevelId, maps.GetLatestLevelByMap(CurMapId)));
+            HotelCoinModel.Instance.AddCoin(coins, new(ItemChangeReason.PassLevel) { data1 = $"{passed}" });
+        });
+        UpgradeModel?.CheckUpgradeRecommendUpgradeID();
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_LEVEL_PASS, CurLevelId);
+        ThankInviter();
+        return true;
+    }
+
+    // Whoever invited the player is paid once she has come far enough. What fails is tried again after the next win.
+    private static void ThankInviter()
+    {
+        var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
+        if (hotel.IsSentBeInvited || !HotelUtils.IsPassLevel(HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardLevel)) return;
+        var request = new CInviteFinished { InviteCode = StorageManager.Instance.GetStorage<StorageCommon>().InviteCode ?? "" };
+        APIManager.Instance.Send<CInviteFinished, SInviteFinished>(request, _ => hotel.IsSentBeInvited = true,
+            static (code, message, _) => Log.Info($"CInviteFinished sent failed ! {code} {message}"));
+    }
+
+    private sealed class Ticks : Manager<Ticks>
+    {
+        public Action<float>? All;
+
+        protected override void Update(float dt) => All?.Invoke(dt);
+    }
+}

@@ -1,0 +1,33 @@
+using Game.Frame;
+using Game.Home;
+using Game.Rooms;
+using static Game.Frame.DebugCfg;
+
+namespace Game.Hotel;
+
+/// <summary>The hotel's reputation, upgrades and rewards.</summary>
+public sealed class EconomyFeature : Feature
+{
+    private const string Tab = "Hotel";
+    private const int ReputationRoom = 2;
+
+    private static HotelReputationModel Reputation => HotelReputationModel.Instance;
+
+    public override void Plug(Sockets game)
+    {
+        game.AtLaunch(static () => Reputation.Init());
+        // The models of a prepared map stand on the records of the save that was there before.
+        game.AtStart("hotel upgrades", static () => ClientMgr.Instance.DisposeEconomy());
+        game.AtHome("NewVersionReward", static () => NewVersionModel.Instance.TryShowReward());
+        game.AtHome("ReputationUnlockCheck", static () => RoomManager.Instance.CurrentInRoom?.Id == ReputationRoom && Reputation.OnUnlockReputationCheck());
+
+        game.Command(Tab, "Switch reputation on", static (_, _) => Reputation.OnUnlockReputationCheck());
+        game.Command(Tab, "Add reputation\nexperience (100)", static (exp, _) => Reputation.DebugAndExp(Number(exp, 100)));
+        game.Command(Tab, "Clear reputation", static (_, _) => Reputation.ClearReputation());
+        game.Command(Tab, "Finish upgrades in 10 s", static (_, _) => Prepared(ClientMgr.Instance.UpgradeModel).DEBUG_timeover());
+        game.Command(Tab, "Print combined goods", static (_, _) => Prepared(ClientMgr.Instance.UpgradeModel).Goods.DEBUG_printCombineImage());
+        game.Command(Tab, "Make the maps' rewards ready", static (_, _) => Prepared(ClientMgr.Instance.MapTimeRewardModel).DebugClearCD());
+    }
+
+    private static T Prepared<T>(T? model) where T : class => model ?? throw new FormatException("No hotel map is prepared: start a hotel level first.");
+}

@@ -1,0 +1,35 @@
+using Game.Config.Hotel;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Hotel;
+
+/// <summary>Runs of levels that are to be won in a row. They are switched off: no level counts as one.</summary>
+public sealed class HotelKeepWinModel : Singletion<HotelKeepWinModel>
+{
+    public string TimeStr => "";
+
+    private static List<KeepWinConfig> Rows => HotelConfigManager.Instance.KeepWinConfigs;
+
+    /// <summary>A run's record, made when it is first asked for.</summary>
+    public StorageKeepWin GetStorageKeepWin(int mapId, int keepWinGroup, out bool isNewStorage)
+    {
+        var runs = StorageManager.Instance.GetStorage<StorageHotel>().KeepWinData;
+        var run = runs.Find(each => each.MapId == mapId && each.GroupId == keepWinGroup);
+        isNewStorage = run is null;
+        if (run is null) runs.Add(run = new StorageKeepWin { MapId = mapId, GroupId = keepWinGroup });
+        return run;
+    }
+
+    public KeepWinConfig? GetKeepWinConfigByLevelId(int levelId) => Rows.Find(row => row.LevelId == levelId);
+
+    public List<KeepWinConfig> GetKeepWinConfigListByGroup(int group) => Rows.FindAll(row => row.GroupId == group);
+
+    public bool IsKeepWinLevel(int levelId) => false;
+
+    public bool IsKeepWinBeginLevel(int levelId) => RunOf(levelId) is [var first, ..] && first.LevelId == levelId;
+
+    public bool IsKeepWinEndLevel(int levelId) => RunOf(levelId) is [.., var last] && last.LevelId == levelId;
+
+    private List<KeepWinConfig> RunOf(int levelId) => GetKeepWinConfigByLevelId(levelId) is { } row ? GetKeepWinConfigListByGroup(row.GroupId) : [];
+}

@@ -1,0 +1,114 @@
+using Engine;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+/// <summary>The gifts along a map's levels, chapter by chapter. A chapter is over when all its gifts are taken.</summary>
+public sealed class HotelLevelRewardModel
+{
+    private readonly StorageMap map;
+    private readonly int maxChapter;
+    private List<HotelLevelConfig> levels = [];
+
+    public HotelLevelRewardModel(int mapId)
+    {
+        map = HotelMapModel.Instance.GetStorageByMapID(mapId) ?? new StorageMap();
+        maxChapter = Tables.AllHotelLevelConfigs.LastOrDefault()?.Chapter ?? 1;
+        Chapter = map.LevelRewardsGot.Count > 0 && Tables.GetHotelLevelConfigById(map.LevelRewardsGot[^1]) is { } last ? last.Chapter : 1;
+        RefreshCfgsByChapterID(Chapter);
+        TurnChapter();
+    }
+
+    public int Chapter { get; private set; }
+
+    public bool IsMax => Chapter == maxChapter;
+
+    public bool IsChapterGotAll => Gifts(levels).All(level => IsGot(level.LevelId));
+
+    private static HotelConfigManager Tables => HotelConfigManager.Instance;
+
+    /// <summary>The items of a level's gift, which the table writes as "id,count;id,count".</summary>
+    public static List<(int Id, int Count)> ItemsOf(HotelLevelConfig level)
+    {
+        List<(int, int)> items = [];
+        foreach (var entry in level.Reward.Split(';', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (entry.Split(',') is [var item, var amount] && int.TryParse(item, out var id) && int.TryParse(amount, out var count)) items.Add((id, count));
+            else Log.Error($"The reward '{entry}' of the hotel level {level.LevelId} cannot be read");
+        }
+        return items;
+    }
+
+    public List<HotelLevelConfig> GetCfgsByChapter() => levels;
+
+    public void RefreshCfgsByChapterID(int chapter) => levels = Tables.GetChapterLevelCfgs(chapter);
+
+    public bool IsGot(int levelId) => map.LevelRewardsGot.Contains(levelId);
+
+    /// <summary>The level that was won last, or null.</summary>
+    public HotelLevelConfig? GetCurLevelConfig() => Tables.GetHotelLevelConfigById(map.LevelId - 1);
+
+    public eLevelRewardStatus GetStatus(int levelId) => IsGot(levelId) ? eLevelRewardStatus.Got
+        : GetCurLevelConfig()?.LevelNumber >= Tables.GetHotelLevelConfigById(levelId)?.LevelNumber ? eLevelRewardStatus.Can : eLevelRewardStatus.Cant;
+
+    /// <summary>The levels whose gifts wait, the oldest first.</summary>
+    public List<HotelLevelConfig> GetAllCanGet()
+    {
+        var chapters = Math.Max(0, (GetCurLevelConfig()?.Chapter ?? 0) - Chapter + 1);
+        return [.. Gifts(Enumerable.Range(Chapter, chapters).SelectMany(Tables.GetChapterLevelCfgs)).Where(level => GetStatus(level.LevelId) == eLevelRewardStatus.Can)];
+    }
+
+    /// <summary>Takes all that waits, in silence: whoever shows it tells the counters.</summary>
+    public void GetReward()
+    {
+        if (GetAllCanGet() is not { Count: > 0 } due) return;
+        StorageManager.Instance.InOneWrite(() => due.ForEach(level =>
+        {
+            foreach (var (id, count) in ItemsOf(level))
+                HotelItemModel.Instance.AddItem(id, count, new(ItemChangeReason.Levellpackl) { data1 = $"{level.LevelId}" }, false);
+            map.LevelRewardsGot.Add(level.LevelId);
+            TurnChapter();
+        }));
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteGetLevelReward2);
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_LEVELREWARD_REFRESH);
+    }
+
+    /// <summary>How many of the chapter's levels are won.</summary>
+    public int GetCurIndex() => GetCurLevelConfig() is not { } won ? 0
+        : Chapter < won.Chapter ? levels.Count : levels.FindIndex(level => level.LevelId == won.LevelId) + 1;
+
+    public float GetPreProgress() => Share(Math.Max(GetCurIndex() - 1, 0));
+
+    public float GetCurProgress() => Share(GetCurIndex());
+
+    /// <summary>"3/5"; empty before the first win and when the player has gone past the chapter.</summary>
+    public string GetLevelProgress() => Chapter >= GetCurLevelConfig()?.Chapter ? $"{GetCurIndex()}/{levels.Count}" : "";
+
+    public bool IsLastReward(int levelId) => Gifts(levels).LastOrDefault()?.LevelId == levelId;
+
+    /// <summary>The boxes fill so many slots from the right.</summary>
+    public NextLevelRewardData GetNextRewardData(int maxRewardCnt)
+    {
+        var current = ClientMgr.Instance.CurLevelId;
+        var passed = HotelUtils.IsPassLevel(current) ? current : current - 1;
+        List<int> ids = [.. Gifts(levels).Select(static level => level.LevelId).Order()];
+        var next = ids.FindIndex(id => id > passed);
+        return next < 0 ? new(-1, -1) : new(next + Math.Max(0, maxRewardCnt - ids.Count), ids[next] - passed);
+    }
+
+    public void PopUI() => UIManager.Instance.OpenWindow("HotelUI/ClaimReward", UIWindowType.PopupTip);
+
+    private static IEnumerable<HotelLevelConfig> Gifts(IEnumerable<HotelLevelConfig> levels) => levels.Where(static level => !string.IsNullOrEmpty(level.Reward));
+
+    private float Share(int count) => levels.Count == 0 ? 0 : count / (float)levels.Count;
+
+    private void TurnChapter()
+    {
+        if (IsChapterGotAll && !IsMax) RefreshCfgsByChapterID(++Chapter);
+    }
+}

@@ -1,0 +1,89 @@
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Sdk.Core;
+using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+/// <summary>What a hotel earns by itself: a reward that is ready again some hours after it was taken.</summary>
+public sealed class HotelMapTimeReward
+{
+    private readonly HotelWorldMapConfig row;
+    private readonly StorageMap saved;
+
+    public HotelMapTimeReward(HotelWorldMapConfig row, StorageMap saved)
+    {
+        (this.row, this.saved, IsLock) = (row, saved, !HotelUtils.IsArrivedLevel(row.idleUnlockLevel));
+        if (IsLock) return;
+        if (BeginTime == 0) Begin();
+        else Count();
+    }
+
+    public int MapID => row.MapId;
+
+    /// <summary>In milliseconds; 0 before the first wait.</summary>
+    public long BeginTime => saved.BeginTime;
+
+    public int RewardID => row.idleItem;
+
+    public int RewardCount => row.idleItemNum;
+
+    /// <summary>In seconds, as is <see cref="TimeRemaining"/>.</summary>
+    public int NeedTime => row.idleDuration;
+
+    public bool IsLock { get; private set; }
+
+    public long TimeRemaining { get; private set; }
+
+    public string TimeRemainingFormat => HotelUtils.GetFormatTimeString(TimeRemaining);
+
+    public bool IsTimeOn => TimeRemaining == 0;
+
+    public void Begin() => (saved.BeginTime, TimeRemaining) = (Utils.GetTimeStamp(), NeedTime);
+
+    /// <summary>The first reward is a gift: it is ready with the next frame.</summary>
+    public void Unlock()
+    {
+        IsLock = false;
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_MAPTIMEREWARD_UNLOCK, MapID);
+        Begin();
+        saved.BeginTime -= NeedTime * 1000L + 1;
+    }
+
+    public void CheckLock()
+    {
+        if (IsLock && HotelUtils.IsArrivedLevel(row.idleUnlockLevel)) Unlock();
+    }
+
+    public void Tick()
+    {
+        if (IsLock || IsTimeOn) return;
+        Count();
+        if (IsTimeOn) ClientMgr.Instance.MapTimeRewardModel?.CheckRed();
+    }
+
+    /// <summary>Pays whether or not the time is up: the caller asks <see cref="IsTimeOn"/>.</summary>
+    public void GetReward()
+    {
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            HotelItemModel.Instance.AddItem(RewardID, RewardCount, new(ItemChangeReason.MapPorduce), false);
+            Begin();
+        });
+        ClientMgr.Instance.MapTimeRewardModel?.CheckRed();
+    }
+
+    public void DebugClearCD()
+    {
+        if (!IsLock) saved.BeginTime -= NeedTime * 1000L;
+    }
+
+    // A clock that was set back starts the wait anew, but never makes it longer.
+    private void Count()
+    {
+        if (BeginTime > Utils.GetTimeStamp()) Begin();
+        TimeRemaining = Math.Max(0, NeedTime - (Utils.GetTimeStamp() - BeginTime) / 1000);
+    }
+}

@@ -1,0 +1,39 @@
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The timed rewards of a world's hotels, and their red dot.</summary>
+public sealed class HotelMapTimeRewardModel : IDisposable
+{
+    private readonly List<HotelMapTimeReward> timers = [];
+    private readonly EventListeners listeners = new();
+
+    public HotelMapTimeRewardModel(int worldID)
+    {
+        foreach (var row in HotelConfigManager.Instance.HotelWorldMapConfigs)
+            if (row.WorldId == worldID && HotelMapModel.Instance.GetStorageByMapID(row.MapId) is { } saved) timers.Add(new HotelMapTimeReward(row, saved));
+        ClientMgr.Instance.AddTick(Tick);
+        listeners.Add(EventEnum.HOTEL_LEVEL_PASS, OnLevelPass);
+        CheckRed();
+    }
+
+    public HotelMapTimeReward? GetMapTimeRewardByMapID(int mapId) => timers.Find(timer => timer.MapID == mapId);
+
+    public void Tick(float dt) => timers.ForEach(static timer => timer.Tick());
+
+    public void OnLevelPass(BaseEvent message) => timers.ForEach(static timer => timer.CheckLock());
+
+    public void CheckRed() => RedPointCenter.Instance.Set("mapreward", timers.Exists(static timer => timer is { IsLock: false, IsTimeOn: true }) ? 1 : 0);
+
+    public void DebugClearCD() => timers.ForEach(static timer => timer.DebugClearCD());
+
+    public void Dispose()
+    {
+        timers.Clear();
+        ClientMgr.Instance.RemoveTick(Tick);
+        listeners.RemoveAll();
+    }
+}

@@ -1,0 +1,46 @@
+using Engine.Data;
+using Game.Frame;
+using Game.Rooms;
+using Game.Rooms.Decorating;
+
+namespace Game.Hotel;
+
+// An update may have changed what a design is worth: each room is counted again, once.
+public sealed partial class HotelReputationModel
+{
+    public void Init()
+    {
+        Reputation.Instance.Model = this;
+        EventDispatcher.Instance.AddEventListener(EventEnum.OnEnterRoom, _ =>
+        {
+            if (RoomManager.Instance.CurrentInRoom is { } room) ReputationFixTest(room.Id);
+        });
+    }
+
+    /// <summary>True the first time that it is asked for a room on this device.</summary>
+    public bool NeedFixForUpdateVersion(int roomId)
+    {
+        var key = $"NeedFixForUpdateVersion_Room{roomId}";
+        if (Preferences.GetInt(key) != 0) return false;
+        Preferences.SetInt(key, 1);
+        return true;
+    }
+
+    public void ReputationFixTest(int roomId)
+    {
+        if (NeedFixForUpdateVersion(roomId)) FixRoomRepExpForVersionUpdate();
+    }
+
+    public void FixRoomRepExpForVersionUpdate()
+    {
+        if (RoomManager.Instance.CurrentInRoom is not { } room) return;
+        foreach (var node in room.GetAllPurchasedNode())
+        {
+            var earned = GetRoomReputation(room.Data.MapId, room.Id).NodeReputationData;
+            var best = node.ItemListWithOutOld.Where(static item => item.IsPurchased).MaxBy(static item => item.Exp);
+            if (best is null || !earned.ContainsKey($"{node.Id}")) continue;
+            earned[$"{node.Id}"] = best.Exp;
+            Rise(room.Data.MapId);
+        }
+    }
+}

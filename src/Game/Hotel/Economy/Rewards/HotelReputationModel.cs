@@ -1,0 +1,153 @@
+using Engine;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Rooms;
+using Game.Rooms.Decorating;
+using Game.Rooms.Model;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+/// <summary>Each hotel's good name: furniture earns experience, and each level of it pays a reward and brings better guests.</summary>
+public sealed partial class HotelReputationModel : Singletion<HotelReputationModel>, IReputation
+{
+    public bool IsUnlockReputation => StorageHotel.IsReputationUnlock;
+
+    public StorageHotel StorageHotel => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    public Reputation.Standing Now
+    {
+        get
+        {
+            var (map, level) = (CurMap, GetCurLv(CurMap));
+            var next = Rows(map).Find(row => row.Level == level + 1);
+            return new(level, GetCurLvExp(map), next is null ? 0 : GetToNextLvExp(map), next is { RewardIds.Count: > 0 });
+        }
+    }
+
+    private static int CurMap => ClientMgr.Instance.CurMapId;
+
+    private static int CurRoom => RoomManager.Instance.CurrentInOrStrorageRoom?.Id ?? 0;
+
+    public StorageReputation GetHotelReputation(int mapId) => StorageHotel.MapReputationData.TryGetValue(mapId, out var saved) ? saved
+        : StorageHotel.MapReputationData[mapId] = new StorageReputation { MapId = mapId };
+
+    public StorageRoomReputation GetRoomReputation(int mapId, int roomId)
+    {
+        var rooms = GetHotelReputation(mapId).RoomReputationData;
+        return rooms.TryGetValue(roomId, out var saved) ? saved : rooms[roomId] = new StorageRoomReputation { RoomId = roomId };
+    }
+
+    public int GetCurLv(int mapId) => GetHotelReputation(mapId).Level;
+
+    /// <summary>-1 for a map without rows.</summary>
+    public int GetMaxLevel(int mapId) => Rows(mapId).Select(static row => row.Level).DefaultIfEmpty(-1).Max();
+
+    public HotelReputation? GetReputationConfig(int mapId, int lv)
+    {
+        if (Rows(mapId).Count == 0) Log.Error($"The hotel map {mapId} has no reputation");
+        return Rows(mapId).Find(row => row.Level == lv);
+    }
+
+    public HotelReputation? GetMapCurReputationConfig(int mapId) => GetReputationConfig(mapId, GetCurLv(mapId));
+
+    public int GetMapTotalExp(int mapId) => GetHotelReputation(mapId).RoomReputationData.Values.Sum(static room => room.NodeReputationData.Values.Sum());
+
+    /// <summary>What was gathered since the last level.</summary>
+    public int GetCurLvExp(int mapId) => Rows(mapId).Count == 0 ? 0 : GetMapTotalExp(mapId) - ExpToReach(mapId, GetCurLv(mapId));
+
+    public int GetToNextLvExp(int mapId) => GetTotalExpToNextLv(mapId) - ExpToReach(mapId, GetCurLv(mapId));
+
+    public int GetTotalExpToNextLv(int mapId) => ExpToReach(mapId, GetCurLv(mapId) + 1);
+
+    public bool CanAddExp(int mapId, int roomId, long nodeId, int newExp) =>
+        GetRoomReputation(mapId, roomId).NodeReputationData.GetValueOrDefault($"{nodeId}") < newExp;
+
+    public bool ShouldAddItemExp(RoomItem item) => IsUnlockReputation && CanAddExp(item.room.Data.MapId, item.room.Id, item.Node.Id, item.Exp);
+
+    /// <summary>A place is worth its best design, not the sum of them.</summary>
+    public bool SetMapRoomNodeExp(int mapId, int roomId, long nodeId, int newExp) => Raise(mapId, roomId, $"{nodeId}", newExp);
+
+    /// <summary>True when it earned something and there is a level left to reach.</summary>
+    public bool OnUnlockRoomItem(RoomItem item)
+    {
+        var map = item.room.Data.MapId;
+        return SetMapRoomNodeExp(map, item.room.Id, item.Node.Id, item.Exp) && GetCurLv(map) < GetMaxLevel(map);
+    }
+
+    void IReputation.OnUnlockRoomItem(RoomItem item) => OnUnlockRoomItem(item);
+
+    public void SetOtherReputationExp(int mapId, int roomId, string code, int exp)
+    {
+        if (IsUnlockReputation && Raise(mapId, roomId, $"{roomId}{code}", exp)) RefreshReputationUIAndReward(mapId, null);
+    }
+
+    /// <summary>One level at a time: what is left over counts at the next call.</summary>
+    public bool TryUpdateLv(int mapId)
+    {
+        if (GetCurLv(mapId) >= GetMaxLevel(mapId) || GetCurLvExp(mapId) < GetToNextLvExp(mapId)) return false;
+        GetHotelReputation(mapId).Level++;
+        RedPointCenter.Instance.Set("reputation", 1);
+        return true;
+    }
+
+    /// <summary>Pays and announces a level that was just reached; the callback gets its row, or null.</summary>
+    public void OnUpdateExp(int mapId, bool updateLv, Action<HotelReputation?>? onAnimaEnd)
+    {
+        var row = updateLv ? GetMapCurReputationConfig(mapId) : null;
+        foreach (var (id, count) in row?.RewardInfoMap ?? []) HotelItemModel.Instance.AddItem(id, count, new(ItemChangeReason.Prestige), false);
+        onAnimaEnd?.Invoke(row);
+        if (row is not null) EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnReputationUpLv, mapId, row.Level));
+    }
+
+    public void RefreshReputationUIAndReward(int mapId, Action? onEnd)
+    {
+        Rise(mapId);
+        onEnd?.Invoke();
+        CommonUtils.CloseGlobalMask();
+    }
+
+    /// <summary>Switches reputation on, with the first level as a welcome; false when it was on.</summary>
+    public bool OnUnlockReputationCheck()
+    {
+        if (IsUnlockReputation) return false;
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            StorageHotel.IsReputationUnlock = true;
+            SetOtherReputationExp(CurMap, CurRoom, "OnUnlockReputation", GetToNextLvExp(CurMap));
+        });
+        CommonEvent.DispatchEvent(EventEnum.OnUnlockReputation);
+        return true;
+    }
+
+    public void ClearReputation()
+    {
+        StorageHotel.MapReputationData.Clear();
+        UIDecorationExpBarController.GetInstance()?.UpdateExp(animate: true);
+    }
+
+    public void DebugAndExp(int exp)
+    {
+        Raise(CurMap, CurRoom, $"{Guid.NewGuid()}", exp);
+        RefreshReputationUIAndReward(CurMap, null);
+    }
+
+    // A level and its reward are saved together.
+    private void Rise(int mapId) => StorageManager.Instance.InOneWrite(() => OnUpdateExp(mapId, TryUpdateLv(mapId), null));
+
+    private bool Raise(int mapId, int roomId, string source, int exp)
+    {
+        var earned = GetRoomReputation(mapId, roomId).NodeReputationData;
+        if (earned.TryGetValue(source, out var had) && had >= exp) return false;
+        earned[source] = exp;
+        return true;
+    }
+
+    private static int ExpToReach(int mapId, int level) => Rows(mapId).Where(row => row.Level < level).Sum(static row => row.ExpToNextLv);
+
+    private static List<HotelReputation> Rows(int mapId) => HotelConfigManager.Instance.HotelReputationMap.GetValueOrDefault(mapId) ?? [];
+}

@@ -1,0 +1,80 @@
+using Engine;
+using Game.Config.Hotel;
+
+namespace Game.Hotel;
+
+/// <summary>What goods and services are worth at given upgrade levels. It knows no save: a simulation hands it any levels.</summary>
+public sealed class GoodsValues
+{
+    private static readonly List<int> NoPrice = [0, 0, 0];
+
+    private readonly Dictionary<(int Item, int Level), HotelUpgradeConfig> rows = [];
+    private readonly Dictionary<(int Item, string Levels), string> combineImages = [];
+    private readonly Dictionary<int, int> upgradeOfGoods = [];
+    private readonly IReadOnlyList<ToolsAreaConfig> areas;
+    private readonly Func<int, int> levelOf;
+
+    /// <summary><paramref name="levelOf"/> answers the level of an upgrade item, 0 for a locked one.</summary>
+    public GoodsValues(IEnumerable<HotelUpgradeConfig> upgrades, IReadOnlyList<ToolsAreaConfig> areas, Func<int, int> levelOf)
+    {
+        (this.areas, this.levelOf) = (areas, levelOf);
+        foreach (var row in upgrades)
+        {
+            rows.TryAdd((row.ItemId, row.Level), row);
+            foreach (var entry in row.IsCombine ? row.CombineImage : [])
+                if (entry.Split('#') is [var level, var image]) combineImages[(row.ItemId, $"{row.Level}_{level}")] = image;
+        }
+        foreach (var area in areas.Where(static area => area.Output.Count == area.RelateID.Count))
+            foreach (var (goods, upgrade) in area.Output.Zip(area.RelateID))
+                if (goods > 0) upgradeOfGoods.TryAdd(goods, upgrade);
+    }
+
+    public HotelUpgradeConfig? Row(int itemId, int level) => rows.GetValueOrDefault((itemId, level));
+
+    /// <summary>The level of the facility that makes the goods; 0 when none does.</summary>
+    public int GetItemLevelByID(int itemID) => upgradeOfGoods.TryGetValue(itemID, out var upgrade) ? levelOf(upgrade) : 0;
+
+    /// <summary>What a guest pays in each phase of her patience: the goods' own price and that of what they are made from.</summary>
+    public IReadOnlyList<int> GetItemPrice(int itemID)
+    {
+        if (Current(itemID) is not { } row) return Unpriced(itemID);
+        List<int> price = [.. row.Cost];
+        foreach (var area in areas)
+        {
+            if (area.Output.Count != area.ItemNeed.Count) continue;
+            var need = area.Output.Zip(area.ItemNeed).FirstOrDefault(made => made.First == itemID && made.Second != 0).Second;
+            if (need == 0) continue;
+            if (Current(need) is not { } ingredient) return Unpriced(need);
+            for (var phase = 0; phase < price.Count; phase++) price[phase] += ingredient.Cost.ElementAtOrDefault(phase);
+        }
+        return price;
+    }
+
+    public int GetLoveValue(int id, int level) => Row(id, level)?.LoveBonus ?? 0;
+
+    public int GetLoveValue(int id) => Current(id)?.LoveBonus ?? 0;
+
+    public float GetTimeCost(int id) => Current(id)?.TimeCost ?? 0;
+
+    /// <summary>The picture of goods that show the level of their ingredient too; empty when there is none.</summary>
+    public string GetCombineImage(int id)
+    {
+        if (areas.LastOrDefault(area => area.ItemNeed.Count > 0 && area.Output.Contains(id)) is { } maker)
+            return combineImages.GetValueOrDefault((id, $"{GetItemLevelByID(id)}_{GetItemLevelByID(maker.ItemNeed[0])}"), "");
+        Log.Error($"No facility combines the goods {id}");
+        return "";
+    }
+
+    public void DEBUG_printCombineImage()
+    {
+        foreach (var ((item, levels), image) in combineImages) Log.Info($"{item} {levels}: {image}");
+    }
+
+    private HotelUpgradeConfig? Current(int id) => Row(id, GetItemLevelByID(id));
+
+    private static List<int> Unpriced(int id)
+    {
+        Log.Error($"The goods {id} have no price");
+        return NoPrice;
+    }
+}

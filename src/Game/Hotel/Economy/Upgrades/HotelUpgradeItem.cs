@@ -1,0 +1,101 @@
+using Engine;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Sdk.Core;
+using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+/// <summary>A facility that the player has, with its level. The row of a level holds the price and the time of the step to the next.</summary>
+public sealed class HotelUpgradeItem
+{
+    private readonly StorageMapUpgradeItem saved;
+    private readonly List<HotelUpgradeConfig> rows;
+
+    public HotelUpgradeItem(StorageMapUpgradeItem saved, List<HotelUpgradeConfig> rows)
+    {
+        (this.saved, this.rows, MaxLevel) = (saved, rows, rows.Max(static row => row.Level));
+        if (saved.Level <= MaxLevel) return;
+        Log.Error($"The upgrade {Id} was saved at level {Level} of {MaxLevel}");
+        saved.Level = MaxLevel;
+    }
+
+    public int Id => saved.Id;
+
+    public int Level => saved.Level;
+
+    public int MaxLevel { get; }
+
+    /// <summary>The second at which the running upgrade began, or 0.</summary>
+    public long Lasttime => saved.Lasttime;
+
+    /// <summary>The finished upgrade was shown.</summary>
+    public bool PlaydAnim { get => saved.IsPlayAnim; set => saved.IsPlayAnim = value; }
+
+    /// <summary>Holds a running upgrade: it neither counts as running nor finishes.</summary>
+    public bool IsNotify { get; set; }
+
+    public int WatchRvTimes => saved.WatchRvTimes;
+
+    public HotelUpgradeConfig? Config => rows.Find(row => row.Level == Level);
+
+    public bool IsMax => Level == MaxLevel;
+
+    public bool IsUpgrading => Lasttime != 0 && !IsNotify && !PlaydAnim;
+
+    /// <summary>What the running upgrade still takes.</summary>
+    public float SecondsLeft => Lasttime == 0 ? 0 : Math.Max(0, (Config?.DeliveryTime ?? 0) - Math.Max(0, Utils.TotalSeconds() - Lasttime));
+
+    public bool CanUpgrade() => !IsMax && Lasttime == 0 && Config is { } row
+        && HotelCoinModel.Instance.CoinNumber() >= row.Coins && HotelDiamondModel.Instance.DiamondNumber() >= row.Diamond;
+
+    public void StartUpgrade()
+    {
+        if (!CanUpgrade() || Config is not { } row) return;
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            HotelCoinModel.Instance.CostCoin(row.Coins, Reason());
+            HotelDiamondModel.Instance.CostDiamond(row.Diamond, Reason());
+            (saved.Lasttime, PlaydAnim) = (Utils.TotalSeconds(), false);
+        });
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_UPGRADE_START, Id);
+    }
+
+    /// <summary>Finishes the running upgrade; false when none runs.</summary>
+    public bool UpgradeNow()
+    {
+        if (Lasttime == 0) return false;
+        (saved.Lasttime, saved.Level) = (0, Math.Min(Level + 1, MaxLevel));
+        ClientMgr.Instance.AnyUpgradeToDisplay = true;
+        CommonEvent.DispatchEvent(EventEnum.HOTELCOMPONENT_UPGRADE, Id);
+        return true;
+    }
+
+    /// <summary>Shortens the running upgrade. One that finished during the video is left alone.</summary>
+    public void AfterWatchVideo()
+    {
+        if (Lasttime == 0) return;
+        saved.Lasttime -= HotelConfigManager.Instance.HotelAdCfg.AdDeliveryTime;
+        saved.WatchRvTimes++;
+    }
+
+    public void ResetWatchRVTimes() => saved.WatchRvTimes = 0;
+
+    /// <summary>Leaves ten seconds of the running upgrade.</summary>
+    public void DEBUG_timeover()
+    {
+        if (Lasttime != 0) saved.Lasttime -= (long)SecondsLeft - 10;
+    }
+
+    /// <summary>True when the time is up. A clock that was set back starts the wait anew, but never makes it longer.</summary>
+    internal bool IsDue()
+    {
+        if (Lasttime == 0 || IsNotify) return false;
+        if (Lasttime > Utils.TotalSeconds()) saved.Lasttime = Utils.TotalSeconds();
+        return SecondsLeft == 0;
+    }
+
+    private HotelBI.ItemChangeReasonArgs Reason() => new(ItemChangeReason.Upgrade) { data1 = $"{ClientMgr.Instance.CurMapId}", data2 = $"{Id}", data3 = " " };
+}

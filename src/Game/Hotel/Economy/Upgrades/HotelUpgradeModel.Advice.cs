@@ -1,0 +1,51 @@
+using Engine;
+using Game.Config.Hotel;
+using Game.Home;
+using Sdk.Storage;
+
+namespace Game.Hotel;
+
+// Which upgrade the player is advised to buy next.
+public sealed partial class HotelUpgradeModel
+{
+    private const int None = -1;
+
+    private readonly List<HotelUpgradeConfig> queue;
+
+    /// <summary>The id of the advised row, or -1.</summary>
+    public int CurRecommendUpgradeID { get; private set; } = None;
+
+    /// <summary>The last win made the advised upgrade affordable.</summary>
+    public bool NeedRecommend { get; set; }
+
+    /// <summary>Rows that are not advised again.</summary>
+    public StorageList<int> FilterIds => map.FilterRecommendUpgradeID;
+
+    /// <summary>The advised facility, or -1.</summary>
+    public int GetRecommendID() => queue.Find(row => row.Id == CurRecommendUpgradeID)?.ItemId ?? None;
+
+    public void UpdateRecommend()
+    {
+        CurRecommendUpgradeID = None;
+        foreach (var row in queue)
+        {
+            if (FilterIds.Contains(row.Id) || GetUpgradeItemByID(row.ItemId) is not { IsUpgrading: false } item) continue;
+            if (!item.IsMax)
+            {
+                CurRecommendUpgradeID = row.Id;
+                return;
+            }
+            AddFilter(row.Id);
+        }
+    }
+
+    public void AddFilter(int id)
+    {
+        if (FilterIds.Contains(id)) Log.Error($"The upgrade {id} was advised before");
+        else FilterIds.Add(id);
+    }
+
+    public void CheckUpgradeRecommendUpgradeID() => NeedRecommend =
+        !HotelConfigManager.Instance.HotelGlobalConfig.HideUpgradeLevel.Contains(ClientMgr.Instance.CurLevelId)
+        && GetUpgradeItemByID(GetRecommendID())?.CanUpgrade() == true;
+}

@@ -1,0 +1,159 @@
+using Engine;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Hotel;
+
+/// <summary>The facilities of the current map: which the player has, their levels, and the upgrades that are on their way.</summary>
+public sealed partial class HotelUpgradeModel : IDisposable
+{
+    // The home screen gets a moment to itself before a delivery knocks.
+    private const float Quiet = 1;
+
+    private static readonly string[] MayBeOpen = [UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup, UINameConst.UpgradeUI];
+
+    private readonly Dictionary<int, HotelUpgradeItem> items = [];
+    private readonly List<HotelUpgradeConfig> rows;
+    private readonly StorageMap map;
+    private readonly EventListeners listeners = new();
+    private float runTime;
+
+    public HotelUpgradeModel(int mapId)
+    {
+        var tables = HotelConfigManager.Instance;
+        var saved = HotelMapModel.Instance.GetStorageByMapID(mapId);
+        map = saved ?? new StorageMap();
+        rows = saved is null ? [] : [.. tables.HotelUpgradeConfigs.OrderBy(static row => row.RecommendPriority)];
+        Cfgs = rows.GroupBy(static row => row.ItemId).ToDictionary(static item => item.Key, static item => item.ToList());
+        Goods = new GoodsValues(rows, tables.ToolsAreaConfigs, id => GetUpgradeItemByID(id)?.Level ?? 0);
+        queue = rows.FindAll(static row => row is { ShowPriority: > 0, RecommendPriority: > 0 });
+        if (saved is null) return;
+
+        // A facility that an update took out of the table stays in the save.
+        foreach (var record in map.Upgrades)
+            if (Cfgs.TryGetValue(record.Id, out var levels)) items.TryAdd(record.Id, new HotelUpgradeItem(record, levels));
+        rows.ForEach(row => CheckUnLockItem(row));
+        if (FilterIds.Count > 0) UpdateRecommend();
+        else CurRecommendUpgradeID = queue.Find(row => GetUpgradeItemByID(row.ItemId) is { IsMax: false, IsUpgrading: false })?.Id ?? None;
+        listeners.Add(EventEnum.HOTEL_LEVEL_PASS, OnLevelPass);
+        ClientMgr.Instance.AddTick(Tick);
+        if (items.Count == 0) Log.Error($"No facility of the hotel map {mapId} is open");
+    }
+
+    /// <summary>The rows of each facility, by its id.</summary>
+    public Dictionary<int, List<HotelUpgradeConfig>> Cfgs { get; }
+
+    /// <summary>What goods are worth at the player's levels.</summary>
+    public GoodsValues Goods { get; }
+
+    /// <summary>The level of each facility that she has.</summary>
+    public Dictionary<int, int> DicUpgradeItemLvMap => items.ToDictionary(static item => item.Key, static item => item.Value.Level);
+
+    /// <summary>Upgrades that are finished and not yet shown.</summary>
+    public List<int> LstUpgradeOK { get; } = [];
+
+    /// <summary>The delivery window may open by itself.</summary>
+    public bool CanShowArrive { get; set; }
+
+    public bool IsUnlock(int id) => items.ContainsKey(id);
+
+    public HotelUpgradeItem? GetUpgradeItemByID(int id) => items.GetValueOrDefault(id);
+
+    public List<HotelUpgradeConfig>? GetUpgradeLstByID(int id) => Cfgs.GetValueOrDefault(id);
+
+    public bool IsUpgrade(int id) => GetUpgradeItemByID(id) is { Level: > 0 };
+
+    public bool IsMaxLevel(int id) => GetUpgradeItemByID(id) is { IsMax: true };
+
+    public HotelUpgradeConfig? GetConfigByID(int id) => Goods.Row(id, GetUpgradeItemByID(id)?.Level ?? 0);
+
+    /// <summary>At the top that is the row of the top.</summary>
+    public HotelUpgradeConfig? GetNextConfigByID(int id) => Goods.Row(id, GetUpgradeItemByID(id) is { } item ? Math.Min(item.Level + 1, item.MaxLevel) : 1);
+
+    public HotelUpgradeConfig? GetMaxConfig(int id) => GetUpgradeLstByID(id)?.MaxBy(static row => row.Level);
+
+    public List<HotelUpgradeItem> GetAllUpgrading() => [.. items.Values.Where(static item => item.IsUpgrading)];
+
+    public int GetItemLevelByID(int itemID) => Goods.GetItemLevelByID(itemID);
+
+    public IReadOnlyList<int> GetItemPrice(int itemID) => Goods.GetItemPrice(itemID);
+
+    public int GetLoveValue(int id, int level) => Goods.GetLoveValue(id, level);
+
+    public int GetLoveValue(int id) => Goods.GetLoveValue(id);
+
+    public float GetTimeCost(int id) => Goods.GetTimeCost(id);
+
+    public string GetCombineImage(int id) => Goods.GetCombineImage(id);
+
+    public void StartUpgrade(int id)
+    {
+        if (GetUpgradeItemByID(id) is not { } item || !item.CanUpgrade()) return;
+        item.StartUpgrade();
+        if (id != GetRecommendID()) return;
+        AddFilter(CurRecommendUpgradeID);
+        UpdateRecommend();
+    }
+
+    /// <summary>Finishes a running upgrade now. Whoever asks for it has charged.</summary>
+    public void SpeedUp(int id)
+    {
+        if (GetUpgradeItemByID(id)?.UpgradeNow() == true) LstUpgradeOK.Add(id);
+    }
+
+    public void AfterWatchVideo(int id) => GetUpgradeItemByID(id)?.AfterWatchVideo();
+
+    /// <summary>Gives the player the facility of a level-0 row, if she has come far enough.</summary>
+    public bool CheckUnLockItem(HotelUpgradeConfig cfg)
+    {
+        if (cfg.Level != 0 || IsUnlock(cfg.ItemId) || !HotelUtils.IsArrivedLevel(cfg.UnlockLevelId)) return false;
+        var record = new StorageMapUpgradeItem { Id = cfg.ItemId };
+        map.Upgrades.Add(record);
+        items.Add(cfg.ItemId, new HotelUpgradeItem(record, Cfgs[cfg.ItemId]));
+        return true;
+    }
+
+    public void OnLevelPass(BaseEvent message)
+    {
+        var opened = rows.FindAll(CheckUnLockItem);
+        opened.ForEach(static row => CommonEvent.DispatchEvent(EventEnum.HOTEL_COMPONENT_UNLOCK, row.ItemId));
+        foreach (var item in items.Values) item.ResetWatchRVTimes();
+        if (opened.Count > 0) UpdateRecommend();
+    }
+
+    /// <summary>Nothing is delivered in the middle of a level.</summary>
+    public void Tick(float dt)
+    {
+        runTime += dt;
+        if (ClientMgr.Instance.IsInTheGame) return;
+        foreach (var item in items.Values)
+            if (item.IsDue()) SpeedUp(item.Id);
+        if (runTime > Quiet) CheckUpgradeComplete();
+    }
+
+    public void CheckUpgradeComplete()
+    {
+        if (CanShowArrive && LstUpgradeOK.Count > 0 && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home && !WorldCheckModel.IsHeld
+            && UIManager.Instance.OnlyThisUIOpen(MayBeOpen)) OpenUI();
+    }
+
+    public void OpenUI() => UIManager.Instance.OpenWindow(UINameConst.DeliveryUI, UIWindowType.PopupTip);
+
+    public bool CheckAndOpen()
+    {
+        if (LstUpgradeOK.Count == 0) return false;
+        OpenUI();
+        return true;
+    }
+
+    public void DEBUG_timeover() => GetAllUpgrading().ForEach(static item => item.DEBUG_timeover());
+
+    public void Dispose()
+    {
+        listeners.RemoveAll();
+        ClientMgr.Instance.RemoveTick(Tick);
+    }
+}

@@ -1,0 +1,156 @@
+using Engine;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
+
+namespace Game.Tests.Hotel;
+
+public sealed class HotelEconomyTests : HotelScene, IDisposable
+{
+    private const int Bar = 1, Oven = 2;
+
+    private static ClientMgr Hub => ClientMgr.Instance;
+
+    private static HotelUpgradeModel Upgrades => Hub.UpgradeModel!;
+
+    private static int Coins => HotelCoinModel.Instance.CoinNumber();
+
+    void IDisposable.Dispose()
+    {
+        Tables.ClearMapConfigs();
+        Dispose();
+    }
+
+    [Fact]
+    public void AnUpgradeIsPaidOnceAndArrivesOnceOutsideLevels()
+    {
+        Prepare(coins: 100);
+        Upgrades.StartUpgrade(Bar);
+        Upgrades.StartUpgrade(Bar);
+        Assert.Equal((60, Oven), (Coins, Upgrades.GetRecommendID()));
+
+        Hub.IsInTheGame = true;
+        Pass(minutes: 61);
+        Assert.False(Upgrades.IsUpgrade(Bar));
+        Hub.IsInTheGame = false;
+        Pass(0);
+        // A video that ended after the delivery, and a tap in its last frame.
+        Upgrades.AfterWatchVideo(Bar);
+        Upgrades.SpeedUp(Bar);
+        Pass(1);
+        Assert.Equal(1, Upgrades.GetUpgradeItemByID(Bar)!.Level);
+        Assert.Equal([Bar], Upgrades.LstUpgradeOK);
+
+        Upgrades.StartUpgrade(Oven);
+        Assert.Equal((20, -1), (Coins, Upgrades.GetRecommendID()));
+        Upgrades.StartUpgrade(Bar);
+        Assert.Equal([Oven], Upgrades.GetAllUpgrading().Select(item => item.Id));
+    }
+
+    [Fact]
+    public void WaitsOutliveTheModelAndAClockSetBackDoesNotLengthenThem()
+    {
+        Prepare(coins: 40);
+        Upgrades.StartUpgrade(Bar);
+        Pass(minutes: -3000);
+        Hub.CreateModels();
+        Upgrades.AfterWatchVideo(Bar);
+        Pass(44);
+        Assert.False(Upgrades.IsUpgrade(Bar));
+        Pass(2);
+        Assert.True(Upgrades.IsUpgrade(Bar));
+
+        var timer = Hub.MapTimeRewardModel!.GetMapTimeRewardByMapID(11)!;
+        Assert.Equal(("03:14:00", 0), (timer.TimeRemainingFormat, RedPointCenter.Instance.Get("mapreward")));
+        Pass(194);
+        Assert.Equal(1, RedPointCenter.Instance.Get("mapreward"));
+        timer.GetReward();
+        Assert.Equal((timer.RewardCount, false), (Coins, timer.IsTimeOn));
+    }
+
+    [Fact]
+    public void GoodsCostTheirOwnPriceAndTheirIngredientsEachAtItsLevel()
+    {
+        var goods = new GoodsValues(
+            [
+                new() { ItemId = 51, Level = 0, Cost = [5, 4] },
+                new() { ItemId = 52, Level = 1, Cost = [20, 10, 5], LoveBonus = 3, IsCombine = true, CombineImage = ["0#tea", "1#iced-tea"] },
+            ],
+            [new() { Output = [51], RelateID = [Bar], ItemNeed = [0] }, new() { Output = [52], RelateID = [Oven], ItemNeed = [51] }],
+            id => id == Oven ? 1 : 0);
+        Assert.Equal([5, 4], goods.GetItemPrice(51));
+        Assert.Equal([25, 14, 5], goods.GetItemPrice(52));
+        Assert.Equal((3, "tea"), (goods.GetLoveValue(52), goods.GetCombineImage(52)));
+        Assert.Equal([0, 0, 0], goods.GetItemPrice(53));
+    }
+
+    [Fact]
+    public void AWinIsPaidOnceAndAnOldLevelTakesNoProgressBack()
+    {
+        Prepare(coins: 0);
+        Assert.Equal((true, false), (Hub.PassLevel(11001, 70), Hub.PassLevel(11001, 70)));
+        Assert.Equal((70, 11002, 11002), (Coins, Hub.MaxLevel, HotelMapModel.Instance.GetLatestLevelByMap(11)));
+        Hub.PassLevel(11002, 0);
+        Hub.CurLevelId = 11001;
+        Hub.PassLevel(11001, 5);
+        Assert.Equal((75, 11003), (Coins, HotelMapModel.Instance.GetLatestLevelByMap(11)));
+    }
+
+    [Fact]
+    public void GiftsOfEarlierChaptersWaitAndAreTakenOnce()
+    {
+        Prepare(coins: 0);
+        var gifts = Hub.LevelRewardModel!;
+        Assert.Equal(("", new NextLevelRewardData(2, 2)), (gifts.GetLevelProgress(), gifts.GetNextRewardData(3)));
+        Hub.PassLevel(11001, 0);
+        Assert.Equal(("1/2", 0.5f, 0), (gifts.GetLevelProgress(), gifts.GetCurProgress(), gifts.GetAllCanGet().Count));
+
+        Hub.PassLevel(11002, 0);
+        Hub.PassLevel(11003, 0);
+        Assert.Equal([11002, 11003], gifts.GetAllCanGet().Select(level => level.LevelId));
+        gifts.GetReward();
+        gifts.GetReward();
+        Assert.Equal((112, 2), (Coins, gifts.Chapter));
+        Hub.CreateModels();
+        Assert.Equal(("1/2", eLevelRewardStatus.Cant), (Hub.LevelRewardModel!.GetLevelProgress(), Hub.LevelRewardModel.GetStatus(11004)));
+    }
+
+    [Fact]
+    public void ReputationRisesALevelAtATimePaysEachAndBringsVips()
+    {
+        var name = HotelReputationModel.Instance;
+        var before = UserData.Instance.GetRes(ResourceId.Gold);
+        name.SetOtherReputationExp(11, 1, "swept", 500);
+        Assert.Equal((0, 0.1f, 0), (name.GetMapTotalExp(11), name.GetVipGuestPercent(11001), name.GetMoreCoinOrderCnt(11001)));
+
+        Assert.Equal((true, false), (name.OnUnlockReputationCheck(), name.OnUnlockReputationCheck()));
+        Assert.Equal((1, before + 300), (name.GetCurLv(11), UserData.Instance.GetRes(ResourceId.Gold)));
+        Assert.Equal(0.15f, name.GetVipGuestPercent(11001), 3);
+
+        Assert.Equal((true, false, true), (name.SetMapRoomNodeExp(11, 1, 7, 40), name.SetMapRoomNodeExp(11, 1, 7, 10), name.SetMapRoomNodeExp(11, 1, 7, 55)));
+        name.RefreshReputationUIAndReward(11, null);
+        Assert.Equal((2, 35, 30), (name.Now.Level, name.Now.Have, name.Now.Need));
+        name.RefreshReputationUIAndReward(11, null);
+        name.RefreshReputationUIAndReward(11, null);
+        Assert.Equal((3, 1), (name.GetCurLv(11), name.GetMoreCoinOrderCnt(11001)));
+    }
+
+    // Two facilities of an hour and 40 coins a step; two chapters of two levels.
+    private static void Prepare(int coins)
+    {
+        Tables.InitMapConfigs(11);
+        var map = Tables.CurMapCfg;
+        map.HotelUpgradeConfigs = [.. from item in new[] { Bar, Oven } from level in new[] { 0, 1, 2 } select new HotelUpgradeConfig
+        {
+            Id = item * 10 + level, ItemId = item, Level = level, Coins = 40, DeliveryTime = 3600, ShowPriority = 1, RecommendPriority = level == 0 ? item : 0,
+        }];
+        map.AllHotelLevelConfigs.Clear();
+        map.AllHotelLevelConfigs.AddRange(new[] { "", "102,100;;102,5", "102,7", "102,9" }.Select((reward, i) =>
+            new HotelLevelConfig { LevelId = 11001 + i, LevelNumber = i + 1, Chapter = i / 2 + 1, Reward = reward }));
+        HotelCoinModel.Instance.SetCoin(coins);
+        Hub.CreateModels();
+        Host.Step(0.1f);
+    }
+}
