@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Animation;
 using Game.Frame;
 using Game.UI;
 
@@ -8,29 +7,24 @@ namespace Game.Ads;
 /// <summary>A window's way to its videos: one at a time, and only what was watched to its end counts.</summary>
 public sealed class VideoRequest(GameObject window)
 {
-    /// <summary>Seconds after which a video that never answered can be asked for again.</summary>
-    private const float NoAnswer = 3;
-
     /// <summary>True until the last one answers.</summary>
     public bool IsAsked { get; private set; }
 
-    /// <summary>Shows a video; without one the player is told so.</summary>
+    /// <summary>Shows a video; without one, or without its reward, the player is told so.</summary>
     public void Watch(RewardedVideoPositionEnum position, Action reward)
     {
-        if (IsAsked) return;
-        if (!AdLogicManager.Instance.ShouldShowRV(position))
-        {
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_adstask_desc_02" });
-            return;
-        }
+        if (IsAsked || AdLogicManager.Instance.IsPlaying) return;
         IsAsked = true;
-        var guard = Tweens.Delay(NoAnswer, () => IsAsked = false, window);
-        AdLogicManager.Instance.TryShowRewardedVideo(position, watched =>
+        if (AdLogicManager.Instance.ShouldShowRV(position, withBI: true) && AdLogicManager.Instance.TryShowRewardedVideo(position, Answer)) return;
+        IsAsked = false;
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_adstask_desc_02" });
+
+        void Answer(bool watched)
         {
-            guard.Kill();
             IsAsked = false;
             if (watched) reward();
-        });
+            else if (window) CommonTipsCtrl.Instance.OpenTips("UI_ads_unfinished");
+        }
     }
 
     /// <summary>Lets the tasks count a watched video.</summary>

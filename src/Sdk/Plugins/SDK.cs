@@ -39,7 +39,26 @@ public sealed class SDK : Singletion<SDK>
     /// <summary>Whether a vendor's remote switch is on; null where there is no such service.</summary>
     public Predicate<string>? RemoteFlag { get; set; }
 
+    public IAdNetwork AdNetwork { get; set; } = new HouseAdNetwork();
+
+    public AdsEventDispatcher m_AdsDispather { get; } = new();
+
+    public AdsManager m_AdsManager => AdsManager.Instance;
+
+    private bool m_Initialized;
+
     public static SDK GetInstance() => Instance;
+
+    public void Initialize(bool isLowPowerDevice)
+    {
+        if (m_Initialized) return;
+        m_Initialized = true;
+        m_AdsManager.Initialize(isLowPowerDevice);
+    }
+
+    public void LogAdEvent(AD_Type type, AD_Event_Type what) => PlatformRecorder.Instance.Record(SocialEvents, $"Ad{what}", $"{type}");
+
+    public void TrackAdRevenue(AdRevenue paid) => PlatformRecorder.Instance.Record(VendorAnalytics, "ad_impression", paid.AdUnit);
 
     /// <summary>Tells attribution and vendor statistics of an event.</summary>
     public void TrackEvent(string name, string info = "{}")

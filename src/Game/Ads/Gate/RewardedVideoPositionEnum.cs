@@ -17,10 +17,22 @@ public enum RewardedVideoPositionEnum
     RoomItemGet = 6,
     /// <summary>What the balloon over a level carries.</summary>
     Balloon = 7,
+    /// <summary>Two diamonds.</summary>
+    Free = 1000,
+    /// <summary>A doubled prize of the slot machine.</summary>
+    SlotReward = 1001,
     /// <summary>A cheaper entry into a level.</summary>
     CardPassTicket = 1002,
     /// <summary>The next step of the video gifts.</summary>
     WatchRVActivity = 1003,
+    /// <summary>A quicker delivery of an upgrade.</summary>
+    SpeedUp = 1004,
+    /// <summary>Doubled takings of a hotel level.</summary>
+    LevelResult = 1005,
+    /// <summary>Energy for the hotel.</summary>
+    Life = 1006,
+    /// <summary>The next step of the hotel's ladder of videos.</summary>
+    AdTask = 1007,
     /// <summary>A second chance in a hotel level.</summary>
     Revive = 1008,
 }

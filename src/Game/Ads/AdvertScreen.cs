@@ -1,0 +1,101 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.UI;
+using Sdk.Plugins;
+
+namespace Game.Ads;
+
+/// <summary>
+/// Our advert: a postcard from the hotel, for five seconds over everything, while the game's time stands. It is none of the
+/// manager's windows, so that neither a sweep over those nor a change of scene takes it away.
+/// </summary>
+public sealed class AdvertScreen : Component
+{
+    public const string Path = "Ads/Advert";
+
+    public const float Seconds = 5;
+
+    // The second half of a double click on a video's button must not close it.
+    private const float ReadyAfter = 0.3f, Fade = 0.15f;
+
+    private static readonly string[] Pictures = ["beach", "pool", "fireworks"];
+
+    private Action<bool>? answer;
+    private GameObject card = null!;
+    private Label count = null!;
+    private Slider bar = null!;
+    private float shown, timeScale;
+    private int secondsLeft;
+    private bool isMinimised;
+
+    /// <summary>The answer comes once: whether it was seen for its whole time.</summary>
+    public static void Show(AD_Type type, Action<bool> answer)
+    {
+        var screen = GameObject.Instantiate(UIRoot.LoadPrefab(Path)!, UIRoot.Instance.Node).Add<AdvertScreen>();
+        var picture = Pictures[Host.Random.Next(Pictures.Length)];
+        screen.answer = answer;
+        screen.card.Get<Image>()!.Show("adverts/" + picture);
+        screen.Node.Find<Label>("Greeting")!.Key = "UI_ads_picture_" + picture;
+        screen.Node.Find<Label>("Timer/Note")!.Key = type == AD_Type.RewardVideo ? "UI_ads_watch_on" : "UI_ads_break";
+        screen.Node.Find<Image>("Timer/Icon")!.Show(type == AD_Type.RewardVideo ? "icons/gift" : "icons/clock");
+    }
+
+    protected override void Awake()
+    {
+        (card, count, bar) = (Node.Find("Card")!, Node.Find<Label>("Timer/Count")!, Node.Find<Slider>("Timer/Bar")!);
+        Node.Find<Button>("CloseButton")!.OnClick(() => OnBack());
+        BackEventManager.Subscribe(OnBack, BackEventManager.First - 1, nameof(AdvertScreen));
+        (timeScale, Time.Scale) = (Time.Scale, 0);
+        AudioManager.Instance.PauseAllSounds();
+        Node.GetOrAdd<Group>().Alpha = 0;
+        Node.FadeTo(1, Fade).SetReal();
+        Draw();
+    }
+
+    protected override void Update(float dt)
+    {
+        if (isMinimised || answer is null) return;
+        shown += Math.Min(Time.RealDelta, Time.LongestFrame);
+        Draw();
+        if (shown >= Seconds) Leave();
+    }
+
+    protected override void OnPause(bool paused) => isMinimised = paused;
+
+    protected override void OnDestroy() => Answer();
+
+    private void Draw()
+    {
+        var fit = Screen.Canvas / card.Size;
+        card.Scale = new Vector2(Math.Min(fit.X, fit.Y));
+        bar.Value = shown / Seconds;
+        if (Math.Max(1, (int)Math.Ceiling(Seconds - shown)) is var left && left != secondsLeft) count.Text = $"{secondsLeft = left}";
+    }
+
+    private bool OnBack()
+    {
+        if (shown >= ReadyAfter) Leave();
+        return true;
+    }
+
+    // It catches presses while it fades: a double click on its button reaches nothing beneath.
+    private void Leave()
+    {
+        if (answer is null) return;
+        Node.KillTweens();
+        Node.FadeTo(0, Fade * 2).SetReal().OnComplete(Node.Destroy);
+        Answer();
+    }
+
+    private void Answer()
+    {
+        if (answer is not { } waiting) return;
+        answer = null;
+        BackEventManager.UnSubscribe(OnBack, BackEventManager.First - 1);
+        if (Time.Scale == 0) Time.Scale = timeScale;
+        AudioManager.Instance.ResumeAllSounds();
+        waiting(shown >= Seconds);
+    }
+}

@@ -1,0 +1,175 @@
+using Engine;
+using Game.Common;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Plugins;
+using Sdk.Storage;
+using static Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
+using AdEvent = Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
+
+namespace Game.Ads;
+
+/// <summary>Decides whether an advert may be shown at a place, and starts it. One that was started is answered exactly once.</summary>
+public sealed partial class AdLogicManager : Manager<AdLogicManager>
+{
+    private const float SweepEvery = 0.1f, AskForInterstitialsEvery = 2;
+
+    private readonly List<AdPlacementMonitor> monitorRV = [];
+    private float sinceSweep, sinceAsked;
+    private bool areInterstitialsLoading;
+
+    /// <summary>For developers and tests: answers every request for a video, in place of the gate and the provider.</summary>
+    public Action<RewardedVideoPositionEnum, Action<bool>>? Player { get; set; }
+
+    /// <summary>Spares the player the next interstitial: she has just seen an advert, or left the game on an errand. Reading clears it.</summary>
+    public bool specialOrder
+    {
+        get
+        {
+            (var isSet, field) = (field, false);
+            return isSet;
+        }
+        set;
+    }
+
+    /// <summary>From the start of an advert to its answer.</summary>
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>How often a button came into view in this run.</summary>
+    public int ValidShouleTotalCnt { get; set; }
+
+    private static AdsManager Ads => AdsManager.Instance;
+
+    private static UserGroupModel Group => UserGroupModel.Instance;
+
+    /// <summary>False when the gate refuses: then nothing is counted and nobody is called. The day's count is charged at the start.</summary>
+    public bool TryShowRewardedVideo(RewardedVideoPositionEnum position, Action<bool>? cb)
+    {
+        if (Player is not null)
+        {
+            Player(position, watched =>
+            {
+                (var waiting, cb) = (cb, null);
+                waiting?.Invoke(watched);
+            });
+            return true;
+        }
+        if (!TryShowRewardedVideoInternal(position.ToString(), (watched, _) => RewardedVideoCallBack(watched, cb))) return false;
+        CountStart(position);
+        return true;
+    }
+
+    /// <inheritdoc cref="TryShowRewardedVideo(RewardedVideoPositionEnum, Action{bool})"/>
+    public bool TryShowRewardedVideo(RewardedVideoPositionEnum position, Action<bool, string> cb) => TryShowRewardedVideo(position, watched => cb(watched, ""));
+
+    /// <summary>The callback always comes, and says whether there was one. False only when the day's number is used up.</summary>
+    public bool TryShowInterstitial(InterstitialEnumeration position, Action<bool>? callback = null)
+    {
+        var isLeft = !IsInterstitialTimesNotEnough(position);
+        if (isLeft && TryShowInterstitialInternal(position.ToString(), (_, _) => callback?.Invoke(true))) Group.AddInterstitialWatchCount(position);
+        else callback?.Invoke(false);
+        return isLeft;
+    }
+
+    public bool TryShowRewardedVideoInternal(string placementId, Action<bool, string>? cb)
+    {
+        if (IsPlaying || !ShouldShowRV(placementId)) return false;
+        Begin(CommonMonetizationEventRewardVideoDisplay, placementId);
+        Ads.PlayReward(watched =>
+        {
+            End(watched ? CommonMonetizationEventRewardVideoDisplaySuccess : CommonMonetizationEventRewardVideoUserCanceled, placementId);
+            if (watched) AddRewardWatchCount();
+            cb?.Invoke(watched, "");
+        }, placementId);
+        return true;
+    }
+
+    public bool TryShowInterstitialInternal(string placementId, Action<bool, string>? cb)
+    {
+        if (IsPlaying || !ShouldShowInterstitial(placementId, withBI: true)) return false;
+        Begin(CommonMonetizationEventInterstitialAdDisplay, placementId);
+        Ads.PlayInterstitial(() =>
+        {
+            End(CommonMonetizationEventInterstitialAdDisplaySuccess, placementId);
+            cb?.Invoke(true, "");
+        }, placementId);
+        return true;
+    }
+
+    public bool TryShowBannerInternal(string placementId) => DoIf(ShouldShowBanner(placementId), Ads.ShowBanner);
+
+    public bool TryShowMrecrInternal(string placementId) => DoIf(ShouldShowMrec(placementId), Ads.ShowMrec);
+
+    public bool TryShowOfferWallInternal(string placementId, string name, int wait_request_millisecond, Action<bool>? show_pre_callback, Action<bool>? show_post_callback)
+    {
+        if (!ShouldShowOfferWall(placementId)) return false;
+        Announce(CommonMonetizationEventOfferwallAdDisplay, placementId);
+        return Ads.ShowOfferwall(name, wait_request_millisecond, show_pre_callback, succeeded =>
+        {
+            if (succeeded) BIManager.Instance.SendCommonMonetizationAdEvent(CommonMonetizationEventOfferwallAdDisplaySuccess, placementId);
+            show_post_callback?.Invoke(succeeded);
+        });
+    }
+
+    public void RegisterPlacementMonitor(AdPlacementMonitor monitor) => monitorRV.Add(monitor);
+
+    public void UnregisterPlacementMonitor(AdPlacementMonitor monitor) => monitorRV.Remove(monitor);
+
+    protected override void Update(float dt)
+    {
+        if ((sinceSweep += dt) > SweepEvery) CheckMonitorPlacement();
+        if (areInterstitialsLoading || !isInit || (sinceAsked += dt) < AskForInterstitialsEvery) return;
+        sinceAsked = 0;
+        areInterstitialsLoading = DoIf(!IsInterstitialRemovedAd(), static () => Ads.HandleLoad(AD_Type.Interstitial));
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused) RecordBackgroundTime();
+        else if (isInit) TryShowInterstitial(InterstitialEnumeration.E_Background);
+    }
+
+    private void CheckMonitorPlacement()
+    {
+        sinceSweep = 0;
+        for (var i = 0; i < monitorRV.Count; i++)
+        {
+            try { monitorRV[i].Check(); }
+            catch (Exception error) { Log.Error(monitorRV[i], error); }
+        }
+    }
+
+    private void Begin(AdEvent what, string placementId)
+    {
+        Announce(what, placementId);
+        IsPlaying = specialOrder = true;
+        AudioManager.Instance.PauseAllMusic();
+    }
+
+    // Before the caller hears of it: whatever she does then, or fails to do, finds the game as it was.
+    private void End(AdEvent what, string placementId)
+    {
+        IsPlaying = false;
+        AudioManager.Instance.ResumeAllMusic();
+        BIManager.Instance.SendCommonMonetizationAdEvent(what, placementId);
+    }
+
+    private void RewardedVideoCallBack(bool watched, Action<bool>? cb)
+    {
+        cb?.Invoke(watched);
+        if (watched) StorageManager.Instance.SaveToLocal();
+        SendRVTotalCountBI();
+    }
+
+    private static void Announce(AdEvent what, string placementId)
+    {
+        BIManager.Instance.SendCommonMonetizationAdEvent(what, placementId);
+        BIManager.Instance.LocalBackupImmediately();
+    }
+
+    private static bool DoIf(bool isAllowed, Action work)
+    {
+        if (isAllowed) work();
+        return isAllowed;
+    }
+}

@@ -1,0 +1,105 @@
+using Engine.Data;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Ads;
+
+// The day's counts and the pauses between two adverts. A day ends at midnight in UTC, and is noticed when somebody asks.
+public sealed partial class UserGroupModel
+{
+    private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    public static string GetStringKeyViaEnum(RewardedVideoPositionEnum position) => $"{(int)position}";
+
+    public void TryToSetAdResetTime()
+    {
+        if (IsNewDay(Hotel.AdResetTime)) BeginDay();
+    }
+
+    /// <summary>Forgets the day's counts.</summary>
+    public void BeginDay()
+    {
+        (Hotel.AdResetTime, Hotel.AdSettingWatchCount) = (Utils.GetTomorrowTimestamp(), 0);
+        foreach (var place in Hotel.AdVideoWatchCount.Keys.ToArray()) Hotel.AdVideoWatchCount[place] = 0;
+        ResetInterstitialWatchCounts();
+    }
+
+    public bool IsRewardedVideoInCD(RewardedVideoPositionEnum position) =>
+        Utils.TotalSeconds() - TimeIn(Hotel.AdVideoWatchTime, position) < GetRewardedVideoCDinSeconds(position);
+
+    public long GetRewardedVideoCDinSeconds(RewardedVideoPositionEnum position) => GetAdRewardConfig(position)?.ShowInterval ?? 0;
+
+    public long GetRewardedVideoCDinMilliseconds(RewardedVideoPositionEnum position) => GetRewardedVideoCDinSeconds(position) * 1000;
+
+    public void ResetRewardedVideoCD(RewardedVideoPositionEnum position) => Zero(Hotel.AdVideoWatchTime, position);
+
+    public void ResetRewardedVideoWatchCount(RewardedVideoPositionEnum position) => Zero(Hotel.AdVideoWatchCount, position);
+
+    /// <summary>Counts a video that was started.</summary>
+    public void AddRewardedVideoWatchCount(RewardedVideoPositionEnum position)
+    {
+        var key = GetStringKeyViaEnum(position);
+        (Hotel.AdVideoWatchCount[key], Hotel.AdVideoWatchTime[key]) = (GetRewardedVideoWatchCount(position) + 1, Utils.TotalSeconds());
+    }
+
+    /// <summary>A place without a row has none; a negative limit is no limit.</summary>
+    public bool IsRewardedVideoMeetCap(RewardedVideoPositionEnum position) =>
+        GetRewardedVideoWatchCount(position) >= GetRewardedVideoWatchCap(position) && GetRewardedVideoWatchCap(position) >= 0;
+
+    public int GetRewardedVideoWatchCount(RewardedVideoPositionEnum position)
+    {
+        TryToSetAdResetTime();
+        return Hotel.AdVideoWatchCount.GetValueOrDefault(GetStringKeyViaEnum(position));
+    }
+
+    public int GetRewardedVideoWatchCap(RewardedVideoPositionEnum position) => GetAdRewardConfig(position)?.LimitPerDay ?? 0;
+
+    public int GetRewardedVideoPlayCount(RewardedVideoPositionEnum position) => GetAdRewardConfig(position)?.PlayCount ?? 0;
+
+    public int GetInterstitialWatchCount(InterstitialEnumeration position)
+    {
+        TryToSetAdResetTime();
+        return Preferences.GetInt(CountKey(position));
+    }
+
+    public void AddInterstitialWatchCount(InterstitialEnumeration position)
+    {
+        Preferences.SetInt(CountKey(position), GetInterstitialWatchCount(position) + 1);
+        SetInterstitialTime(position, Utils.GetTimeStamp());
+    }
+
+    /// <summary>A day that was begun with the clock set ahead is over too.</summary>
+    internal static bool IsNewDay(long resetTime) => resetTime < Utils.TotalSeconds() || resetTime > Utils.GetTomorrowTimestamp();
+
+    /// <summary>Unix seconds. After the clock was set back, the pause counts from now.</summary>
+    internal static long TimeIn(StorageDictionary<string, long> times, RewardedVideoPositionEnum position)
+    {
+        var key = GetStringKeyViaEnum(position);
+        if (times.GetValueOrDefault(key) > Utils.TotalSeconds()) times[key] = Utils.TotalSeconds();
+        return times.GetValueOrDefault(key);
+    }
+
+    /// <summary>Unix milliseconds, and never after now.</summary>
+    internal long GetInterstitialTime(InterstitialEnumeration position)
+    {
+        var time = long.TryParse(Preferences.GetString(TimeKey(position)), out var kept) ? kept : 0;
+        if (time > Utils.GetTimeStamp()) SetInterstitialTime(position, time = Utils.GetTimeStamp());
+        return time;
+    }
+
+    internal void SetInterstitialTime(InterstitialEnumeration position, long time) => Preferences.SetString(TimeKey(position), $"{time}");
+
+    internal void ResetInterstitialWatchCounts()
+    {
+        foreach (var place in Enum.GetValues<InterstitialEnumeration>()) Preferences.SetInt(CountKey(place), 0);
+    }
+
+    private static string CountKey(InterstitialEnumeration position) => $"ad_Interstitial_pos_{(int)position}";
+
+    private static string TimeKey(InterstitialEnumeration position) => $"ad_Interstitial_last_show_time_pos_{(int)position}";
+
+    private static void Zero<T>(StorageDictionary<string, T> values, RewardedVideoPositionEnum position) where T : struct
+    {
+        if (values.ContainsKey(GetStringKeyViaEnum(position))) values[GetStringKeyViaEnum(position)] = default;
+    }
+}

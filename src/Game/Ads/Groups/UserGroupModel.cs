@@ -1,0 +1,82 @@
+using Engine;
+using Game.Config.AdGroups;
+using Game.Config.Hotel;
+using Game.Config.PlayerGroups;
+using Game.Frame;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Ads;
+
+/// <summary>What the player's group gets for watching videos, and how often it meets adverts.</summary>
+public sealed partial class UserGroupModel : Singletion<UserGroupModel>
+{
+    private List<BalloonReward> balloonRewards = [];
+
+    /// <summary>The rows of her group, by place.</summary>
+    public Dictionary<int, AdReward> AdRewardConfigs { get; private set; } = [];
+
+    /// <inheritdoc cref="AdRewardConfigs"/>
+    public Dictionary<int, AdInterstitial> AdInterstitials { get; private set; } = [];
+
+    public HotelAdConfig HotelAdCfg => HotelConfigManager.Instance.HotelAdCfg;
+
+    private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
+
+    /// <summary>Takes the rows of her group, now and whenever it changes.</summary>
+    public void InitUserGroupModule()
+    {
+        RefreshClientUserGroupConfig(null);
+        EventDispatcher.Instance.RemoveEventListener(EventEnum.UserGroupRefresh, RefreshClientUserGroupConfig);
+        EventDispatcher.Instance.AddEventListener(EventEnum.UserGroupRefresh, RefreshClientUserGroupConfig);
+    }
+
+    /// <summary>What a video pays at a place, or null.</summary>
+    public AdReward? GetAdRewardConfig(RewardedVideoPositionEnum position) => AdRewardConfigs.GetValueOrDefault((int)position);
+
+    public AdInterstitial? GetInterstitialConfig(InterstitialEnumeration position) => AdInterstitials.GetValueOrDefault((int)position);
+
+    /// <summary>What the next balloon carries: the reward that still waits, or one that was not taken lately.</summary>
+    public BalloonReward? RequestBalloonReward()
+    {
+        var rewards = balloonRewards;
+        if (rewards.Find(static each => each.Id == Saved.AdBalloonRequestIndex) is { } waiting) return waiting;
+        var fresh = rewards.FindAll(static each => !Saved.AdBalloonRewardIndex.Contains(each.Id));
+        if (fresh.Count == 0)
+        {
+            Saved.AdBalloonRewardIndex.Clear();
+            fresh = rewards;
+        }
+        if (fresh.Count == 0) return null;
+        var next = fresh[Host.Random.Next(fresh.Count)];
+        Saved.AdBalloonRequestIndex = next.Id;
+        return next;
+    }
+
+    /// <summary>The waiting reward was taken.</summary>
+    public void UsedReward()
+    {
+        if (Saved.AdBalloonRequestIndex == 0) return;
+        Saved.AdBalloonRewardIndex.Add(Saved.AdBalloonRequestIndex);
+        Saved.AdBalloonRequestIndex = 0;
+    }
+
+    private void RefreshClientUserGroupConfig(BaseEvent? _)
+    {
+        var file = ClientUserGroupConfigManager.Instance;
+        AdRewardConfigs = file.UserGroupAdRewardList.Where(static row => row.UserGroup.Contains(201)).ToDictionary(static row => row.PlaceId, static row => new AdReward
+        {
+            Id = row.Id, PlaceId = row.PlaceId, Enumdesc = row.Enumdesc, UserGroup = row.UserGroup[0], RewardPro = row.RewardPro,
+            ShowInterval = row.ShowInterval, LimitPerDay = row.LimitPerDay, OpenCardPassId = row.OpenCardPassId, PlayCount = row.PlayCount,
+        });
+        AdInterstitials = file.UserGroupAdInterstitialList.Where(static row => row.UserGroup.Contains(201)).ToDictionary(static row => row.PlaceId, static row => new AdInterstitial
+        {
+            Id = row.Id, PlaceId = row.PlaceId, Enumdesc = $"{row.PlaceId}", UserGroup = row.UserGroup[0], ShowInterval = row.ShowInterval,
+            LimitPerDay = row.LimitPerDay, AdOpenCardPassId = row.AdOpenCardPassId, EnterGamePlayDelay = row.EnterGamePlayDelay,
+        });
+        balloonRewards = [.. file.UserGroupBalloonRewardList.Where(static row => row.UserGroup.Contains(201)).Select(static row => new BalloonReward
+        {
+            Id = row.Id, Type = row.Type, UserGroup = row.UserGroup[0], Icon = row.Icon, RewardPro = row.RewardPro, Name = row.Name,
+        })];
+    }
+}

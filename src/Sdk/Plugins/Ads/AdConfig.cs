@@ -1,0 +1,103 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Sdk.Core;
+using static Sdk.Plugins.Constants;
+using Weights = System.Collections.Generic.Dictionary<string, int>;
+
+namespace Sdk.Plugins;
+
+/// <summary>How much each advert network counts: at first what the settings say, later what the server said last.</summary>
+public sealed class AdConfig : Singletion<AdConfig>
+{
+    public const string AdGlobalKey = "ad/global", InterstitialKey = "ad/globalinterstitial", OfferwallKey = "ad/globalofferwall";
+
+    private static readonly string[] Networks = [Admob, Chartboost, IronSource, ZephraAds, AdColony, Audience, AppLovin], Walls = [Tapjoy, IronSource];
+
+    private readonly Dictionary<string, Weights> tables = new() { [AdGlobalKey] = [], [InterstitialKey] = [], [OfferwallKey] = [] };
+    private readonly Dictionary<string, float> floors = [];
+
+    public AdConfig() => ReloadConfigs();
+
+    /// <summary>The weights in a JSON object; null when it is something else.</summary>
+    public static Weights? Parse(string json)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(json);
+            var weights = new Weights();
+            foreach (var member in document.RootElement.EnumerateObject()) weights[member.Name] = member.Value.GetInt32();
+            return weights;
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
+        {
+            DebugUtil.LogWarning("The advert weights cannot be read: {0}", error.Message);
+            return null;
+        }
+    }
+
+    public Weights GetAdWeight() => tables[AdGlobalKey];
+
+    public Weights GetInterstitialWeight() => tables[InterstitialKey];
+
+    public Weights GetOfferwallWeight() => tables[OfferwallKey];
+
+    public int GetAdWeightByPluginName(string? name) => GetAdWeight().GetValueOrDefault(name ?? "");
+
+    public int GetInterstitialWeightByPluginName(string? name) => GetInterstitialWeight().GetValueOrDefault(name ?? "");
+
+    public float GetEcpmFloorByAdPlacementID(string? placement) => floors.GetValueOrDefault(placement ?? "");
+
+    public void ReloadConfigs()
+    {
+        foreach (var key in tables.Keys)
+            if (Utils.ReadFromLocal(key, "") is { Length: > 0 } text && Parse(text) is { } kept) Replace(key, kept);
+            else TakeDefaults(key);
+        SyncAdConfig();
+    }
+
+    public void UpdateAdConfig(Weights? newConfig) => Update(AdGlobalKey, newConfig);
+
+    public void UpdateInterstitialConfig(Weights? newConfig) => Update(InterstitialKey, newConfig);
+
+    public void UpdateOfferwallConfig(Weights? newConfig) => Update(OfferwallKey, newConfig);
+
+    private void Update(string key, Weights? weights)
+    {
+        if (weights is not null && Replace(key, weights)) SyncAdConfig();
+    }
+
+    private bool Replace(string key, Weights weights)
+    {
+        var counting = weights.Where(static network => network.Value > 0).ToList();
+        if (counting.Count == 0) return false;
+        tables[key].Clear();
+        foreach (var (name, weight) in counting) tables[key][name] = weight;
+        return true;
+    }
+
+    private void TakeDefaults(string key)
+    {
+        tables[key].Clear();
+        foreach (var name in key == OfferwallKey ? Walls : Networks)
+        {
+            if (PluginsInfoManager.Instance.GetPluginConfig<AdsPluginInfoBase>(name) is not { } network
+                || (key == InterstitialKey ? network.interstitialWeight : network.adsWeight) is not (> 0 and var weight)) continue;
+            tables[key][name] = weight;
+            if (key == OfferwallKey) continue;
+            foreach (var (unit, text) in network.AndroidInterstitialPlacementsWithEcpmFloor)
+                if (float.TryParse(text, CultureInfo.InvariantCulture, out var floor)) floors[unit] = floor;
+                else DebugUtil.LogWarning("The floor of {0} is no number: {1}", unit, text);
+        }
+    }
+
+    private void SyncAdConfig()
+    {
+        foreach (var (key, weights) in tables)
+        {
+            var json = new JsonObject();
+            foreach (var (name, weight) in weights) json[name] = weight;
+            Utils.SaveToLocal(key, weights.Count == 0 ? "{}" : json.ToJsonString());
+        }
+    }
+}

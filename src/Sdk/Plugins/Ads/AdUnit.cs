@@ -1,0 +1,25 @@
+namespace Sdk.Plugins;
+
+public enum AdUnitProgress { Inited, Loading, Loaded, Watching, Watched }
+
+/// <summary>For providers that follow their adverts one by one.</summary>
+public class AdUnit
+{
+    public AdUnitProgress m_Progress { get; set; }
+
+    public AdsUnitDefine m_AdsUnitDefine { get; } = new();
+
+    public bool disposed { get; protected set; }
+
+    public virtual void Cache() { }
+
+    public virtual void Play() { }
+
+    public virtual bool IsReady() => false;
+
+    public virtual void Dispose() { }
+
+    public virtual string GetPlacement() => "";
+}
+
+public sealed record AdPlacement(string m_PlacementId = "", float m_EcpmFloor = 0, AdUnit? m_AdUnit = null);

@@ -1,0 +1,35 @@
+namespace Sdk.Plugins;
+
+public enum AD_Type { Unknown, Interstitial, RewardVideo, CrossPromotion, Banner, OfferWall, Mrec, Count }
+
+public enum AD_Event_Type { Impression, Click }
+
+public enum AD_PlayingProgress { Idle, Playing, Rewarded }
+
+/// <summary>One advert as a provider reports it. No record: two with the same values are two adverts.</summary>
+public sealed class AdsUnitDefine
+{
+    private string? key;
+
+    public string m_PluginParam { get; set; } = "";
+    public string m_PluginName { get; init; } = "";
+    public string m_Placement { get; init; } = "";
+    public AD_Type m_Type { get; init; }
+
+    /// <summary>Once it is shown it leaves the list of those that are ready.</summary>
+    public bool m_DestorySelf { get; init; } = true;
+
+    /// <summary>The highest floor is shown first, then the highest weight.</summary>
+    public float m_EcpmFloor { get; init; }
+    public int m_Weight { get; init; }
+
+    /// <summary>The video was watched to its end.</summary>
+    public bool m_Need_Reward { get; init; }
+
+    /// <summary>For a wall of offers: whether it opens, and how it ended.</summary>
+    public Action<bool>? show_pre_callback { get; init; }
+    public Action<bool>? show_post_callback { get; init; }
+    public int m_wait_request_millisecond { get; init; }
+
+    public string GetKey() => key ??= $"{m_PluginParam}@{m_PluginName}";
+}

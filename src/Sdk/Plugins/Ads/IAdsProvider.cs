@@ -1,0 +1,48 @@
+namespace Sdk.Plugins;
+
+/// <summary>Loads and shows adverts, and reports through the <see cref="AdsEventDispatcher"/>. A kind that it does not have does nothing.</summary>
+public abstract class IAdsProvider : IServiceProvider
+{
+    public int m_RewardWeight { get; set; }
+
+    public int m_InterstitialWeight { get; set; }
+
+    public AD_PlayingProgress m_VideoPlayProgress { get; protected set; }
+
+    public abstract void Initialize();
+
+    /// <summary>After true the end is reported, however it comes; after false nothing is.</summary>
+    public abstract bool PlayAds(AdsUnitDefine unit, string? placement);
+
+    public abstract bool IsAdsReady(AdsUnitDefine? unit);
+
+    public virtual bool DisposeAd(AdsUnitDefine unit) => false;
+
+    public virtual List<AdsUnitDefine>? PreloadAds() => null;
+
+    public virtual void HandleLoad(AD_Type type) { }
+
+    public virtual void SpendCurrency() { }
+
+    public virtual void SetMuted(bool muted) { }
+
+    public virtual bool IsMuted() => false;
+
+    public virtual void ShowBanner() { }
+
+    public virtual void HideBanner() { }
+
+    public virtual void ShowMRec() { }
+
+    public virtual void HideMRec() { }
+
+    public virtual void UpdateBannerPosition(float x, float y) { }
+
+    public virtual void UpdateMRECPosition(float x, float y) { }
+
+    public virtual void SetBannerWidth(float width) { }
+
+    public virtual void SetTestDeviceAdvertisingIdentifiers(string adid) { }
+
+    public override string ToString() => $"[AdProvider.Config myDefine:{m_PluginDefine}]";
+}

@@ -1,0 +1,151 @@
+using Engine;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Sdk.Plugins;
+
+/// <summary>The one provider: keeps a video and an interstitial loaded, and turns its network's notices into reports.</summary>
+public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
+{
+    /// <summary>Milliseconds before a load; they double with each failure in a row.</summary>
+    private const int FirstWait = 2000, MostDoublings = 5;
+
+    private readonly Dictionary<AD_Type, string> units = [];
+    private readonly Dictionary<AD_Type, int> failures = [];
+    private bool userIdSet;
+
+    private static SDK Services => SDK.GetInstance();
+
+    public override void Initialize()
+    {
+        if (PluginsInfoManager.Instance.GetPluginConfig<MAXConfigInfo>(Constants.MAX) is not { } config)
+        {
+            DebugUtil.LogError("MAX config is null. please check SDKEditor");
+            return;
+        }
+        if (config is not { AndroidRewardedPlacementsWithEcpmFloor: [var video, ..], AndroidInterstitialPlacementsWithEcpmFloor: [var interstitial, ..] })
+            throw new InvalidOperationException("The settings name no unit for videos or none for interstitials.");
+        m_PluginDefine = new(config.SDKKey ?? "", Constants.MAX, "1.0");
+        (units[AD_Type.RewardVideo], units[AD_Type.Interstitial]) = (video.key, interstitial.key);
+        if (config.AndroidBannerPlacementsWithEcpmFloor is [var banner, ..]) units[AD_Type.Banner] = banner.key;
+        if (config.AndroidMRECPlacementsWithEcpmFloor is [var rectangle, ..]) units[AD_Type.Mrec] = rectangle.key;
+        network.Start(m_PluginDefine.m_PluginParam, OnStarted);
+    }
+
+    public override bool IsAdsReady(AdsUnitDefine? unit) =>
+        unit?.m_Type is AD_Type.RewardVideo or AD_Type.Interstitial && units.TryGetValue(unit.m_Type, out var id) && network.IsReady(id);
+
+    public override bool PlayAds(AdsUnitDefine unit, string? placement)
+    {
+        if (!IsAdsReady(unit)) return false;
+        if (unit.m_Type == AD_Type.RewardVideo) m_VideoPlayProgress = AD_PlayingProgress.Playing;
+        network.Show(units[unit.m_Type], unit.m_Type, placement ?? "");
+        return true;
+    }
+
+    public override void HandleLoad(AD_Type type)
+    {
+        if (type == AD_Type.Interstitial) RequestLoad(type);
+    }
+
+    public override void SetMuted(bool muted) => network.IsMuted = muted;
+
+    public override bool IsMuted() => network.IsMuted;
+
+    public override void ShowBanner() => Order(AD_Type.Banner, "show");
+
+    public override void HideBanner() => Order(AD_Type.Banner, "hide");
+
+    public override void ShowMRec() => Order(AD_Type.Mrec, "show");
+
+    public override void HideMRec() => Order(AD_Type.Mrec, "hide");
+
+    public override void UpdateBannerPosition(float x, float y) => Order(AD_Type.Banner, "move", $"{x} {y}");
+
+    public override void UpdateMRECPosition(float x, float y) => Order(AD_Type.Mrec, "move", $"{x} {y}");
+
+    public override void SetBannerWidth(float width) => Order(AD_Type.Banner, "width", $"{width}");
+
+    public override void SetTestDeviceAdvertisingIdentifiers(string adid)
+    {
+        if (!string.IsNullOrEmpty(adid)) network.Tell("test devices", adid);
+    }
+
+    private void OnStarted()
+    {
+        network.Noticed += OnNotice;
+        network.RevenuePaid += static paid => MainThread.Post(() => Services.TrackAdRevenue(paid));
+        // At once: the home screen asks for a video as soon as it stands.
+        network.Load(units[AD_Type.RewardVideo]);
+        RequestLoad(AD_Type.Banner);
+        RequestLoad(AD_Type.Mrec);
+        TimerManager.Instance.AddDelegate(_ => TellUserId());
+    }
+
+    private void OnNotice(string id, AdNotice notice)
+    {
+        var type = units.FirstOrDefault(unit => unit.Value == id).Key;
+        switch (notice)
+        {
+            case AdNotice.Loaded:
+                failures.Remove(type);
+                Services.m_AdsDispather.ProcessAdsLoaded(Unit(type), null);
+                break;
+            case AdNotice.LoadFailed:
+                Services.m_AdsDispather.ProcessAdsLoaded(Unit(type),
+                    new(Constants.kErrorUnknown, 0, type == AD_Type.RewardVideo ? "max rewarded load fail" : "max interstitial load fail"));
+                RequestLoad(type);
+                failures[type] = Math.Min(failures.GetValueOrDefault(type) + 1, MostDoublings);
+                break;
+            case AdNotice.Displayed:
+                Services.LogAdEvent(type, AD_Event_Type.Impression);
+                // Who closes a video by mistake finds the next one waiting.
+                if (type == AD_Type.RewardVideo) network.Load(id);
+                break;
+            case AdNotice.Clicked: Services.LogAdEvent(type, AD_Event_Type.Click); break;
+            case AdNotice.Rewarded: m_VideoPlayProgress = AD_PlayingProgress.Rewarded; break;
+            case AdNotice.Hidden: Finish(type, null); break;
+            case AdNotice.DisplayFailed: Finish(type, new(Constants.kErrorUnknown, 0, "display fail")); break;
+        }
+    }
+
+    private void Finish(AD_Type type, SDKError? error)
+    {
+        var unit = Unit(type);
+        Services.m_AdsDispather.ProcessAdsPlayFinished(unit, error);
+        if (type == AD_Type.RewardVideo)
+        {
+            Services.m_AdsDispather.ProcessAdsWatched(unit);
+            m_VideoPlayProgress = AD_PlayingProgress.Idle;
+        }
+        RequestLoad(type);
+    }
+
+    private AdsUnitDefine Unit(AD_Type type) => new()
+    {
+        m_Type = type, m_PluginName = Constants.MAX, m_PluginParam = m_PluginDefine.m_PluginParam, m_Weight = m_InterstitialWeight,
+        m_Need_Reward = type == AD_Type.RewardVideo && m_VideoPlayProgress == AD_PlayingProgress.Rewarded,
+    };
+
+    private void RequestLoad(AD_Type type)
+    {
+        if (!units.TryGetValue(type, out var id)) return;
+        DelayActionManager.Instance.DebounceInMainThread(id, FirstWait << failures.GetValueOrDefault(type), () =>
+        {
+            if (type is AD_Type.Banner or AD_Type.Mrec) Order(type, "create", type == AD_Type.Banner ? "bottom centre" : "centre");
+            else if (!network.IsReady(id)) network.Load(id);
+        });
+    }
+
+    private void Order(AD_Type type, string order, string details = "")
+    {
+        if (units.TryGetValue(type, out var id)) network.Tell($"{order} {id}", details);
+    }
+
+    private void TellUserId()
+    {
+        if (userIdSet || StorageManager.Instance.TryGetStorage<StorageCommon>() is not { PlayerId: > 0 and var id }) return;
+        userIdSet = true;
+        network.Tell("user id", $"{id}");
+    }
+}

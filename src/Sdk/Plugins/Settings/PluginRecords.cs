@@ -1,0 +1,98 @@
+// The sections of the plug-in settings. They stand together because this file is the description of that one:
+// a member's name is its name there.
+
+namespace Sdk.Plugins;
+
+public sealed record KVPair(string key, string value);
+
+public abstract class PluginsInfoBase(string name)
+{
+    public string pluginName = name;
+}
+
+/// <summary>An advert network. In each list the key is an advert unit, and the value the least that a thousand views must earn.</summary>
+public abstract class AdsPluginInfoBase(string name) : PluginsInfoBase(name)
+{
+    public int adsWeight, interstitialWeight;
+    public KVPair[] iOSInterstitialPlacementsWithEcpmFloor = [], AndroidInterstitialPlacementsWithEcpmFloor = [],
+        iOSRewardedPlacementsWithEcpmFloor = [], AndroidRewardedPlacementsWithEcpmFloor = [],
+        iOSOfferWallPlacements = [], AndroidOfferWallPlacements = [],
+        iOSBannerPlacementsWithEcpmFloor = [], AndroidBannerPlacementsWithEcpmFloor = [],
+        iOSMRECPlacementsWithEcpmFloor = [], AndroidMRECPlacementsWithEcpmFloor = [];
+}
+
+public sealed class AdmobConfigInfo() : AdsPluginInfoBase(Constants.Admob)
+{
+    public string? iOSAppID, AndroidAppID;
+}
+
+public sealed class AdjustConfigInfo() : PluginsInfoBase(Constants.Adjust)
+{
+    public string? appToken, appTokenAmazon;
+    public KVPair[] events = [], trackers = [], eventsAmazon = [], trackersAmazon = [];
+
+    public string? GetAppToken() => appToken;
+
+    /// <summary>The token of an event; empty without one.</summary>
+    public string GetValue(string key) => Find(events, key);
+
+    public string GetTrackerToken(string name) => Find(trackers, name);
+
+    private static string Find(KVPair[] pairs, string key) => Array.Find(pairs, pair => pair.key == key)?.value ?? "";
+}
+
+public sealed class AdColonyConfigInfo() : AdsPluginInfoBase(Constants.AdColony)
+{
+    public string? iOSAppID, iOSZoneID, AndroidAppID, AndroidZoneID;
+}
+
+public sealed class AudienceConfigInfo() : AdsPluginInfoBase(Constants.Audience);
+
+public sealed class FirebaseConfigInfo() : PluginsInfoBase(Constants.FireBase);
+
+public sealed class FacebookConfigInfo() : PluginsInfoBase(Constants.FaceBook)
+{
+    public string? AppID;
+}
+
+public sealed class ChartboostConfigInfo() : AdsPluginInfoBase(Constants.Chartboost)
+{
+    public string? iOSAppID, iOSAppSecret, AndroidAppID, AndroidAppSecret;
+    public bool supportRewardVideo, supportInterstitial;
+}
+
+public sealed class IronSourceConfigInfo() : AdsPluginInfoBase(Constants.IronSource)
+{
+    public string? iOSAppKey, AndroidAppKey;
+    public bool ExclusivehMaxiOS, ExclusivehMaxAndroid;
+}
+
+public sealed class ZephraAdsConfigInfo() : AdsPluginInfoBase(Constants.ZephraAds)
+{
+    public string? iOSAppID, AndroidAppID;
+}
+
+public sealed class OneSignalConfigInfo() : PluginsInfoBase(Constants.OneSignal)
+{
+    public string? appID;
+}
+
+public sealed class AppLovinConfigInfo() : AdsPluginInfoBase(Constants.AppLovin)
+{
+    public string? SDKKey;
+}
+
+public sealed class MAXConfigInfo() : AdsPluginInfoBase(Constants.MAX)
+{
+    public string? SDKKey;
+}
+
+public sealed class TapjoyConfigInfo() : AdsPluginInfoBase(Constants.Tapjoy)
+{
+    public string? iOSSDKKey, AndroidSDKKey;
+}
+
+public sealed class APTPluginInfo() : PluginsInfoBase(Constants.APT)
+{
+    public string? APIKey;
+}
