@@ -1,4 +1,5 @@
 using Game.Account;
+using Game.Ads;
 using Game.Cards;
 using Game.Cards.Skins;
 using Game.Config;
@@ -53,6 +54,7 @@ public static class Features
         new PostcardsFeature(),
         new RemindersFeature(),
         new StoreFeature(),
+        new AdsFeature(),
         new MailFeature(),
         new FriendsFeature(),
         new ActivityFeature(),

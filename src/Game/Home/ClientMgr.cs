@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Cards.Level;
 using Game.Frame;
 using Game.Rooms.Decorating;
@@ -61,7 +62,15 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     }
 
     /// <summary>From a level home, behind the curtain; with the index of a level straight on to its entry.</summary>
-    public void QuitLevel(int passId, bool won, int? again = null) =>
+    /// <remarks>Who has just watched the level's video (<paramref name="isPlayRV"/>) meets no advert on the way.</remarks>
+    public void QuitLevel(int passId, bool won, bool isPlayRV = false, int? again = null)
+    {
+        if (!isPlayRV)
+        {
+            AdLogicManager.Instance.specialOrder = false;
+            AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_CardPassSuccess);
+        }
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home,
             static () => CommonEvent.DispatchEvent(EventEnum.HotelLevelQuit), SceneType.Home, passId, won, again ?? -1);
+    }
 }

@@ -65,7 +65,8 @@ public sealed partial class RoomManager
         AudioManager.Instance.ResumeAllMusic();
         if (Milestones.Contains(room.Id)) SolitaireBIManager.Instance.SendGameEvent($"GameEventPassRoom{room.Id}");
         DoCompleteReward(() => UnlockNextNewRoomOrMap(room.Id));
-        AdLogicManager.Instance.TryShowInterstitial(InterstitialPosition.E_AllFurnishDone);
+        AdLogicManager.Instance.specialOrder = false;
+        AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_AllFurnishDone);
     }
 
     /// <summary>The show of the room on screen has begun and its chest was not opened.</summary>

@@ -128,14 +128,13 @@ public sealed class LevelEntryTests : Scene
     [InlineData(false, 1, "ButtonGroup2/RewardButton", "ButtonGroup2/RewardButton")]
     public void TheHarvestsButtonsFollowVideoAndGroup(bool hasVideo, int style, string atFirst, string later)
     {
-        UserGroupConfigManager.Instance.AdRewardList.Add(new() { PlaceId = (int)RewardedVideoPositionEnum.CardPassMapHavrest, RewardPro = 1 });
+        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassMapHavrest] = new() { RewardPro = 1 };
         AdLogicManager.Instance.Player = hasVideo ? static (_, _) => { } : null;
         HavrestMgr.Instance.SettleUIShowType = () => style;
         var window = UIManager.Instance.OpenWindow(HavrestSureWindow.Path)!;
         Assert.Equal(atFirst, Shown());
         Host.Step(2.1f);
         Assert.Equal(later, Shown());
-        UserGroupConfigManager.Instance.AdRewardList.Clear();
 
         string Shown() => string.Join(' ', window.Node.GetBelow<Button>()
             .Where(static button => button.Node.ActiveInTree && button.Node.Parent!.Name.StartsWith("ButtonGroup", StringComparison.Ordinal))
@@ -157,11 +156,8 @@ public sealed class LevelEntryTests : Scene
     [Fact]
     public void VideosLowerAnEntryAndRaiseAHarvest()
     {
-        UserGroupConfigManager.Instance.AdRewardList.AddRange(
-        [
-            new() { PlaceId = (int)RewardedVideoPositionEnum.CardPassTicket, RewardPro = 0.5f },
-            new() { PlaceId = (int)RewardedVideoPositionEnum.CardPassMapHavrest, RewardPro = 1, PlayCount = 100 },
-        ]);
+        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassTicket] = new() { RewardPro = 0.5f };
+        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassMapHavrest] = new() { RewardPro = 1, PlayCount = 100 };
         var answers = new Queue<Action<bool>>();
         AdLogicManager.Instance.Player = (_, answer) => answers.Enqueue(answer);
         var (coins, harvest) = (Wallet.GetPlayerCoinCount(), HavrestMgr.GetHavrestCoin());
@@ -182,7 +178,6 @@ public sealed class LevelEntryTests : Scene
         Host.Step(5);
         Assert.Equal(SceneType.CardPass, SceneFsm.mInstance.GetCurrSceneType());
         Assert.Equal(coins - (price + 1) / 2, Wallet.GetPlayerCoinCount());
-        UserGroupConfigManager.Instance.AdRewardList.Clear();
     }
 
     [Fact]

@@ -125,14 +125,15 @@ public sealed class DecoratingTests : IDisposable
         Begin(stars: 1, coins: 0);
         var row = DataVisiter.Instance.GetItemConfig(Wall.ItemListWithOutOld[0].GraphicId)!;
         row.Watch_Vedio = true;
-        var breaks = 0;
-        (AdLogicManager.Instance.Player, AdLogicManager.Instance.Interstitials) = ((_, answer) => answer(watched), _ => breaks++);
+        AdLogicManager.Instance.Player = (_, answer) => answer(watched);
+        UserGroupModel.Instance.AdInterstitials[(int)InterstitialEnumeration.E_FurnishDone] = new() { LimitPerDay = 1 };
+        var breaks = Told.Of<Protocol.BiEventCommon>();
 
         player.Do($"{BuyPlace}\nwait 2\ngone ConfirmSelectButton\ntap WatchVideoGetButton/Image");
         if (!watched) player.Do("key Escape");
 
         AssertWaits();
-        Assert.Equal((watched, 0), (Wall.ItemListWithOutOld[0].IsPurchased, breaks));
+        Assert.Equal((watched, 0), (Wall.ItemListWithOutOld[0].IsPurchased, breaks.Count(static told => told.CommonMonetizationAdEvent?.Placement == "E_FurnishDone")));
     }
 
     [Fact]

@@ -27,8 +27,8 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
     public void InitUserGroupModule()
     {
         RefreshClientUserGroupConfig(null);
-        EventDispatcher.Instance.RemoveEventListener(EventEnum.UserGroupRefresh, RefreshClientUserGroupConfig);
-        EventDispatcher.Instance.AddEventListener(EventEnum.UserGroupRefresh, RefreshClientUserGroupConfig);
+        EventDispatcher.Instance.RemoveEventListener(EventEnum.USER_GROUP_REFRESH, RefreshClientUserGroupConfig);
+        EventDispatcher.Instance.AddEventListener(EventEnum.USER_GROUP_REFRESH, RefreshClientUserGroupConfig);
     }
 
     /// <summary>What a video pays at a place, or null.</summary>

@@ -88,7 +88,7 @@ public sealed partial class UIItemGroup
             var (low, high) = SelectUIFit.BoxOf(node);
             yield return Ask(EventEnum.OnCheckRoomProgress, goOn => [goOn, (low + high) / 2]);
             var story = Ask(EventEnum.ONNodeFirstPurchasedDialogue, goOn => [node.Room.Id, node.Config.Id, goOn]);
-            if (!item.WatchVideo) AdLogicManager.Instance.TryShowInterstitial(InterstitialPosition.E_FurnishDone);
+            if (!item.WatchVideo) AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_FurnishDone);
             yield return story;
         }
         window.BackToMainUIState();

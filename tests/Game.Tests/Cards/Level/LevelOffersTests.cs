@@ -54,11 +54,10 @@ public sealed class LevelOffersTests : Scene
     public void AVideoHalvesTheEntryRoundedUp(int coins, bool isEnough, bool isEnoughAfterVideo)
     {
         Host.Step(0.1f);
-        UserGroupConfigManager.Instance.AdRewardList.Add(new AdReward { PlaceId = (int)RewardedVideoPositionEnum.CardPassTicket, RewardPro = 0.5f });
+        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassTicket] = new AdReward { RewardPro = 0.5f };
         StoragePlayerHelper.Instance.SetPlayerCoinCount(coins);
         var level = new CardPassData { EnterGold = 45 };
         Assert.Equal((isEnough, isEnoughAfterVideo), (CardPassCtrl.IsCoinEnough(level, 1), CardPassCtrl.IsCoinEnough(level, 1, isCostReduce: true)));
-        UserGroupConfigManager.Instance.AdRewardList.Clear();
     }
 
     [Fact]

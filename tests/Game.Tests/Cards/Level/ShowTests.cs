@@ -154,7 +154,7 @@ public sealed class ShowTests : Scene
     {
         Host.Step(0.1f);
         AdLogicManager.Instance.Player = static (_, watched) => watched(true);
-        UserGroupConfigManager.Instance.AdRewardList.Add(new AdReward { PlaceId = (int)RewardedVideoPositionEnum.CardPassReward, RewardPro = 1.5f });
+        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassReward] = new AdReward { RewardPro = 1.5f };
         Open("bombs");
         Expect("MenuTip", static () => Click("BtnList/menuBtn"));
         Expect("PassExitTip", static () => Click("TipsUI/MenuTip/Root/ExitBtn"));
@@ -169,7 +169,6 @@ public sealed class ShowTests : Scene
         Expect("WinSettleTip", static () => Click("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
         Assert.Equal(Level.Counters.GoldCount, Tally().Values.Sum());
         AdLogicManager.Instance.Player = null;
-        UserGroupConfigManager.Instance.AdRewardList.Clear();
 
         static void Expect(string tip, Action opens)
         {

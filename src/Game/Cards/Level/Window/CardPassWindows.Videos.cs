@@ -61,6 +61,7 @@ public sealed partial class CardPassWindows
     private void OpenVideos()
     {
         (videos, carried, handVideos) = (new VideoRequest(Node), null, 0);
+        AdLogicManager.Instance.SetRVWatchInteralCount(RewardedVideoPositionEnum.GameEndAddHand, 0);
         cardVideo.Active = false;
         if (level.BubbleCards.Count == 0 && entry.Map == MapType.MapNormal) After(30 + Host.Random.NextSingle() * 15, SendBalloon);
     }
