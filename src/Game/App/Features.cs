@@ -5,6 +5,7 @@ using Game.Cards.Skins;
 using Game.Config;
 using Game.Debug;
 using Game.Events.Activity;
+using Game.Events.Race;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
@@ -58,6 +59,7 @@ public static class Features
         new MailFeature(),
         new FriendsFeature(),
         new ActivityFeature(),
+        new RaceFeature(),
         new DebugFeature(),
     ];
 

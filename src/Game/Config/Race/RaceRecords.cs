@@ -72,4 +72,6 @@ public sealed class AIRandomName
 {
     public int Id;
     public string RandomName = "";
+    /// <summary>The portrait that goes with the name; 0 for any.</summary>
+    public int Portrait;
 }

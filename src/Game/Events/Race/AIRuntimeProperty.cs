@@ -1,0 +1,51 @@
+using Game.Config.Race;
+using Sdk.Storage;
+
+namespace Game.Events.Race;
+
+/// <summary>One line of the standings: the player, whose id is 0, or a rival.</summary>
+public sealed class AIRuntimeProperty : AIProperty.IRuntimeProrerty
+{
+    public int GlobalID { get; set; }
+
+    public AIData? Config { get; set; }
+
+    /// <summary>The place, from 1. It also decides the next tie.</summary>
+    public int MyRank { get; set; }
+
+    public int MyScore { get; set; }
+
+    public string MyName { get; set; } = "";
+
+    /// <summary>For <c>UserProfileModel.GetPortraitSprite</c>.</summary>
+    public int MyPortrait { get; set; }
+
+    /// <summary>The chance that an attempt scores, in ten-thousandths.</summary>
+    public int CompleteRate { get; set; }
+
+    /// <summary>Seconds that an attempt takes.</summary>
+    public int CompletionInterval { get; set; }
+
+    /// <summary>Milliseconds gathered towards the next attempt.</summary>
+    public long AccumulateInterval { get; set; }
+
+    /// <summary>Up to when the rival has played, in milliseconds since 1970; 0 before the first step.</summary>
+    public long LastTime { get; set; }
+
+    /// <summary>Attempts so far.</summary>
+    public int CompletionIntervalCount { get; set; }
+
+    internal void Write(StorageRankAIRuntime saved)
+    {
+        (saved.GlobalID, saved.ConfigID, saved.MyName, saved.MyPortrait) = (GlobalID, Config?.Id ?? 0, MyName, MyPortrait);
+        (saved.MyRank, saved.MyScore, saved.CompleteRate, saved.CompletionInterval) = (MyRank, MyScore, CompleteRate, CompletionInterval);
+        (saved.AccumulateInterval, saved.LastTime, saved.CompletionIntervalCount) = (AccumulateInterval, LastTime, CompletionIntervalCount);
+    }
+
+    internal void Read(StorageRankAIRuntime saved)
+    {
+        (GlobalID, MyName, MyPortrait) = (saved.GlobalID, saved.MyName, saved.MyPortrait);
+        (MyRank, MyScore, CompleteRate, CompletionInterval) = (saved.MyRank, saved.MyScore, saved.CompleteRate, saved.CompletionInterval);
+        (AccumulateInterval, LastTime, CompletionIntervalCount) = (saved.AccumulateInterval, saved.LastTime, saved.CompletionIntervalCount);
+    }
+}

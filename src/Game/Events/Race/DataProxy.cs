@@ -1,0 +1,55 @@
+namespace Game.Events.Race;
+
+/// <summary>A window's own copy of the standings: it can show her where she stood last, and then move her to where she stands.</summary>
+public sealed class DataProxy(Model target)
+{
+    public List<AIRuntimeProperty> Properties { get; } = [];
+
+    public AIRuntimeProperty PlayerProoerty { get; private set; } = new();
+
+    public Model.GetRankStorage Storage => target.Storage;
+
+    public static DataProxy Create(Model target)
+    {
+        var copy = new DataProxy(target);
+        copy.ReloadData();
+        return copy;
+    }
+
+    public static AIRuntimeProperty CopyData(AIRuntimeProperty origin) =>
+        new() { GlobalID = origin.GlobalID, MyRank = origin.MyRank, MyScore = origin.MyScore, MyName = origin.MyName, MyPortrait = origin.MyPortrait };
+
+    public void ReloadData()
+    {
+        Properties.Clear();
+        Properties.AddRange(target.Properties.Select(CopyData));
+        UpdatePlayerData();
+    }
+
+    /// <summary>Takes over her score alone; the rivals stay as they were copied.</summary>
+    public void UpdatePlayerData()
+    {
+        PlayerProoerty = Properties.Find(static entry => entry.GlobalID == 0) ?? CopyData(target.PlayerProoerty);
+        (PlayerProoerty.MyScore, PlayerProoerty.MyRank) = (target.PlayerProoerty.MyScore, target.PlayerProoerty.MyRank);
+        ReSortRank();
+    }
+
+    public List<AIRuntimeProperty> ReSortRank()
+    {
+        Properties.Sort(static (a, b) => (b.MyScore, a.MyRank).CompareTo((a.MyScore, b.MyRank)));
+        return Renumber();
+    }
+
+    public List<AIRuntimeProperty> SortAsLastRank()
+    {
+        var last = Storage().PlayerLastRank;
+        if (ReSortRank().Remove(PlayerProoerty)) Properties.Insert(last <= 0 ? Properties.Count : Math.Min(last - 1, Properties.Count), PlayerProoerty);
+        return Renumber();
+    }
+
+    private List<AIRuntimeProperty> Renumber()
+    {
+        foreach (var (index, entry) in Properties.Index()) entry.MyRank = index + 1;
+        return Properties;
+    }
+}

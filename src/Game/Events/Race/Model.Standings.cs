@@ -1,0 +1,95 @@
+using Game.Profile;
+using Sdk.Storage;
+
+namespace Game.Events.Race;
+
+// The standings, and how they are kept in the save.
+public sealed partial class Model
+{
+    private bool isSortHeld;
+
+    /// <summary>True when the first ranks before the second.</summary>
+    public delegate bool SortHandle<in T>(T t1, T t2);
+
+    /// <summary>The standings, the best first.</summary>
+    public List<AIRuntimeProperty> Properties { get; } = [];
+
+    public AIRuntimeProperty PlayerProoerty { get; } = new();
+
+    private IEnumerable<StorageRankAIRuntime> SavedRivals => Storage().RunTimeAIList.Values.OrderBy(static rival => rival.GlobalID);
+
+    public static List<T> Sort<T>(List<T> list, SortHandle<T> handle)
+    {
+        for (var i = 0; i < list.Count - 1; i++)
+        {
+            var best = i;
+            for (var j = i + 1; j < list.Count; j++)
+                if (handle(list[j], list[best])) best = j;
+            (list[i], list[best]) = (list[best], list[i]);
+        }
+        return list;
+    }
+
+    /// <summary>The owner calls <see cref="ReSortRank"/> afterwards.</summary>
+    public void AddScore(int score) => SetPlayerScore(Storage().PlayerScore + score);
+
+    public void SetPlayerScore(int score)
+    {
+        PlayerProoerty.MyScore = Storage().PlayerScore = score;
+        TellRivals();
+    }
+
+    public AIRuntimeProperty GetFristPlayer() => ReSortRank()[0];
+
+    /// <param name="isForce">With the score that she was last shown, and without telling the owner.</param>
+    public List<AIRuntimeProperty> ReSortRank(bool isForce = false)
+    {
+        var (saved, player, rivals) = (Storage(), PlayerProoerty, AISystem.AIProperties);
+        player.MyScore = isForce ? saved.PlayerLastScore : saved.PlayerScore;
+        (player.MyName, player.MyPortrait) = (UserProfileModel.Instance.GetNickName(), UserProfileModel.Instance.GetCurPortraitId());
+        Properties.Clear();
+        Properties.AddRange(rivals);
+        Properties.Insert(player.MyScore == 0 ? 0 : rivals.Count, player);
+        Sort(Properties, static (a, b) => a.MyScore > b.MyScore || a.MyScore == b.MyScore && a.MyRank < b.MyRank);
+        foreach (var (index, entry) in Properties.Index())
+        {
+            entry.MyRank = index + 1;
+            if (entry != player && _tempTime is null && saved.RunTimeAIList.TryGetValue(entry.GlobalID, out var kept)) entry.Write(kept);
+        }
+        saved.PlayerRank = player.MyRank;
+        if (saved.PlayerLastRank == 0) saved.PlayerLastRank = rivals.Count;
+        if (!isForce) onRankUpdate?.Invoke();
+        return Properties;
+    }
+
+    public void OnAIPropertyChanged(AIRuntimeProperty entry)
+    {
+        if (!isSortHeld) ReSortRank();
+    }
+
+    /// <summary>Puts the rivals back to what is saved of them and the player to what she was last shown; new rivals are saved instead.</summary>
+    public void RecoverStorageAIData()
+    {
+        var (saved, rivals) = (Storage(), AISystem.AIProperties);
+        if (saved.RunTimeAIList.Count > 0)
+        {
+            foreach (var (rival, kept) in rivals.Zip(SavedRivals)) rival.Read(kept);
+            (PlayerProoerty.MyRank, PlayerProoerty.MyScore) = (saved.PlayerLastRank, saved.PlayerLastScore);
+        }
+        else
+        {
+            rivals.ForEach(rival => rival.Write(saved.RunTimeAIList[rival.GlobalID] = new()));
+            if (saved.PlayerLastRank == 0) saved.PlayerLastRank = rivals.Count + 1;
+        }
+        TellRivals();
+    }
+
+    internal void InOneSort(Action changes)
+    {
+        if (!AISystem.AIDebug && !IsActivityActive()) return;
+        isSortHeld = true;
+        try { changes(); }
+        finally { isSortHeld = false; }
+        ReSortRank();
+    }
+}

@@ -1,0 +1,213 @@
+using System.Collections;
+using Engine;
+using Game.Config.Race;
+using Game.Frame;
+using Sdk.Storage;
+
+namespace Game.Events.Race;
+
+/// <summary>The race of one run of an event: the player and her simulated rivals, ranked by score. Times are milliseconds of the server's clock.</summary>
+public sealed partial class Model
+{
+    private Routine? _updateTimer;
+    private long? _tempTime;
+
+    /// <summary>Starts the rivals at once when the event is running.</summary>
+    public Model(string resPath, RankConfigManager config, GetRankStorage cRankStorage, GetActivityInfo? cb, OnRankUpdate? oru = null)
+    {
+        (Path, Config, Storage, getActivityInfo, onRankUpdate) = (resPath, config, cRankStorage, cb, oru);
+        RankBase = GettRankListBase(BaseId);
+        StartAI();
+    }
+
+    public delegate StorageRank GetRankStorage();
+
+    public delegate ActivityInfo? GetActivityInfo();
+
+    public delegate int GetItemReason(string reason);
+
+    public delegate void OnRankUpdate();
+
+    public enum AIState
+    {
+        None = 0,
+        Running = 1,
+        Stop = 2,
+    }
+
+    /// <summary>The owner's folder of windows, as "EventSlot/".</summary>
+    public string Path { get; }
+
+    public RankConfigManager Config { get; }
+
+    public GetRankStorage Storage { get; }
+
+    public GetActivityInfo? getActivityInfo { get; set; }
+
+    public OnRankUpdate? onRankUpdate { get; set; }
+
+    /// <summary>For the windows' own use.</summary>
+    public bool IsSelfUpdate { get; set; }
+
+    public AIState CurrentAIState { get; private set; }
+
+    public AISystem AISystem { get; private set; } = new();
+
+    public long LastRefreshTime { get; private set; }
+
+    /// <summary>Makes each run's rivals play differently.</summary>
+    internal ulong Luck { get; private set; }
+
+    private ActivityInfo? Info => getActivityInfo?.Invoke();
+
+    public static long GetTimeDiff(long t1, long t2) => Math.Max(t1 - t2, 0);
+
+    public static long HourToMilliSeconds(int hour) => hour * TimeSpan.MillisecondsPerHour;
+
+    public long GetCurrentTime() => (long)Activity.Utils.GetServerTime();
+
+    public bool IsActivityOpen() => Info is { opened: true };
+
+    public bool IsActivityInReward() => Info is { inReward: true };
+
+    public bool IsActivityActive() => Info is { opened: true } or { inReward: true };
+
+    public long GetActivityLeftTime() => Info?.leftTime ?? 0;
+
+    /// <summary>Pins the rivals' clock to a time, or lets it go. While it is pinned nothing of them is saved.</summary>
+    public void SetAICurrentTime(bool usetemp, long time) => _tempTime = usetemp ? time : null;
+
+    /// <summary>The rivals' clock, which stops at the race's end.</summary>
+    public long GetAICurrentTime() => _tempTime ?? (Info is { openTime: not 0 } info ? Math.Min(GetCurrentTime(), info.openTime + info.aliveTime) : GetCurrentTime());
+
+    /// <summary>Draws the rivals, or takes the saved ones and lets them make up for the time that she was away.</summary>
+    public void StartAI()
+    {
+        if (CurrentAIState == AIState.Running || Info is not ({ opened: true } or { inReward: true }) || Info is not { } info) return;
+        var saved = Storage();
+        saved.Recall(info.LastRankData, info.activityId);
+        var (drawn, isResumed) = (GetAIPutByID(CheckAIPut()), saved.RunTimeAIList.Count > 0);
+        // A saved rival whose kind is gone plays on as one that is drawn now.
+        var kinds = !isResumed ? drawn : SavedRivals.Select((rival, i) => GetAIDataByID(rival.ConfigID)?.Id ?? drawn.ElementAtOrDefault(i % Math.Max(drawn.Count, 1)));
+        AISystem.ReleaseBehaviors();
+        AISystem = CreateAISystem(kinds, OnAIPropertyChanged);
+        Luck = (ulong)info.openTime;
+        if (!isResumed) NameRivals();
+        PlayerProoerty.MyRank = AISystem.AIProperties.Count + 1;
+        RecoverStorageAIData();
+        CurrentAIState = AIState.Running;
+        if (isResumed) Refresh();
+        else ReSortRank();
+        if (info.opened && RankBase is { RefreshTime: > 0 and var minutes }) _updateTimer = CoroutineManager.Instance.StartCoroutine(Tick(minutes));
+    }
+
+    public void StopAI()
+    {
+        _updateTimer?.Stop();
+        CurrentAIState = AIState.Stop;
+    }
+
+    /// <summary>Before the owner drops this race: it writes nothing afterwards.</summary>
+    public void Release()
+    {
+        StopAI();
+        AISystem.ReleaseBehaviors();
+        (getActivityInfo, onRankUpdate) = (null, null);
+    }
+
+    /// <summary>Lets the rivals play up to now; after the race's end up to that, for the last time.</summary>
+    public void UpdateAI()
+    {
+        if (CurrentAIState != AIState.Running) return;
+        Refresh();
+        if (!IsActivityOpen()) StopAI();
+    }
+
+    public AISystem CreateAISystem(IEnumerable<int> behaviorid, Action<AIRuntimeProperty>? onRuntimePropertyChange)
+    {
+        var system = new AISystem();
+        system.Initialize();
+        system.CreateAIBehavior(this, behaviorid, onRuntimePropertyChange);
+        return system;
+    }
+
+    /// <summary>Her place at that time if she scores no more. The standings and the save stay as they are, and nobody is told.</summary>
+    public int Project(long endTime)
+    {
+        var (listener, place) = (onRankUpdate, PlayerProoerty.MyRank);
+        onRankUpdate = null;
+        SetAICurrentTime(true, endTime);
+        TellRivals();
+        AISystem.UpdateAI();
+        var projected = PlayerProoerty.MyRank;
+        RecoverStorageAIData();
+        SetAICurrentTime(false, 0);
+        PlayerProoerty.MyRank = place;
+        ReSortRank();
+        onRankUpdate = listener;
+        return projected;
+    }
+
+    private IEnumerator Tick(int minutes)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(minutes * 60);
+            UpdateAI();
+        }
+    }
+
+    private void Refresh()
+    {
+        LastRefreshTime = GetCurrentTime();
+        TellRivals();
+        AISystem.UpdateAI();
+    }
+
+    private void TellRivals()
+    {
+        var (shared, saved) = (AISystem._AIGlobalProperty, Storage());
+        (shared._playerScore, shared._firstPlay, shared._refreshTime) = (saved.PlayerScore, !saved.NotFirstPlay, RankBase?.RefreshTime ?? 0);
+        AISystem.UpdateGlobalProperty();
+    }
+
+    /// <summary>The event as its race sees it now.</summary>
+    public sealed record ActivityInfo
+    {
+        public string guid { get; init; } = "";
+
+        public string activityId { get; init; } = "";
+
+        public bool opened { get; init; }
+
+        public bool inReward { get; init; }
+
+        /// <summary>Of the open phase, after it of the time for rewards.</summary>
+        public long leftTime { get; init; }
+
+        /// <summary>The race's start; 0 when there is none.</summary>
+        public long openTime { get; init; }
+
+        /// <summary>The race's length.</summary>
+        public long aliveTime { get; init; }
+
+        public bool canBuyLevel { get; init; } = true;
+
+        public int tokenItemId { get; init; }
+
+        public string biActivityType { get; init; } = "";
+
+        /// <summary>Her finished races, by 1, 2, …</summary>
+        public StorageDictionary<int, StorageCookingRank>? LastRankData { get; init; }
+
+        public GetItemReason? GetItemChangeType { get; init; }
+
+        /// <summary>For a race that lasts as long as its event; the owner adds its own with <c>with</c>.</summary>
+        public static ActivityInfo Of(Activity.ModelBase model) => !model.IsActivityActive() ? new() { canBuyLevel = false } : new()
+        {
+            activityId = model.ActivityId, opened = model.IsActivityOpened(), inReward = model.IsActivityInReward(), canBuyLevel = false,
+            leftTime = (long)(model.IsActivityOpened() ? model.GetActivityLeftTime() : model.GetActivityRewardLeftTime()),
+            openTime = (long)model.StartTime, aliveTime = (long)(model.EndTime - model.StartTime),
+        };
+    }
+}

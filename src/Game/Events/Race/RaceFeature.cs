@@ -1,0 +1,36 @@
+using Engine;
+using Game.Config;
+using Game.Config.General;
+using Game.Config.Race;
+using Game.Frame;
+
+namespace Game.Events.Race;
+
+/// <summary>The race against the hotel's guests that events can run, and the rewards that wait for their end.</summary>
+public sealed class RaceFeature : Feature
+{
+    private const string SharedSheets = "Configs/Events/Race/race";
+
+    public override void Plug(Sockets game)
+    {
+        // It must listen before any event can hand it a reward.
+        game.AtStart("rewards to come", static () => _ = RewardSendCenter.Model.Instance);
+        game.AtHome("RewardSendCenter", static () => RewardSendCenter.Model.Instance.Check());
+        game.Check(static check => CheckSheets(check, SharedSheets, Resources.Load<string>(SharedSheets) ?? ""));
+        game.Sample(RaceTrialWindow.Path, RaceTrialWindow.Open);
+        game.Commands("Events", static () => [new("Trial race", static (_, _) => RaceTrialWindow.Open()) { ClosesMenu = true }]);
+    }
+
+    /// <summary>Proof-reads the race sheets in a text.</summary>
+    public static void CheckSheets(ConfigCheck check, string name, string text)
+    {
+        check.At(name);
+        if (Model.FaultIn(text) is { } fault) check.Fault($"cannot be played: {fault}");
+        var tables = new RankConfigManager();
+        tables.Read(text);
+        HashSet<int> portraits = [0, .. QZ7CfgGameConfigManager.Instance.UserPortraitList.Select(static row => row.Id)];
+        tables.RankRewardList.ForEach(row => check.Entries(row.Rewards));
+        tables.AIDataList.ForEach(row => check.Paired(nameof(row.ScoreRangle), row.ScoreRangle.Count, nameof(row.ScoreWeight), row.ScoreWeight.Count));
+        tables.AIRandomNameList.ForEach(row => check.Known("portrait", portraits, row.Portrait));
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Config.Race;
+
+namespace Game.Events.Race;
+
+/// <summary>What a rival knows of the player, and the row that says how it answers to that.</summary>
+public sealed class AIFGlobalProperty(AIGlobal? config = null) : AIProperty.IAIGlobalProperty
+{
+    public AIGlobal? Config { get; } = config;
+
+    public int _playerScore { get; set; }
+
+    public bool _firstPlay { get; set; }
+
+    /// <summary>Minutes.</summary>
+    public long _refreshTime { get; set; }
+}

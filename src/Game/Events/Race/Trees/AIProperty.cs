@@ -1,0 +1,17 @@
+namespace Game.Events.Race;
+
+/// <summary>The bases of what participants know, and their chance test.</summary>
+public static partial class AIProperty
+{
+    /// <summary>Rates are shares of this.</summary>
+    public const int Whole = 10_000;
+
+    /// <summary>What the participants of one race share.</summary>
+    public abstract class IAIGlobalProperty;
+
+    /// <summary>What belongs to one of them.</summary>
+    public abstract class IRuntimeProrerty;
+
+    /// <summary>Draws from a generator of its own, so that rivals never move the game's deals and rewards.</summary>
+    public static bool RandomCheck(int checkvalue, int total) => AIManager.Instance.Random.Next(total) < checkvalue;
+}

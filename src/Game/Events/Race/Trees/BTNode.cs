@@ -1,0 +1,11 @@
+namespace Game.Events.Race;
+
+/// <summary>A node of a behaviour tree. It keeps nothing between two evaluations but its last result.</summary>
+public abstract class BTNode
+{
+    public BTNodeStates CurrentNodeStates { get; private set; }
+
+    public BTNodeStates Evaluate() => CurrentNodeStates = Run();
+
+    protected abstract BTNodeStates Run();
+}

@@ -1,0 +1,8 @@
+namespace Game.Events.Race;
+
+public enum BTNodeStates
+{
+    SUCCESS = 0,
+    FAILED = 1,
+    RUNNING = 2,
+}

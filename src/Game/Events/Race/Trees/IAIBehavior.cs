@@ -1,0 +1,9 @@
+namespace Game.Events.Race;
+
+/// <summary>One simulated participant.</summary>
+public interface IAIBehavior
+{
+    void UpdateBehavior();
+
+    void Initialize();
+}

@@ -1,0 +1,79 @@
+using Engine;
+using static Game.Events.Race.AIProperty;
+
+namespace Game.Events.Race;
+
+/// <summary>One rival of the trial race.</summary>
+public sealed class RaceAIBehavior : Component, IAIBehavior
+{
+    // No level goes quicker than in a tenth of its time.
+    private const int MostHaste = -9000;
+
+    public RaceAIRuntimeProperty RuntimeRaceProoerty { get; private set; } = new();
+
+    public RaceAIFGlobalProperty GlobalRaceProperty { get; set; } = new();
+
+    public Selector? RootAI { get; private set; }
+
+    public Action<RaceAIRuntimeProperty>? OnRuntimePropertyChange { get; private set; }
+
+    private static float Now => (float)Time.Now;
+
+    public void Initialize() => RootAI = new Selector([new Sequence([new RaceAICondition(this), new RaceAIBuffTask(this), new RaceProcessTask(this), new RaceCompleteTask(this)])]);
+
+    public void InitProperty(int gid, int id, RaceAIFGlobalProperty shared, Action<RaceAIRuntimeProperty>? onRuntimePropertyChange)
+    {
+        (GlobalRaceProperty, OnRuntimePropertyChange) = (shared, onRuntimePropertyChange);
+        var me = RuntimeRaceProoerty = new() { GlobalID = gid, ConfigID = id, CompletionStartTime = Now };
+        if (!AIManager.DEBUGMODE || AITest.Instance!.Rivals.ElementAtOrDefault(id) is not { } row) return;
+        (me.CompleteInterval, me.CompleteTime) = (row.CompleteInterval, Now);
+        me.RuntimeCompleteRate = me.InitCompleteRate = row.CompleteRate;
+        me.RuntimeCompletionInterval = me.InitCompletionInterval = row.Interval;
+    }
+
+    public void UpdateBehavior() => RootAI?.Evaluate();
+
+    private sealed class RaceAICondition(RaceAIBehavior rival) : BTCondition
+    {
+        protected override bool Holds => rival.RuntimeRaceProoerty.CompleteCount < rival.GlobalRaceProperty.TotalCompletcOunt;
+    }
+
+    private sealed class RaceAIBuffTask(RaceAIBehavior rival) : BTNode
+    {
+        protected override BTNodeStates Run()
+        {
+            var (me, race) = (rival.RuntimeRaceProoerty, rival.GlobalRaceProperty);
+            me.RankBuff = me.MyRanak - race.PlayerRank >= race.SubRank ? race.PlayerSubRankValue : 0;
+            me.PlayerFirstBuff = race.PlayerRank == 1 ? race.PlayerFirstRankValue : 0;
+            var change = (race.PlayerCompeleteCount == 0 ? race.CompletionIntervalBuffvalue : 0) + (race.FirstlyRace ? race.FirstlyIntervalBuffvalue : 0)
+                + race.RaceCompleteBuffValue.Where((_, kind) => race.RaceCompleteBuffState[kind]).Sum() - me.RankBuff - me.PlayerFirstBuff;
+            me.RuntimeCompletionInterval = me.InitCompletionInterval * (Whole + Math.Max(change, MostHaste)) / Whole;
+            return BTNodeStates.SUCCESS;
+        }
+    }
+
+    private sealed class RaceProcessTask(RaceAIBehavior rival) : BTNode
+    {
+        protected override BTNodeStates Run()
+        {
+            var me = rival.RuntimeRaceProoerty;
+            me.CurentCompletionTime = Now - me.CompletionStartTime;
+            if (me.CurentCompletionTime < me.RuntimeCompletionInterval) return BTNodeStates.FAILED;
+            (me.CompletionStartTime, me.CurentCompletionTime) = (Now, 0);
+            return BTNodeStates.SUCCESS;
+        }
+    }
+
+    private sealed class RaceCompleteTask(RaceAIBehavior rival) : BTNode
+    {
+        protected override BTNodeStates Run()
+        {
+            var me = rival.RuntimeRaceProoerty;
+            me.CompletionCount++;
+            if (RandomCheck(me.RuntimeCompleteRate, Whole) || me.CompleteInterval != 0 && me.CompletionCount % me.CompleteInterval == 0)
+                (me.CompleteCount, me.CompleteTime) = (me.CompleteCount + 1, Now);
+            rival.OnRuntimePropertyChange?.Invoke(me);
+            return BTNodeStates.SUCCESS;
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Game.Config.Hotel;
+using static Game.Events.Race.AIProperty;
+
+namespace Game.Events.Race;
+
+/// <summary>A trial of the behaviour trees: rivals who race in real time to clear so many levels.</summary>
+public sealed class RaceAISystem : BaseAISystem
+{
+    private readonly List<RaceAIBehavior> _aiBehaviors = [];
+
+    public RaceAIFGlobalProperty _AIGlobalProperty { get; set; } = new();
+
+    public IEnumerable<RaceAIRuntimeProperty> AIProperties => _aiBehaviors.Select(static rival => rival.RuntimeRaceProoerty);
+
+    public override void Initialize() => _AIGlobalProperty = !AIManager.DEBUGMODE || AITest.Instance is not { Global: var row } test ? new() : new()
+    {
+        TotalCompletcOunt = row.TotalCount, PlayerCompeleteCount = test.PlayerCompeleteCount, FirstlyRace = test.FirstlyRace, PlayerRank = 1,
+        CompletionIntervalBuffvalue = row.CompletionBuff, FirstlyIntervalBuffvalue = row.FirstRacebuff,
+        PlayerFirstRankValue = row.FirstRankBuff, SubRank = row.SubRank, PlayerSubRankValue = row.SubRankBuff,
+        RaceIntervalBuffRate = row.RaceIntervalBuffRate, RaceCompleteBuffValue = row.RaceCompleteBuffValue,
+    };
+
+    public void CreateAIBehavior(IEnumerable<int> ids, Action<RaceAIRuntimeProperty>? onRuntimePropertyChange)
+    {
+        foreach (var id in ids)
+        {
+            var gid = AIManager.GetAIGID();
+            _aiBehaviors.Add(AddBehavior<RaceAIBehavior>(gid));
+            _aiBehaviors[^1].InitProperty(gid, id, _AIGlobalProperty, onRuntimePropertyChange);
+        }
+    }
+
+    public override void UpdateBehaviors() => _aiBehaviors.ForEach(static rival => rival.UpdateBehavior());
+
+    public void UpdateGlobalProperty() => _aiBehaviors.ForEach(rival => rival.GlobalRaceProperty = _AIGlobalProperty);
+
+    public override void ReleaseBehaviors()
+    {
+        base.ReleaseBehaviors();
+        _aiBehaviors.Clear();
+    }
+
+    /// <summary>The helps that the player has used: each changes the rivals' pace by chance.</summary>
+    public void SetPlayerBuffBehavior(bool[] states)
+    {
+        Array.Clear(_AIGlobalProperty.RaceCompleteBuffState);
+        for (var kind = 0; kind < Math.Min(states.Length, (int)RaceAIBuffType.COUNT); kind++)
+            if (states[kind]) SetPlayerBuffBehavior((RaceAIBuffType)kind);
+    }
+
+    public void SetPlayerBuffBehavior(RaceAIBuffType kind) =>
+        _AIGlobalProperty.RaceCompleteBuffState[(int)kind] |= RandomCheck(_AIGlobalProperty.RaceIntervalBuffRate[(int)kind], Whole);
+
+    public void SetPlayerCompeleteCount(int count) => _AIGlobalProperty.PlayerCompeleteCount = Math.Min(count, _AIGlobalProperty.TotalCompletcOunt);
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Events.RewardSendCenter;
+
+/// <summary>Rewards that an event has promised for a later time, one for each run. Each return home pays one that is due.</summary>
+public sealed class Model : Manager<Model>
+{
+    private readonly EventListeners events = new();
+
+    private static StorageDictionary<string, StorageRewardSendCenter> Pending => StorageManager.Instance.GetStorage<StorageHotel>().RewardSendCenter;
+
+    /// <summary>Takes the place of what was promised for that run before.</summary>
+    public void Resigter(string type, StorageRewardSendCenter rewardSendCenter) => Pending[type] = rewardSendCenter;
+
+    public void Logout(string type) => Pending.Remove(type);
+
+    /// <summary>The one that is due first.</summary>
+    public StorageRewardSendCenter? PopData() => Pending.Values.MinBy(DueTime);
+
+    /// <summary>The step at home.</summary>
+    public bool Check() => IsDue(PopData()) && WorldCheckModel.Instance.OpenAfterWinnings(AutoPop);
+
+    /// <summary>True when it paid a reward, whose window hands over to the next step at home.</summary>
+    public bool AutoPop()
+    {
+        if (PopData() is not { } record || !IsDue(record)) return false;
+        Enum.TryParse(HotelBI.UPPER_UNDERLINE_2_UpperCamelCase(record.BiReason)?.Replace("ItemChangeReason", "", StringComparison.Ordinal), true, out ItemChangeReason reason);
+        var why = new SolitaireBIManager.ItemChangeReasonArgs(reason);
+        foreach (var (key, value) in record.BiReasonKeys.Zip(record.BiReasonParams)) why.extras[key] = value;
+        List<string> rewards = [.. record.RewardIds.Zip(record.RewardCounts, static (id, count) => $"{id}|{count}")];
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            Logout(Pending.First(each => each.Value == record).Key);
+            CardUtil.AddRewardItemToPlayer(rewards, why);
+        });
+        if (rewards.Count > 0) CommonRewardCtrl.Instance.OpenReward(rewards, "Reward", static () => WorldCheckModel.Instance.ContinueCheck());
+        return rewards.Count > 0;
+    }
+
+    protected override void OnEnable()
+    {
+        events.Add(EventEnum.RESIGTER_SENDCENTER_REWARD, message =>
+        {
+            if (message.datas is [StorageRewardSendCenter record, ..]) Resigter(record.EventId, record);
+        });
+        events.Add(EventEnum.LOGOUT_SENDCENTER_REWARD, message =>
+        {
+            if (message.datas is [var id, ..]) Logout($"{id}");
+        });
+    }
+
+    protected override void OnDisable() => events.RemoveAll();
+
+    private static long DueTime(StorageRewardSendCenter record) => long.TryParse(record.SendTime, CultureInfo.InvariantCulture, out var time) ? time : 0;
+
+    private static bool IsDue(StorageRewardSendCenter? record) => record is not null && DueTime(record) <= (long)Activity.Utils.GetServerTime();
+}

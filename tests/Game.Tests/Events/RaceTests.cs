@@ -1,0 +1,159 @@
+using Engine;
+using Engine.Input;
+using Game.Config.Race;
+using Game.Events.Race;
+using Game.Frame;
+using Game.UI;
+using Sdk.Storage;
+using Centre = Game.Events.RewardSendCenter.Model;
+
+namespace Game.Tests.Events;
+
+public sealed class RaceTests : Scene
+{
+    private const long Hour = 3_600_000;
+
+    private readonly RankConfigManager tables = new();
+    private readonly DateTime start = new(2027, 1, 8, 0, 0, 0, DateTimeKind.Utc);
+    private StorageRank saved = new();
+    private double hours, days = 3;
+
+    public RaceTests()
+    {
+        Host.Clock = () => start.AddHours(hours);
+        tables.Read(Resources.Load<string>("Configs/Events/Race/race"));
+    }
+
+    private long Start => new DateTimeOffset(start).ToUnixTimeMilliseconds();
+
+    private long End => Start + (long)(days * 24 * Hour);
+
+    [Theory]
+    [InlineData(3, 1000, 3, 12)]
+    [InlineData(4, 1000, 3, 12)]
+    [InlineData(3, 2000, 1, 2)]
+    [InlineData(4, 300, 15, 30)]
+    public void ThreeVisitsADayEndWhereHerPointsDeserve(int length, int pointsADay, int best, int worst)
+    {
+        days = length;
+        for (var run = 0; run < 20; run++)
+        {
+            (saved, hours) = (new(), 8);
+            var race = Open();
+            for (var visit = 0; visit < length * 3; visit++)
+            {
+                hours = visit / 3 * 24 + 8 + visit % 3 * 6;
+                race.UpdateAI();
+                race.AddScore(pointsADay / 3);
+            }
+            Assert.InRange(race.Project(End), best, worst);
+            Assert.Equal(30, race.Properties.DistinctBy(static entry => entry.MyName).Count());
+            race.Release();
+        }
+    }
+
+    [Fact]
+    public void TheForecastChangesNothingAndComesTrueThroughRestartsAndAClockSetBack()
+    {
+        var race = Open();
+        race.UpdateAI();
+        race.AddScore(1800);
+        var before = Lines(race.ReSortRank());
+        var forecast = race.Project(End);
+        Assert.Equal((before, 1), (Lines(race.Properties), saved.PlayerRank));
+        Assert.True(forecast > 1);
+
+        foreach (var at in (double[])[5, 30, 2, 31.5, 80])
+        {
+            hours = at;
+            race.Release();
+            race = Open();
+        }
+
+        Assert.Equal(forecast, saved.PlayerRank);
+        var last = Lines(race.Properties);
+        hours = 90;
+        Assert.Equal(last, Lines(Open().Properties));
+
+        static string Lines(List<AIRuntimeProperty> all) => string.Join(';', all.Select(static each => $"{each.MyName} {each.MyScore}"));
+    }
+
+    [Fact]
+    public void AReleasedRaceWritesNoMoreAndRivalsOfALostKindPlayOn()
+    {
+        var old = Open();
+        old.AddScore(50);
+        old.Release();
+        foreach (var rival in saved.RunTimeAIList.Values) rival.ConfigID = 99;
+        hours = 20;
+        Host.Step(61);
+        Assert.All(saved.RunTimeAIList.Values, static rival => Assert.Equal(0, rival.CompletionIntervalCount));
+
+        var race = Open();
+        race.AddScore(5);
+        hours = 40;
+        Host.Step(61);
+
+        Assert.Equal((55, 30), (saved.PlayerScore, race.Properties.Count));
+        Assert.All(saved.RunTimeAIList.Values, static rival => Assert.True(rival.CompletionIntervalCount > 10));
+    }
+
+    [Fact]
+    public void TheWindowsCopyMovesHerFromWhereSheWasAndPointsRewardsComeInTurn()
+    {
+        tables.AIDataList.ForEach(static kind => kind.StartPoint = [0]);
+        var race = Open();
+        var copy = DataProxy.Create(race);
+        Assert.Equal((30, false), (saved.PlayerRank, race.CheckCanGetRewardByPoints()));
+
+        race.AddScore(300);
+        copy.UpdatePlayerData();
+
+        Assert.Equal((1, 30), (copy.PlayerProoerty.MyRank, race.PlayerProoerty.MyRank));
+        Assert.Same(copy.PlayerProoerty, copy.SortAsLastRank()[^1]);
+        Assert.True(race.CheckCanGetRewardByPoints());
+        saved.GetRewardPoints++;
+        Assert.False(race.CheckCanGetRewardByPoints());
+        Assert.Equal([1, 4, 6, null], ((int[])[1, 5, 20, 21]).Select(rank => race.GetRewardOfRank(rank)?.Id));
+    }
+
+    [Fact]
+    public void ARewardWaitsForItsTimeAndIsPaidOnceAsFarAsItsListsGo()
+    {
+        var coins = UserData.Instance.GetRes(ResourceId.Gold);
+        foreach (var count in (int[])[100, 700])
+            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.RESIGTER_SENDCENTER_REWARD,
+                new StorageRewardSendCenter { EventId = "run", SendTime = $"{End}", RewardIds = { ResourceId.Gold, 50003 }, RewardCounts = { count }, BiReasonKeys = { "rank" } }));
+        Assert.False(Centre.Instance.AutoPop());
+
+        hours = 40 * 24;
+
+        Assert.Equal((true, false), (Centre.Instance.AutoPop(), Centre.Instance.AutoPop()));
+        Assert.Equal(coins + 700, UserData.Instance.GetRes(ResourceId.Gold));
+    }
+
+    [Fact]
+    public void TrialRivalsStopAtTheLastLevelAndSpaceSendsThemHome()
+    {
+        RaceTrialWindow.Open();
+        var trial = AITest.Instance!;
+        trial.Global.TotalCount = 2;
+        Host.Step(0.1f);
+        trial.OnPlayerComplete();
+        Assert.Equal(1, trial.PlayerRank);
+
+        Host.Step(30);
+
+        Assert.Equal([2, 2, 2, 2], trial.System!.AIProperties.Select(static rival => rival.CompleteCount));
+        Assert.Equal(5, trial.PlayerRank);
+        Keys.Press("Space");
+        Host.Step(0.1f);
+        Assert.Empty(AIManager.Instance.Node.Children);
+        UIManager.Instance.CloseAllOpenWindows();
+    }
+
+    private Model Open() => new("", tables, () => saved, () => new()
+    {
+        activityId = "run", opened = hours <= days * 24, inReward = hours > days * 24, openTime = Start, aliveTime = End - Start,
+    });
+}
