@@ -21,6 +21,7 @@ public sealed class RaceTests : Scene
     public RaceTests()
     {
         Host.Clock = () => start.AddHours(hours);
+        Host.Step(0.1f);
         tables.Read(Resources.Load<string>("Configs/Events/Race/race"));
     }
 
