@@ -35,8 +35,8 @@ public static class Check
                 faults.AddRange(LayoutCheck.Faults(pass.Layout).Select(fault => $"{place}: {fault}."));
             }
         }
-        if (QZ7CfgGameConfigManager.Instance.CardPassCycleList.FirstOrDefault()?.CycleFinalLevel != Shipped.Levels.Count)
-            faults.Add($"Configs/QZ7/gameconfig, sheet cardpasscycle, row 1: CycleFinalLevel should be {Shipped.Levels.Count}, the number of levels.");
+        if (QZ7CfgGameConfigManager.Instance.CardPassCycleList.FirstOrDefault()?.CycleFinalLevel != CardPassModle.Instance.CardPassList.Count)
+            faults.Add($"Configs/QZ7/gameconfig, sheet cardpasscycle, row 1: CycleFinalLevel should be {CardPassModle.Instance.CardPassList.Count}, the number of levels.");
         if (Directory.Exists(Shipped.Designs))
             faults.AddRange(Stale());
         return faults;
@@ -54,8 +54,8 @@ public static class Check
         string folder = Path.Combine(Resources.Folder, "Configs");
         var stocks = Shipped.Levels.ConvertAll(level => level.HandCardList.Count);
         for (int i = 0; i < designs.Count; i++)
-            if (File.ReadAllText(Path.Combine(folder, "CardPassDataConfig", $"CardPassData{i + 1}.json")) != LayoutFiles.Write(LayoutMaker.Make(designs[i], stocks[i])))
-                yield return $"Configs/CardPassDataConfig/CardPassData{i + 1} differs from {designs[i].Place}: run 'Levels make'.";
+            if (File.ReadAllText(Path.Combine(folder, "CardPassDataConfig", $"CardPassData{designs[i].Number}.json")) != LayoutFiles.Write(LayoutMaker.Make(designs[i], stocks[i])))
+                yield return $"Configs/CardPassDataConfig/CardPassData{designs[i].Number} differs from {designs[i].Place}: run 'Levels make'.";
         if (File.ReadAllText(Path.Combine(folder, "QZ7", "cardpassconfig.json"))
             != LevelTables.Write(designs.Select(Curve.Row), designs.Select((level, i) => Curve.Deal(level, stocks[i]))))
             yield return "Configs/QZ7/cardpassconfig differs from the design book and its curve: run 'Levels make'.";

@@ -14,6 +14,12 @@ public static class Curve
     // Percent of first tries the average player wins, by place in the wave.
     private static readonly int[] Targets = [82, 76, 70, 78, 64, 72, 60, 68, 33, 80];
 
+    // The same on a branch map, which pays no coins: kinder, and a little steeper before each treasure.
+    private static readonly int[] BranchTargets = [86, 80, 70];
+
+    // A branch map takes its prices from the main road; its rows carry those of the level at which it opens.
+    private const int BranchOpens = 30;
+
     private static readonly (string Table, string Music)[] Looks =
     [
         ("table-beach", "level_beach"), ("table-garden", "level_garden"), ("table-pier", "level_beach"),
@@ -23,6 +29,7 @@ public static class Curve
     /// <summary>Percent of first tries the average player should win.</summary>
     public static int Target(LevelDesign level) => level.Target > 0 ? level.Target
         : level.Number <= 5 ? 98
+        : level.IsBranch ? level.IsHard ? 45 : BranchTargets[(level.Step - 1) % BranchTargets.Length]
         : level.IsHard ? 33
         : Targets[(level.Number - 1) % Wave];
 
@@ -31,12 +38,14 @@ public static class Curve
 
     public static CardPassConfig Row(LevelDesign level)
     {
-        int entry = Entry(level.Number);
-        var (table, music) = Looks[(level.Number - 1) / Wave % Looks.Length];
+        int entry = Entry(level.IsBranch ? BranchOpens : level.Number);
+        var (table, music) = Looks[level.IsBranch ? level.Number / 100 % 2 * 2 : (level.Number - 1) / Wave % Looks.Length];
         return new CardPassConfig
         {
-            Id = 20000 + level.Number,
-            PassName = level.Name,
+            Id = level.Id,
+            PassName = level.IsBranch ? $"{level.Step}" : level.Name,
+            PassResBtnName = level.IsBranch ? $"Pass{level.Id}" : "",
+            OpenSGamePrefabs = level.Treasures,
             IsHard = level.IsHard,
             BgName = "backgrounds/" + table,
             Bgm = music,
@@ -61,7 +70,7 @@ public static class Curve
     /// <summary>The deal: it helps a little to keep runs going; later tries get a little more help.</summary>
     public static CardPassParam Deal(LevelDesign level, int stock) => new()
     {
-        Id = 20000 + level.Number,
+        Id = level.Id,
         UseType = 100,
         Name = $"{level.Number}",
         Name2 = LayoutMaker.HasLesson(level) ? $"{level.Number}_first" : "",

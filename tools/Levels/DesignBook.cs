@@ -42,8 +42,11 @@ public static class DesignBook
         var levels = Directory.GetFiles(folder, "*.txt").SelectMany(file => Read(Path.GetFileName(file), File.ReadAllLines(file)))
             .OrderBy(level => level.Number).ToList();
         for (int i = 0; i < levels.Count; i++)
-            if (levels[i].Number != i + 1)
-                throw new DesignException($"{levels[i].Place}: level {levels[i].Number} stands where {i + 1} should");
+        {
+            int next = i == 0 ? 1 : levels[i - 1].Number + 1;
+            if (levels[i].Number != next && !(levels[i] is { IsBranch: true, Step: 1 } && levels[i].Number > next))
+                throw new DesignException($"{levels[i].Place}: level {levels[i].Number} stands where {next} should");
+        }
         return levels;
     }
 
@@ -84,6 +87,7 @@ public static class DesignBook
             case "hard": level.IsHard = true; break;
             case "long": level.IsLong = true; break;
             case "balloon": level.HasBalloon = true; break;
+            case "treasure": level.Treasures.Add(words.Take()); break;
             case "stock": level.Stock = words.Number(); break;
             case "target": level.Target = words.Number(); break;
             case "new": level.Lesson = Kind(words, words.Take()).Type; break;

@@ -7,7 +7,18 @@ public sealed class LevelDesign(int number, string name, string place)
 {
     public int Number { get; } = number;
 
+    /// <summary>Levels of branch maps go by their ids, a hundred for each map.</summary>
+    public bool IsBranch => Number >= CardPassModle.FirstBranchPassId;
+
+    public int Id => IsBranch ? Number : 20000 + Number;
+
+    /// <summary>The number that the player sees.</summary>
+    public int Step => IsBranch ? Number % 100 : Number;
+
     public string Name { get; } = name;
+
+    /// <summary>The treasures of its branch map that its first win opens.</summary>
+    public List<string> Treasures { get; } = [];
 
     /// <summary>File and line, for messages.</summary>
     public string Place { get; } = place;

@@ -18,16 +18,17 @@ public static class Make
         }
     }
 
-    public static int Run()
+    /// <summary>Levels outside the range keep the hands that they have.</summary>
+    public static int Run(int from, int to)
     {
-        Game.Config.ConfigFiles.Load();
-        var global = CardPassGlobalData.FromTables();
+        Shipped.Load();
+        var kept = Shipped.Levels.Where(level => Shipped.Number(level) < from || Shipped.Number(level) > to).ToDictionary(level => level.Id, level => level.HandCardList.Count);
         var designs = DesignBook.Read(Shipped.Designs);
         var faults = designs.Select(Fault).OfType<string>().ToList();
         if (faults.Count > 0)
             throw new DesignException(string.Join('\n', faults));
         var stocks = new int[designs.Count];
-        Parallel.For(0, designs.Count, i => stocks[i] = Tuner.Stock(designs[i], global));
+        Parallel.For(0, designs.Count, i => stocks[i] = kept.TryGetValue(designs[i].Id, out int stock) ? stock : Tuner.Stock(designs[i], Shipped.Global));
 
         string folder = Path.Combine(Engine.Resources.Folder, "Configs", "CardPassDataConfig");
         if (Directory.Exists(folder))

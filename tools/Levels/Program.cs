@@ -25,9 +25,9 @@ try
 {
     string command = options.Rest.Count > 0 ? options.Rest[0] : "";
     if (command == "make")
-        return Make.Run();
+        return Make.Run(from, to);
     Shipped.Load();
-    var levels = Shipped.Levels.Where(level => level.Id - 20000 >= from && level.Id - 20000 <= to).ToList();
+    var levels = Shipped.Levels.Where(level => Shipped.Number(level) >= from && Shipped.Number(level) <= to).ToList();
     switch (command)
     {
         case "check":

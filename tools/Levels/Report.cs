@@ -24,13 +24,13 @@ public static class Report
         for (int i = 0; i < levels.Count; i++)
         {
             var (level, average) = (levels[i], first[i, 1]);
-            Console.WriteLine($"{level.Id - 20000,4} {level.PassName,-22}{(level.IsHard ? "!" : " ")} {level.Layout.Cards.Length,4} {level.HandCardList.Count,4}   "
+            Console.WriteLine($"{Shipped.Number(level),5} {level.PassName,-21}{(level.IsHard ? "!" : " ")} {level.Layout.Cards.Length,4} {level.HandCardList.Count,4}   "
                 + $"{Wins(first, i)}  {Wins(later, i)}  {average.CardsLeft,5:0.0} {average.BestRun,4:0.0} {average.Stars,5:0.0} {average.CoinsWon,7:0} {level.EnterGold,5} {average.Seconds,4:0}");
         }
         for (int wave = 0; wave * Curve.Wave < levels.Count; wave++)
         {
             var figures = Enumerable.Range(wave * Curve.Wave, Math.Min(Curve.Wave, levels.Count - wave * Curve.Wave)).ToList();
-            Console.WriteLine($"levels {levels[figures[0]].Id - 20000,3} to {levels[figures[^1]].Id - 20000,3}: average player wins {figures.Average(i => first[i, 1].WinRate):P0} of first tries, "
+            Console.WriteLine($"levels {Shipped.Number(levels[figures[0]]),3} to {Shipped.Number(levels[figures[^1]]),3}: average player wins {figures.Average(i => first[i, 1].WinRate):P0} of first tries, "
                 + $"from {figures.Min(i => first[i, 1].WinRate):P0} to {figures.Max(i => first[i, 1].WinRate):P0}");
         }
         Console.WriteLine($"{levels.Count * PlayerKind.All.Count * 2L * games:N0} games in {watch.Elapsed.TotalSeconds:0.0} s");
@@ -39,7 +39,7 @@ public static class Report
         for (int i = 0; i < levels.Count; i++)
             if (Enumerable.Range(0, PlayerKind.All.Count).Sum(player => first[i, player].Stuck + later[i, player].Stuck) is > 0 and var stuck)
             {
-                Console.Error.WriteLine($"Level {levels[i].Id - 20000} got stuck in {stuck} games: an obstacle had to give way.");
+                Console.Error.WriteLine($"Level {Shipped.Number(levels[i])} got stuck in {stuck} games: an obstacle had to give way.");
                 sound = false;
             }
         return sound;

@@ -26,7 +26,7 @@ public sealed class Sheet : IDisposable
         {
             float x = Gap + i % columns * (Width * Scale + Gap), y = Gap + i / columns * (Height * Scale + Gap + Caption);
             var level = levels[i];
-            canvas.DrawText($"{level.Id - 20000} {level.PassName}{(level.IsHard ? "  (hard)" : "")}  {level.CardDataList.Count}+{level.HandCardList.Count}", x, y + 14, SKTextAlign.Left, captions, ink);
+            canvas.DrawText($"{Shipped.Number(level)} {level.PassName}{(level.IsHard ? "  (hard)" : "")}  {level.CardDataList.Count}+{level.HandCardList.Count}", x, y + 14, SKTextAlign.Left, captions, ink);
             canvas.Save();
             canvas.Translate(x, y + Caption);
             canvas.Scale(Scale);

@@ -9,7 +9,11 @@ public static class Shipped
 {
     public static CardPassGlobalData Global { get; private set; } = null!;
 
-    public static List<CardPassData> Levels => CardPassModle.Instance.CardPassList;
+    /// <summary>The main road, then the branch maps.</summary>
+    public static List<CardPassData> Levels => [.. CardPassModle.Instance.CardPassList, .. CardPassModle.Instance.BranchPassList];
+
+    /// <summary>The level's number in the design book.</summary>
+    public static int Number(CardPassData level) => level.Id >= CardPassModle.FirstBranchPassId ? level.Id : level.Id - 20000;
 
     /// <summary>The repository, above the game's resources.</summary>
     public static string Folder => Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(Resources.Folder))!;

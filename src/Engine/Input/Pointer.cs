@@ -30,6 +30,18 @@ public static class Pointer
     /// <summary>False ignores a finger that goes down while another one is.</summary>
     public static bool MultiTouch { get; set; } = true;
 
+    /// <summary>Where the fingers are, in pixels, while exactly two are down.</summary>
+    public static (Vector2 First, Vector2 Second)? TwoFingers
+    {
+        get
+        {
+            var (count, first, second) = (0, Vector2.Zero, Vector2.Zero);
+            foreach (var press in Fingers)
+                if (press.IsDown) (count, first, second) = (count + 1, second, press.Pixel);
+            return count == 2 ? (first, second) : null;
+        }
+    }
+
     /// <summary>True while the first finger or the left button is down.</summary>
     public static bool IsDown => Fingers[0].IsDown;
 

@@ -20,7 +20,7 @@ public class ShippedLevelsTests
         {
             var figures = PlayerKind.All.Select(player => Simulation.Play(level, Shipped.Global, player, Games)).ToArray();
             var wins = Array.ConvertAll(figures, played => played.WinRate);
-            int number = level.Id - CardPassDefine.InitCardPassId + 1;
+            int number = Shipped.Number(level);
             if (figures.Append(Simulation.Play(level, Shipped.Global, PlayerKind.Average, Games / 4, firstTry: false, Simulation.AllBoosters)).Any(played => played.Stuck > 0))
                 return $"level {number} got stuck";
             var (least, most) = number <= 5 ? (0.9f, 1f) : level.IsHard ? (0.15f, 0.55f) : (0.4f, 0.95f);

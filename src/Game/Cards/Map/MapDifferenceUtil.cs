@@ -25,6 +25,8 @@ public sealed class MapDifferenceUtil : Singletion<MapDifferenceUtil>
     public bool CheckIsCompletePassId(MapType map, int passId) =>
         branchMaps.TryGetValue(map, out var branch) ? branch.IsComplete(passId) : CardPassMapUtils.Instance.CheckIsCompletePassId(passId);
 
+    public void NoteBranchWin(MapType map, int passId) => branchMaps.GetValueOrDefault(map)?.Won(passId);
+
     public void SetCurStorageCardPassDataStarNum(MapType map, int passId, int stars) =>
         GetCurStorageCardPassDataByPassId(map, passId).StarNum = stars;
 

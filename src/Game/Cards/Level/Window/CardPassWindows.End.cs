@@ -36,6 +36,7 @@ public sealed partial class CardPassWindows
         var why = Why(ItemChangeReason.PassLevel);
         (why.data2, why.extras["is_ad"]) = ("0", "0");
         if (entry.Map == MapType.MapNormal) WonLevel.Note(entry.Index, counters.DollarCount, counters.CookingCount);
+        else MapDifferenceUtil.Instance.NoteBranchWin(entry.Map, id);
         if (level.Setup.PaysCoins) wallet.AddPlayerCoin(counters.GoldCount, why);
         wallet.AddPlayerDecorationCoin(counters.DecorationCount, why);
         var record = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(entry.Map, id);

@@ -12,10 +12,14 @@ public sealed class CardPassModle : Singletion<CardPassModle>
 {
     public const string LayoutPath = "Configs/CardPassDataConfig/CardPassData";
 
+    /// <summary>From this id on, levels lie on branch maps and not on the main road.</summary>
+    public const int FirstBranchPassId = 80001;
+
     private readonly Dictionary<int, List<CardPassData>> normal = [], variantB = [];
     private readonly List<string> problems = [];
     private readonly List<(string Level, CardPassEditData Layout)> layoutsRead = [];
     private List<CardPassData> normalList = [], variantBList = [];
+    private List<CardPassData> branchList = [];
 
     /// <summary>What is wrong with rows and layouts; those levels are played as far as they can be. All are looked through when asked.</summary>
     public IReadOnlyList<string> Problems => [.. problems, .. layoutsRead.SelectMany(static read =>
@@ -29,6 +33,9 @@ public sealed class CardPassModle : Singletion<CardPassModle>
 
     /// <summary>The player's levels in order; the level number is the index plus 1.</summary>
     public List<CardPassData> CardPassList => variantBList.Count > 0 && IsVariantB() ? variantBList : normalList;
+
+    /// <summary>The levels of all branch maps.</summary>
+    public IReadOnlyList<CardPassData> BranchPassList => branchList;
 
     private static CardPassCycle? Cycle => QZ7CfgGameConfigManager.Instance.CardPassCycleList.FirstOrDefault();
 
@@ -51,21 +58,23 @@ public sealed class CardPassModle : Singletion<CardPassModle>
     /// <summary>Chooses the levels of a group of players; an unknown group gets the first one's.</summary>
     public void RefreshCardPassDataList(int useType)
     {
-        normalList = normal.GetValueOrDefault(useType) ?? normal.Values.FirstOrDefault() ?? [];
-        variantBList = variantB.GetValueOrDefault(useType) ?? variantB.Values.FirstOrDefault() ?? [];
+        normalList = Of(normal).FindAll(static pass => pass.Id < FirstBranchPassId);
+        variantBList = Of(variantB).FindAll(static pass => pass.Id < FirstBranchPassId);
+        branchList = Of(normal).FindAll(static pass => pass.Id >= FirstBranchPassId);
+
+        List<CardPassData> Of(Dictionary<int, List<CardPassData>> groups) => groups.GetValueOrDefault(useType) ?? groups.Values.FirstOrDefault() ?? [];
     }
 
     public CardPassData? GetFirstPassData() => CardPassList.FirstOrDefault();
 
-    public CardPassData? GetCardPassDataByPassId(int passId) => CardPassList.Find(pass => pass.Id == passId);
+    public CardPassData? GetCardPassDataByPassId(int passId) => Find(pass => pass.Id == passId);
 
     public CardPassData? GetCardPassDataByPassIndex(int passIndex) =>
         (uint)passIndex < CardPassList.Count ? CardPassList[passIndex] : GetFirstPassData();
 
-    public CardPassData? GetCardPassDataByPassResBtnName(string name) => CardPassList.Find(pass => pass.PassResBtnName == name);
+    public CardPassData? GetCardPassDataByPassResBtnName(string name) => Find(pass => pass.PassResBtnName == name);
 
-    public CardPassData? GetCardPassDataBySGameResName(string name) =>
-        CardPassList.Find(pass => pass.OpenSGamePrefabs.Contains(name));
+    public CardPassData? GetCardPassDataBySGameResName(string name) => Find(pass => pass.OpenSGamePrefabs.Contains(name));
 
     /// <summary>
     /// The level behind a running index of the main map (map type 1), as it is played, priced and paid there.
@@ -79,6 +88,8 @@ public sealed class CardPassModle : Singletion<CardPassModle>
 
     /// <summary>The number of the last designed level.</summary>
     public static int GetNormalPassFinalLevel() => Cycle?.CycleFinalLevel ?? 490;
+
+    private CardPassData? Find(Predicate<CardPassData> match) => CardPassList.Find(match) ?? branchList.Find(match);
 
     private void Load(Dictionary<int, List<CardPassData>> levels, Dictionary<int, List<TableCardPassConfig>> groups,
         Func<string, string?> readText, string suffix)

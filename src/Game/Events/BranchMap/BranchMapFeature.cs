@@ -1,0 +1,124 @@
+using Game.Cards.Level;
+using Game.Cards.Map;
+using Game.Config;
+using Game.Config.BranchMap;
+using Game.Events.Activity;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.Story;
+using Game.UI;
+using static Game.Frame.DebugCfg;
+
+namespace Game.Events.BranchMap;
+
+/// <summary>The staff's outings: a week on the treasure island, a week on the coral reef.</summary>
+public sealed class BranchMapFeature : Feature
+{
+    private const int FirstEnterMap = (int)DialogueTriggerType.OnFirstEnterMap;
+
+    // The curtain has gone and the map has come to rest.
+    private const float StartLessonAfter = 2.4f;
+
+    private static QZ7CfgMapEtcConfigManager Shipped => QZ7CfgMapEtcConfigManager.Instance;
+
+    public override void Plug(Sockets game)
+    {
+        game.Table(Shipped);
+        game.Activity<MapEctypeCtrl>(static player => WalkOn(BranchInstance.Island, player));
+        game.Activity<MapEctypeCtrl70002>(static player => WalkOn(BranchInstance.Reef, player));
+        game.Scene<SceneFsmMapEctype>(SceneType.MapEctype);
+        game.Scene<SceneFsmMapEctype70002>(SceneType.MapEctype70002);
+        game.AtHome("MapEctypeStartDialogueCheck", static () => HandOverTreasure() || Introduce(BranchInstance.Island));
+        game.AtHome("MapEctype70002StartDialogueCheck", static () => Introduce(BranchInstance.Reef));
+        game.Check(CheckTables);
+        game.Past(Past);
+        foreach (var branch in BranchInstance.All) Plug(game, branch);
+    }
+
+    private static void Plug(Sockets game, BranchInstance branch)
+    {
+        game.AtStart($"branch map {branch.Id}", () =>
+        {
+            MapDifferenceUtil.Instance.Register(branch.Map, new(id => branch.Model.GetCurStorageCardPassDataByPassId(id), branch.Util.CheckIsCompletePassId,
+                () => branch.Model.GetCurPassMapId(), () => branch.Model.GetCurPassMapState(), id => branch.Ctrl.NoteWin(id)));
+            CardPassCtrl.Instance.WaysOut[branch.Map] = branch.Ctrl.QuitCardPass;
+        });
+        game.HoldHomeWhile(() => branch.Ctrl.IsInScene);
+        game.HomeButton(HomeColumn.Left, (int)branch.Button, parent => MapEctypeButtonWindow.CreatBtn(branch, parent));
+        game.Lessons(
+            new LessonTarget(GameGuideTypeEnum.MapEctypeEnter, branch.Util.FindMapEctypeButton) { Only = row => row.GuideParam == branch.Id },
+            new LessonTarget(GameGuideTypeEnum.MapEctypeStartGame, branch.Util.FindMapEctypeStartBtn) { Only = row => row.GuideParam == branch.Id, Delay = StartLessonAfter });
+        game.Commands("Branch map", () => [new($"Set the level of {branch.Id}\nmap id; level id", (map, level) => Jump(branch, Number(map), Number(level))) { ClosesMenu = true }]);
+        game.Sample(branch.WindowPath, () => ShowSample(branch, won: 4));
+        game.Sample(branch.WindowPath + " finished", () => ShowSample(branch, won: 15));
+    }
+
+    /// <summary>For a game that was closed between a win and its treasure, however long ago.</summary>
+    private static bool HandOverTreasure()
+    {
+        if (!FoundTreasure.IsWaiting) return false;
+        FoundTreasure.Show(FoundTreasure.Grant(), static () => WorldCheckModel.Instance.ContinueCheck());
+        return true;
+    }
+
+    /// <summary>The opening scene, then the lesson; a lesson that she waved away comes again by itself.</summary>
+    private static bool Introduce(BranchInstance branch)
+    {
+        var story = DialogueModel.Instance;
+        var isNew = !story.ChaptersOf(FirstEnterMap, branch.StartDialogue).All(story.IsChapterTriggered);
+        return !GameOptions.Current.NoLessons && !QZ7GameGuideManager.Instance.HadOtherLesson() && branch.Ctrl.IsActivityOpenedWithRes()
+            && branch.Util.FindMapEctypeButton() && (isNew || MapEctypeButtonWindow.IsLessonDue(branch))
+            && WorldCheckModel.Instance.OpenAfterWinnings(() =>
+            {
+                if (!story.TryShowDialogue(FirstEnterMap, branch.StartDialogue, branch.Util.StartMapEctypeGuide)) branch.Util.StartMapEctypeGuide();
+                return true;
+            });
+    }
+
+    /// <summary>Who is past their level knows both outings.</summary>
+    private static void Past(ReadyPlayer player)
+    {
+        foreach (var branch in BranchInstance.All)
+            if (Shipped.MapEctypeConfigList.Find(map => map.Id == branch.Id) is { } map && player.Level > CardPassMapUtils.Instance.GetPassLevelByPassId(map.UnLockPassId))
+                foreach (var chapter in DialogueModel.Instance.ChaptersOf(FirstEnterMap, branch.StartDialogue)) DialogueModel.Instance.RecordTriggerdChapter(chapter);
+    }
+
+    // Her next win finds a treasure.
+    private static void WalkOn(BranchInstance branch, ReadyPlayer _) => Win(branch, 2);
+
+    private static void Win(BranchInstance branch, int levels)
+    {
+        for (var i = 0; i < levels; i++) branch.Model.Win(branch.Model.GetCurPassRunningId());
+    }
+
+    private static void ShowSample(BranchInstance branch, int won)
+    {
+        TestSchedule.Start(branch.Ctrl);
+        Win(branch, won);
+        branch.Ctrl.OpenMapEctypeWindow(0, 0, false, false, false);
+    }
+
+    private static void Jump(BranchInstance branch, int mapId, int passId)
+    {
+        if (!branch.Ctrl.IsActivityOpenedWithRes() || !branch.Util.CheckMapEctypeWindowIsOpen()) throw new FormatException("Open that map first.");
+        if (mapId is < 70001 or > 79999 || passId is < 80001 or > 89999) throw new FormatException("Maps count from 70001, their levels from 80001.");
+        branch.Model.SetCardPassMapOpenByMapIdAndPassId(mapId, passId);
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.Home);
+    }
+
+    private static void CheckTables(ConfigCheck check)
+    {
+        var levels = Config.Levels.QZ7CfgCardPassConfigManager.Instance.CardPassConfigList;
+        var ids = levels.Select(static level => level.Id).ToHashSet();
+        check.Each(Shipped, "mapectypeconfig", Shipped.MapEctypeConfigList, static map => map.Id, map =>
+        {
+            check.Known("level", ids, map.UnLockPassId);
+            check.Above("the count of its levels", map.PassEndId - map.PassInitId + 1);
+            for (var id = map.PassInitId; id <= map.PassEndId; id++) check.Known("level", ids, id);
+            foreach (var name in levels.Where(level => level.Id >= map.PassInitId && level.Id <= map.PassEndId).SelectMany(static level => level.OpenSGamePrefabs))
+                if (!Shipped.MapTreasureConfigList.Exists(box => box.TreasureName == name)) check.Fault($"has a level that finds \"{name}\", which holds nothing");
+        });
+        check.Each(Shipped, "maptreasureconfig", Shipped.MapTreasureConfigList, static box => box.Id, box => check.Entries(box.RewardItems));
+    }
+}

@@ -1,0 +1,48 @@
+using Engine;
+using Engine.UI;
+using Game.Config.BranchMap;
+
+namespace Game.Events.BranchMap;
+
+/// <summary>On a map's tree: puts a marker for each level of its table at the next of its places, and keeps the picture just large enough for the screen.</summary>
+public sealed class BranchMapView : Component
+{
+    public const string Viewport = "ScrollViewMap/Viewport", Content = Viewport + "/Content";
+
+    private Vector2 fitted;
+
+    /// <summary>Of the levels, in the picture's own coordinates: from its upper left corner, y down.</summary>
+    public List<Vector2> Places { get; set; } = [];
+
+    public void Build(BranchInstance branch, MapEctypeConfig map)
+    {
+        var (list, marker) = (Node.Find(Content + "/CardPassList")!, Resources.Load<GameObject>("UI/MapEctype/Marker")!);
+        var count = map.PassEndId - map.PassInitId + 1;
+        if (count != Places.Count) Log.Error($"The map {map.SceneName} has {Places.Count} places for {count} levels");
+        // Who stands further down stands in front.
+        foreach (var (index, place) in Places.Take(count).Index().OrderBy(static each => each.Item.Y))
+        {
+            if (MapEctypeModle.GetCardPassDataByPassId(map.PassInitId + index) is not { } pass) continue;
+            var button = GameObject.Instantiate(marker, list);
+            (button.Name, button.Position) = (pass.PassResBtnName, place with { Y = -place.Y });
+            foreach (var (state, picture) in (ReadOnlySpan<(string, string)>)[("LockState", "locked"), ("UnlockState", "open"), ("CompleteState", "done")])
+            {
+                var look = button.Find(state)!;
+                look.Find<Label>("Text")!.Text = pass.PassName;
+                var (shown, other) = pass.OpenSGamePrefabs.Count > 0 ? ("bottle", "glass") : ("glass", "bottle");
+                look.Find<Image>(shown)!.Show($"{branch.Art}/marker-{picture}");
+                look.Find(other)!.Active = false;
+            }
+        }
+        Update(0);
+    }
+
+    protected override void Update(float dt)
+    {
+        if (fitted == Screen.Canvas) return;
+        fitted = Screen.Canvas;
+        var (view, share) = (Node.Find("ScrollViewMap")!, fitted / Node.Find(Content)!.Size);
+        view.Scale = new Vector2(Math.Max(share.X, share.Y));
+        view.Size = fitted / view.Scale;
+    }
+}

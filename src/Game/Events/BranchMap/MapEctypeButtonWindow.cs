@@ -1,0 +1,79 @@
+using System.Collections;
+using Engine;
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Events.Activity;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+
+namespace Game.Events.BranchMap;
+
+/// <summary>A branch map on the home bar: the levels won of all, and the time that is left.</summary>
+public sealed class MapEctypeButtonWindow : UIEntranceBase
+{
+    private const float LessonAfter = 0.55f;
+
+    private static readonly (string, string) Icon = ("icon_name", "branch_level_icon");
+
+    private BranchInstance branch = null!;
+    private bool isClickMapEctypeBtn;
+
+    protected override ModelBase Event => branch.Ctrl;
+
+    private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
+
+    public static GameObject? CreatBtn(BranchInstance branch, GameObject parent)
+    {
+        if (Create<MapEctypeButtonWindow>(parent, branch.Ctrl, $"MapEctypeButton{branch.Id}") is not { } button) return null;
+        button.branch = branch;
+        if (!branch.Ctrl.WasButtonShown) SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: Icon);
+        branch.Ctrl.WasButtonShown = true;
+        return button.Node;
+    }
+
+    /// <summary>The lesson is for who has not found the way by herself.</summary>
+    public static bool IsLessonDue(BranchInstance branch) => Guides.IsGuide && Guides.CheckDoMainUIGuide(branch.EnterGuide)
+        && branch.Ctrl.IsActivityOpenedWithRes() && branch.Ctrl.GetCurCompleteCount() == 0;
+
+    /// <summary>Gives the lesson if it is due. The steps at home go on either way: a lesson holds them back by itself.</summary>
+    public void StartCheckMapEctypeEnterGuide() => CoroutineManager.Instance.StartCoroutine(DelayCheckmapEctypeEnterGuide());
+
+    protected override void Start()
+    {
+        base.Start();
+        Listeners.Add(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        {
+            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.MapEctypeEnter } lesson && lesson.guideConfig.GuideParam == branch.Id) OnClick();
+        });
+    }
+
+    protected override void UpdateTime()
+    {
+        base.UpdateTime();
+        Node.Find<Label>("Root/ectypeCompleteCountPanel/completeCount")!.Text = $"{branch.Ctrl.GetCurCompleteCount()}/{branch.Ctrl.GetCurTotalCount()}";
+    }
+
+    protected override void OnClick()
+    {
+        if (isClickMapEctypeBtn || !branch.Ctrl.IsActivityOpenedWithRes()) return;
+        isClickMapEctypeBtn = true;
+        branch.Ctrl.EnterMap(() =>
+        {
+            isClickMapEctypeBtn = false;
+            SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: Icon);
+            MapEctypeCtrl.ForgetLevelWin();
+        });
+    }
+
+    private IEnumerator DelayCheckmapEctypeEnterGuide()
+    {
+        CommonEvent.DispatchEvent(EventEnum.OnNewPlayerGuideEnter);
+        if (IsLessonDue(branch)) UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(branch.Button, null);
+        yield return Wait.Seconds(LessonAfter);
+        CommonEvent.DispatchEvent(EventEnum.OnNewPlayerGuideExit);
+        if (this && !isClickMapEctypeBtn && IsLessonDue(branch)) Guides.DoGuide(branch.EnterGuide);
+        WorldCheckModel.Instance.ContinueCheck();
+    }
+}

@@ -1,0 +1,139 @@
+using Engine;
+using Engine.Drawing;
+using Game.Cards.Level;
+using Game.Cards.Map;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config.BranchMap;
+using Game.Events.Activity;
+using Game.Frame;
+using Game.UI;
+using Protocol;
+
+namespace Game.Events.BranchMap;
+
+/// <summary>A branch map as an event: whether it is open, the way onto its map, and the way back from its levels.</summary>
+public class MapEctypeCtrl(BranchInstance branch) : ModelBase
+{
+    private readonly EventListeners events = new();
+    private MapEctypeConfig? curEnterMapConfig;
+    private int taskId = -1;
+
+    // What the win of the level that is still on the screen has opened.
+    private int? openedByWin;
+
+    public MapEctypeCtrl() : this(BranchInstance.Island)
+    {
+    }
+
+    public override string ActivityType => branch.ActivityType;
+
+    public MapEctypeModle Model { get; private set; } = new();
+
+    public bool IsInScene => SceneFsm.mInstance?.CurrentSceneType == branch.Scene;
+
+    public static MapEctypeCtrl Of(BranchInstance branch) =>
+        branch.Map == MapType.MapEctype ? Activity.Model.Of<MapEctypeCtrl>() : Activity.Model.Of<MapEctypeCtrl70002>();
+
+    /// <summary>Wins on a branch map are not shown by the piggy bank at home.</summary>
+    public static void ForgetLevelWin()
+    {
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        (Model, openedByWin) = (new MapEctypeModle(), null);
+    }
+
+    public override string? FaultIn(string configJson) => FaultIn<QZ7CfgMapEtcConfigManager>(configJson, MapEctypeModle.FaultIn);
+
+    public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
+        bool manualEnd, string configJson, string activitySubType, ActivityMode activityMode, string userData)
+    {
+        base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, activityMode, userData);
+        Model.InitServerConfig(activityId, configJson, startTime, endTime);
+    }
+
+    public override bool IsActivityOpened() =>
+        base.IsActivityOpened() && Model.IsInitMapEctypeConfig() && Model.Config is { } map && CardPassMapUtils.Instance.CheckIsCompletePassId(map.UnLockPassId);
+
+    /// <summary>Nothing is left to hand out when it is over.</summary>
+    public override bool IsActivityInReward() => false;
+
+    public MapEctypeConfig? GetCurEnterMapConfig() => curEnterMapConfig;
+
+    public int GetCurTotalCount() => Model.Config is { } map ? map.PassEndId - map.PassInitId + 1 : 0;
+
+    public int GetCurCompleteCount() => Model.IsComplete ? GetCurTotalCount() : Model.GetCurPassCompleteCount(Model.GetCurPassRunningId());
+
+    /// <summary>Seconds to the end; below 0 after it.</summary>
+    public long GetSurplusCDTime() => ((long)EndTime - (long)Activity.Utils.GetServerTime()) / 1000;
+
+    /// <summary>Takes her onto the map, behind the curtain.</summary>
+    public void EnterMap(Action? onCovered = null) =>
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, branch.Scene, onCovered, 0, 0, false, true, false);
+
+    public void OpenMapEctypeWindow(int enterPassId, int curOpenPassId, bool isExitCardPassEnter, bool isCloseAllPopWindow, bool isPlayRV)
+    {
+        curEnterMapConfig = Model.Config;
+        if (isExitCardPassEnter || isCloseAllPopWindow) CloseAllWindowsOpenMap(curEnterMapConfig, enterPassId, curOpenPassId);
+        else OpenMap(curEnterMapConfig, enterPassId, curOpenPassId);
+    }
+
+    public void CloseAllWindowsOpenMap(MapEctypeConfig? mapConfig, int enterPassId, int curOpenPassId)
+    {
+        UIManager.Instance.CloseAllWindowsExcludeImportanceWindow(false);
+        OpenMap(mapConfig, enterPassId, curOpenPassId);
+    }
+
+    public void CloseMapWindow(bool isDestory)
+    {
+        TimeTaskManager.Instance.removeTask(taskId);
+        (curEnterMapConfig, taskId) = (null, -1);
+        UIManager.Instance.CloseWindow(branch.WindowPath, isDestory);
+    }
+
+    /// <summary>Frees the map's pictures, but for the one on its home button.</summary>
+    public void Destory()
+    {
+        foreach (var sprite in Sprites.Like(branch.Art + "/").Where(static sprite => !sprite.Name.EndsWith("/entrance", StringComparison.Ordinal))) sprite.Release();
+    }
+
+    /// <summary>A new copy of a map's tree, among the maps; null when there is no such tree.</summary>
+    public GameObject? GetCardPassPrefabByResName(string passName) =>
+        UIRoot.LoadPrefab(branch.Folder + passName) is { } tree ? GameObject.Instantiate(tree, UIRoot.Instance.MapRoot) : null;
+
+    /// <summary>Moves her on and notes the treasure, in the moment of the win: a game that is closed on the result loses neither.</summary>
+    public int NoteWin(int passId)
+    {
+        var opened = Model.Win(passId);
+        FoundTreasure.Note(opened - 1, Model.GetTreasureOf(opened - 1));
+        return (openedByWin = opened).Value;
+    }
+
+    /// <summary>Back to the map, also when the event has ended meanwhile: she sees what she won, and the map tells her.</summary>
+    public void QuitCardPass(int completePassId, bool isSuccess, bool isPlayRV)
+    {
+        var opened = isSuccess ? openedByWin ?? NoteWin(completePassId) : 0;
+        openedByWin = null;
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, branch.Scene, static () =>
+        {
+            CardPassCtrl.Instance.ExitCardPass();
+            UIManager.Instance.CloseAllOpenWindows(false);
+        }, 0, opened, true, true, isPlayRV);
+    }
+
+    protected override void Awake() => events.Add(EventEnum.OnDialogueContext, OnDialogueContext);
+
+    protected override void OnDestroy() => events.RemoveAll();
+
+    private void OpenMap(MapEctypeConfig? map, int enterPassId, int curOpenPassId) =>
+        UIManager.Instance.OpenWindow<MapEctypeWindow>(branch.WindowPath, UIWindowType.Fixed, map!, enterPassId, curOpenPassId);
+
+    private void OnDialogueContext(BaseEvent message)
+    {
+        if (message.datas is [int chapter, int line] && branch.Chapters.Contains(chapter))
+            SolitaireBIManager.Instance.SendGameEvent("GameEventDlgShow", "", ("dlg_name", "branch_level_dlg"), ("dlg_id", $"{chapter}_{line}"));
+    }
+}

@@ -1,0 +1,140 @@
+using System.Text.Json;
+using Engine;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Config;
+using Game.Config.BranchMap;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Events.BranchMap;
+
+/// <summary>One branch map: its tables as the server sent them, and how far the player has come. The save record is the only truth.</summary>
+public sealed class MapEctypeModle
+{
+    private List<MapEctypeConfig> cardPassMapConfigList = [];
+    private List<MapTreasureConfig> mapTreasureConfig = [];
+
+    public StorageMapEctypeHelper Storage { get; } = new();
+
+    /// <summary>The run whose records are the current ones; empty before the first.</summary>
+    public string ActivityId { get; private set; } = "";
+
+    /// <summary>The row of the current map.</summary>
+    public MapEctypeConfig? Config => Record is null ? null : GetCardPassMapConfigByMapId(Record.MapId);
+
+    /// <summary>The highest level that is won; 0 before the first.</summary>
+    public int CompletePassId => Config is not { } map || Running <= map.PassInitId ? 0 : IsComplete ? Running : Running - 1;
+
+    public bool IsComplete => GetCurPassMapState() == CardPassMapState.Complete && Running >= Config?.PassEndId;
+
+    private StorageCardPassMap? Record => Storage.GetCurStorageCardPassMap();
+
+    private int Running => Record?.CardPassId ?? 0;
+
+    /// <summary>Reads a run's tables and opens its map. A text that cannot be played changes nothing.</summary>
+    public void InitServerConfig(string activityId, string? configJson, ulong startTime, ulong endTime)
+    {
+        try
+        {
+            using var text = RowReader.Parse(configJson ?? "");
+            var (runs, maps, treasures) = (Rows<ActivityConfig>(text, "activityconfig"), Rows<MapEctypeConfig>(text, "mapectypeconfig"), Rows<MapTreasureConfig>(text, "maptreasureconfig"));
+            if (maps.Find(row => row.Id == runs.FirstOrDefault()?.MapId) is not { } map) throw new JsonException("it names no map");
+            if (!HasLevels(map)) throw new JsonException($"the levels of map {map.Id} are missing");
+            (cardPassMapConfigList, mapTreasureConfig) = ([.. maps.OrderBy(static row => row.Id)], treasures);
+            Init(activityId, map.Id, startTime, endTime);
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The branch map {activityId} stays closed: {error.Message}");
+        }
+    }
+
+    public void Init(string activityId, int mapId, ulong startTime, ulong endTime)
+    {
+        if (GetCardPassMapConfigByMapId(mapId) is not { } map) return;
+        Storage.InitStorageMapEctypeDataByActivityId(activityId, map, startTime, endTime);
+        ActivityId = activityId;
+        InitMapEctypeDataByActivityId();
+    }
+
+    /// <summary>Moves the selection to the running level.</summary>
+    public void InitMapEctypeDataByActivityId() => SetCurPassSelectData(GetCurPassMapId(), Running);
+
+    public bool IsInitMapEctypeConfig() => cardPassMapConfigList.Count > 0 && Storage.GetStorageCardSelectData() is not null;
+
+    public static bool HasLevels(MapEctypeConfig map) => map.PassInitId > 0 && map.PassEndId >= map.PassInitId
+        && Enumerable.Range(map.PassInitId, map.PassEndId - map.PassInitId + 1).All(static id => GetCardPassDataByPassId(id) is not null);
+
+    public MapEctypeConfig? GetCardPassMapConfigByMapId(int mapId) => cardPassMapConfigList.Find(map => map.Id == mapId);
+
+    public int GetPassInitIdByMapId(int mapId) => GetCardPassMapConfigByMapId(mapId)?.PassInitId ?? 0;
+
+    public int GetCurPassMapId() => Record?.MapId ?? 0;
+
+    /// <summary>The level to be won next; on a finished map, the last.</summary>
+    public int GetCurPassRunningId() => Running;
+
+    public void AddCurPassRunningId(int num) => Record?.CardPassId += num;
+
+    public CardPassMapState GetCurPassMapState() => (CardPassMapState?)Record?.MapState ?? CardPassMapState.Lock;
+
+    public void SetCurPassMapState(CardPassMapState mapState) => Record?.MapState = (int)mapState;
+
+    public EctypePassState GetEctypePassState(int passId) =>
+        Config is not { } map || passId > map.PassEndId ? EctypePassState.Lock
+        : passId < map.PassInitId || passId <= CompletePassId ? EctypePassState.Complete
+        : passId == Running ? EctypePassState.Unlock : EctypePassState.Lock;
+
+    /// <summary>How many of the map's levels lie before this one.</summary>
+    public int GetCurPassCompleteCount(int selectPassId) => Math.Max(0, selectPassId - GetPassInitIdByMapId(GetCurPassMapId()));
+
+    /// <summary>Counts a win. Answers the level that it opened, which after the last is the one that would follow; 0 when it opened none.</summary>
+    public int Win(int passId)
+    {
+        if (Config is not { } map) return 0;
+        if (Running >= map.PassEndId)
+        {
+            var wasRunning = GetCurPassMapState() == CardPassMapState.Running;
+            SetCurPassMapState(CardPassMapState.Complete);
+            return wasRunning ? Running + 1 : 0;
+        }
+        if (passId < Running) return 0;
+        AddCurPassRunningId(1);
+        return Running;
+    }
+
+    public void SetCurPassSelectData(int mapId, int passId)
+    {
+        if (Storage.GetStorageCardSelectData() is { } selection) (selection.SelectMapId, selection.SelectCardPassId) = (mapId, passId);
+    }
+
+    public int GetCurPassSelectId() => Storage.GetStorageCardSelectData()?.SelectCardPassId ?? 0;
+
+    public int GetCurPassSelectMapId() => Storage.GetStorageCardSelectData()?.SelectMapId ?? 0;
+
+    public static CardPassData? GetCardPassDataByPassId(int passId) => CardPassModle.Instance.GetCardPassDataByPassId(passId);
+
+    public static int GetCardPassIdByPassResBtnName(string name) => CardPassModle.Instance.GetCardPassDataByPassResBtnName(name)?.Id ?? 0;
+
+    public static CardPassData? GetCardPassDataBySGameName(string sGameName) => CardPassModle.Instance.GetCardPassDataBySGameResName(sGameName);
+
+    public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) => Storage.GetCurStorageCardPassDataByPassId(passId);
+
+    public MapTreasureConfig? GetMapTreasureConfigByName(string btnName) => mapTreasureConfig.Find(box => box.TreasureName == btnName);
+
+    /// <summary>What the first win of a level brings: of several treasures only the first holds something.</summary>
+    public List<string> GetTreasureOf(int passId) =>
+        GetCardPassDataByPassId(passId)?.OpenSGamePrefabs is [var name, ..] ? GetMapTreasureConfigByName(name)?.RewardItems ?? [] : [];
+
+    /// <summary>For developers: makes a level the running one.</summary>
+    public void SetCardPassMapOpenByMapIdAndPassId(int mapId, int cardPassId)
+    {
+        if (Config is { } map && map.Id == mapId) Record!.CardPassId = Math.Clamp(cardPassId, map.PassInitId, map.PassEndId);
+        InitMapEctypeDataByActivityId();
+    }
+
+    private static List<T> Rows<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(JsonDocument text, string sheet) where T : class, new() =>
+        text.RootElement.ValueKind == JsonValueKind.Object && text.RootElement.TryGetProperty(sheet, out var rows)
+            ? RowReader.Read<T>(rows) : throw new JsonException($"the sheet {sheet} is missing");
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Events.BranchMap;
+
+// The treasures beside the trail. One that a win has found is granted as the map opens; all that follows only shows it.
+public sealed partial class MapEctypeWindow
+{
+    // Seconds from the opening: the map draws near, the treasure opens, and it is shown even if it never says so.
+    private const float NearAfter = 1.2f, OpenAfter = 2, ShowAtLatest = 8;
+
+    private const float TipLock = 0.35f;
+
+    private readonly Dictionary<string, GameObject> sGamePrefabDict = [];
+
+    // Granted, and not on the screen yet.
+    private List<string>? treasure;
+    private bool isTreasureHidden;
+
+    /// <summary>A state takes only from the look that it begins with.</summary>
+    private static void SetSGameBtnState(GameObject box, SGameOpenState state)
+    {
+        var animator = box.Get<Animator>()!;
+        if (animator.Current == (state == SGameOpenState.OpenToComplete ? "TreasureEnterOpen" : "TreasureEnterNormal")) animator.Trigger(state.ToString().ToLowerInvariant());
+    }
+
+    private void OpenBoxes(GameObject panel)
+    {
+        foreach (var box in panel.Children)
+        {
+            sGamePrefabDict[box.Name] = box;
+            box.Get<Animator>()!.Play("TreasureEnterNormal");
+            box.Get<Button>()!.OnClick(() => OnRewardTipsBtn(box));
+        }
+        for (var passId = tableMapEctypeConfig!.PassInitId; passId <= Model.CompletePassId; passId++)
+            if (passId != curOpenPassId - 1) SetBoxes(passId, SGameOpenState.Complete);
+    }
+
+    /// <summary>Those of a level that is won.</summary>
+    private List<GameObject> BoxesOf(int passId) => passId <= Model.CompletePassId && MapEctypeModle.GetCardPassDataByPassId(passId) is { } pass
+        ? [.. pass.OpenSGamePrefabs.Select(sGamePrefabDict.GetValueOrDefault).OfType<GameObject>()] : [];
+
+    private void SetBoxes(int passId, SGameOpenState state) => BoxesOf(passId).ForEach(box => SetSGameBtnState(box, state));
+
+    /// <summary>False when the last win found none.</summary>
+    private bool BeginTreasure()
+    {
+        isTreasureHidden = false;
+        if (BoxesOf(curOpenPassId - 1) is not [var box, ..]) return false;
+        isTreasureHidden = true;
+        treasure = FoundTreasure.Grant();
+        SetPassBtnClickState(true);
+        StartRoutine(Focus(box, NearAfter));
+        StartRoutine(Open());
+        return true;
+
+        IEnumerator Open()
+        {
+            yield return Wait.Seconds(OpenAfter);
+            SetBoxes(curOpenPassId - 1, SGameOpenState.NormalToOpen);
+            yield return Wait.Seconds(ShowAtLatest - OpenAfter);
+            OpenMapTreasureBox();
+        }
+    }
+
+    private void OnMapPrefabChangeStateComplete(BaseEvent message)
+    {
+        if (message.datas is ["PlaySlotsNormalToOpen"]) AudioManager.Instance.PlaySound("sfx_ui_Seclevel_Open_Box");
+        else if (message.datas is ["SlotsNormalToOpen"]) OpenMapTreasureBox();
+    }
+
+    private void OpenMapTreasureBox()
+    {
+        if (treasure is not { } rewards) return;
+        treasure = null;
+        if (rewards.Count > 0) FoundTreasure.Show(rewards, Confirmed);
+        else Confirmed();
+
+        void Confirmed()
+        {
+            if (!curCardPassObj) return;
+            isTreasureHidden = false;
+            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_PlayerCoinRefresh));
+            RefreshEnterCostShow();
+            UnlockClickState();
+            OnTreasureGameEnd(curOpenPassId - 1);
+            CheckTriggerDialogue(curOpenPassId);
+        }
+    }
+
+    private void OnTreasureGameEnd(int passId)
+    {
+        SetBoxes(passId, SGameOpenState.OpenToComplete);
+        SetScorllViewToTargePos(0.5f);
+    }
+
+    private void OnRewardTipsBtn(GameObject box)
+    {
+        if (IsBusy || Model.GetMapTreasureConfigByName(box.Name) is not { } row) return;
+        SetPassBtnClickState(true);
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        TipBoxItemsController.ShowTip("", Reward.Parse(row.RewardItems).ConvertAll(static reward => new TipBoxItemsController.TipBoxItemInfo(reward.Item.Id, reward.Count)),
+            box, TipBoxItemsController.TipBoxItemDir.Down, new Vector2(0, 110));
+        StartRoutine(Unlock());
+
+        IEnumerator Unlock()
+        {
+            yield return Wait.Seconds(TipLock);
+            UnlockClickState();
+        }
+    }
+}

@@ -1,0 +1,232 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Ads;
+using Game.Cards.Level;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config.BranchMap;
+using Game.Frame;
+using Game.Guide;
+using Game.Story;
+using Game.Tasks;
+using Game.UI;
+
+namespace Game.Events.BranchMap;
+
+/// <summary>A branch map with its counters and its start button. Arguments: the map's row, a level id without meaning, the level that a win has just opened.</summary>
+[WindowPath("MapEctype70001/MapEctypePanel"), WindowPath("MapEctype70002/MapEctypePanel")]
+public sealed partial class MapEctypeWindow : UIWindow
+{
+    private const string Area = "MapUIRoot/SafeArea/", Bar = Area + "LeftTopGroup/UICurrencyGroup/Root/", Start = Area + "MiddleGroup/StartBtn";
+
+    // Seconds from the opening.
+    private const float UncoverAfter = 1, MoveAfter = 1.6f;
+
+    private BranchInstance branch = null!;
+    private MapEctypeConfig? tableMapEctypeConfig;
+    private GameObject? curCardPassObj, cardPassList;
+    private MapEctypeFocusTarget? mapEctypeFocusTarget;
+    private ScaleByTwoFinger? scaleByTwoFinger;
+    private int curOpenPassId;
+    private bool isClickOtherBtn, isLeaving, hasEnded;
+
+    public GameObject? FindStartBtnTr => GetItem(Start) is { Active: true } start ? start : null;
+
+    public GameObject FindGoldImg => GetItem(Bar + "CoinButton/Root/Image");
+
+    public GameObject FindTurnBackBtnImg => GetItem(Area + "RightTopGroup/turnBackBtn");
+
+    private MapEctypeModle Model => branch.Model;
+
+    private bool IsBusy => isClickOtherBtn || isLeaving;
+
+    public GameObject? FindCardPassBtnByPassId(int passId) =>
+        MapEctypeModle.GetCardPassDataByPassId(passId) is { } pass ? cardPassList?.TryFind(pass.PassResBtnName) : null;
+
+    /// <summary>True keeps all buttons and the zoom from answering.</summary>
+    public void SetPassBtnClickState(bool flag)
+    {
+        isClickOtherBtn = flag;
+        AllowZoom();
+    }
+
+    public void UnlockClickState() => SetPassBtnClickState(false);
+
+    /// <summary>Plays the scene that follows the level before this one, if there is one.</summary>
+    public bool CheckTriggerDialogue(int passId) =>
+        passId >= 1 && DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnFirstEnterMap, $"{Model.GetCurPassMapId()}_{passId - 1}", null);
+
+    /// <summary>Moves the map to the running level.</summary>
+    public void SetScorllViewToTargePos(float delay) => StartRoutine(Focus(FindCardPassBtnByPassId(Model.GetCurPassRunningId()), delay));
+
+    public override bool OnBackKey()
+    {
+        FindTurnBackBtnImg.Get<Button>()!.Click();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        BindClick(Start, OnStartBtn, "Solitaire_Click01");
+        BindClick(Bar + "CoinButton", OnBuyGold, "");
+        BindClick(Bar + "StarButton", OnBuyGold, "");
+        BindClick(Area + "RightTopGroup/turnBackBtn", () => { if (!IsBusy) GoHome(); }, "sfx_ui_Common_Cancel");
+        BindClick(Area + "LeftBottomGroup/SettingBtn", () => { if (!IsBusy) UIManager.Instance.OpenWindow(UINameConst.Settings, UIWindowType.Normal); });
+    }
+
+    protected override void AddEventListener()
+    {
+        AddEvent(EventEnum.CardPass_PlayerCoinRefresh, _ => RefreshPurse(0.5f));
+        AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => RefreshEnterCostShow());
+        AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshRedDot());
+        AddEvent(EventEnum.CardPass_MapEctypeFocusComplete, _ => AllowZoom());
+        AddEvent(EventEnum.CardPass_MapPrefabChangeStateComplete, OnMapPrefabChangeStateComplete);
+        AddEvent(EventEnum.CardPass_SlotsGameEnd, message => { if (message.datas is [CardPassData pass]) OnTreasureGameEnd(pass.Id); });
+        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        {
+            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.MapEctypeStartGame } lesson && lesson.guideConfig.GuideParam == branch.Id) OnStartBtn();
+        });
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        branch = BranchInstance.All.First(each => each.WindowPath == WindowName);
+        (tableMapEctypeConfig, curOpenPassId) = objs is [MapEctypeConfig row, _, int opened] ? (row, opened) : (null, 0);
+        (isClickOtherBtn, isLeaving, hasEnded) = (false, false, false);
+        if (tableMapEctypeConfig is not { } map)
+        {
+            // Home lifts the curtain.
+            isLeaving = true;
+            MainThread.Post(static () => SceneFsm.mInstance.ChangeScene(SceneType.Home));
+            return;
+        }
+        AudioManager.Instance.PlayMusic(map.Bgm);
+        CommonCutSceneCtrl.Instance.CloseCutScene(UncoverAfter);
+        EffectManager.Instance.AddCounters(CounterOf);
+        RefreshPurse(0);
+        RefreshRedDot();
+        RefreshEnterCostShow();
+        ShowProgress();
+        if (!OpenMap(map)) return;
+        if (!BeginTreasure())
+        {
+            SetScorllViewToTargePos(MoveAfter);
+            CheckTriggerDialogue(curOpenPassId);
+        }
+        CheckMapEctypeGuide();
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        StopRoutines();
+        EffectManager.Instance.RemoveCounters(CounterOf);
+        sGamePrefabDict.Clear();
+        curCardPassObj?.Destroy();
+        (curCardPassObj, cardPassList, mapEctypeFocusTarget, scaleByTwoFinger, treasure, curOpenPassId) = (null, null, null, null, null, 0);
+    }
+
+    // The end waits for a treasure and for whatever lies over the map; it is told, and then she goes home.
+    protected override void Tick(float dt)
+    {
+        if (IsBusy || UIManager.Instance.Stack.Count > 0 || !branch.Ctrl.IsInScene || CommonCutSceneCtrl.Instance.IsInCutScene()) return;
+        if (hasEnded) GoHome();
+        else if (!branch.Ctrl.IsActivityOpened())
+        {
+            hasEnded = true;
+            QZ7GameGuideManager.Instance.CloseGameGuideWindow();
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_branch_ended" });
+        }
+    }
+
+    private bool OpenMap(MapEctypeConfig map)
+    {
+        if ((curCardPassObj = branch.Ctrl.GetCardPassPrefabByResName(map.SceneName)) is not { } tree) return false;
+        tree.Get<BranchMapView>()!.Build(branch, map);
+        var viewport = tree.Find(BranchMapView.Viewport)!;
+        (scaleByTwoFinger, mapEctypeFocusTarget) = (viewport.GetOrAdd<ScaleByTwoFinger>(), viewport.GetOrAdd<MapEctypeFocusTarget>());
+        scaleByTwoFinger.SetScaleTarget(tree.Find(BranchMapView.Content)!);
+        cardPassList = tree.Find(BranchMapView.Content + "/CardPassList")!;
+        foreach (var button in cardPassList.Children)
+            button.Get<Animator>()!.Play("ectypePass" + Model.GetEctypePassState(MapEctypeModle.GetCardPassIdByPassResBtnName(button.Name)));
+        OpenBoxes(tree.Find(BranchMapView.Content + "/SPlayGamePanel")!);
+        // After a win she finds herself where she was, and the map leads on from there.
+        if (FindCardPassBtnByPassId(curOpenPassId > 0 ? curOpenPassId - 1 : Model.GetCurPassRunningId()) is { } here) mapEctypeFocusTarget.JumpTo(here);
+        return true;
+    }
+
+    private IEnumerator Focus(GameObject? target, float delay)
+    {
+        if (!target) yield break;
+        scaleByTwoFinger?.SetAllowScale(false);
+        yield return Wait.Seconds(delay);
+        scaleByTwoFinger?.SetAllowScale(false);
+        mapEctypeFocusTarget?.OpenFocus(target);
+    }
+
+    private void AllowZoom() => scaleByTwoFinger?.SetAllowScale(!isClickOtherBtn && mapEctypeFocusTarget is not { IsFocusing: true });
+
+    private bool CheckMapEctypeGuide() => QZ7GameGuideManager.Instance is { IsGuide: true } guides && FindStartBtnTr && guides.DoGuide(branch.StartGuide, branch.EnterGuide);
+
+    private void ShowProgress()
+    {
+        var pass = MapEctypeModle.GetCardPassDataByPassId(Model.GetCurPassRunningId());
+        GetItem(Start).Active = !(GetItem(Area + "MiddleGroup/Finished").Active = Model.GetCurPassMapState() == CardPassMapState.Complete);
+        GetItem<Label>(Start + "/LevelText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_branch_level", pass?.PassName ?? "");
+        GetItem(Start + "/HardGroup").Active = pass is { IsHard: true };
+        Countdown.Run(GetItem(Area + "TopGroup/Time/Text"), () => Math.Max(0, branch.Ctrl.GetSurplusCDTime()));
+    }
+
+    private void RefreshPurse(float seconds)
+    {
+        // A treasure is hers already, but it is counted when she has seen it.
+        if (isTreasureHidden) return;
+        UITweenNumber.Create(GetItem<Label>(Bar + "CoinButton/Root/CountText"), CardPlayerModle.Instance.GetPlayerCoinCount(), seconds);
+        GetItem<Label>(Bar + "StarButton/Root/CountText").Text = $"{CardPlayerModle.Instance.GetPlayerDecorationCoin():N0}";
+    }
+
+    private void RefreshRedDot() => GetItem(Bar + "CoinButton/Root/RedPoint").Active = false;
+
+    // A branch level costs what her next level on the main road does.
+    private void RefreshEnterCostShow()
+    {
+        if (isTreasureHidden) return;
+        var (tickets, coins) = (GetItem(Start + "/TicketGroup"), GetItem($"{Start}/{branch.CoinCost}"));
+        coins.Active = !(tickets.Active = CardPassCtrl.IsEnterFreeTicketEnough(1));
+        tickets.Find<Label>("CountText")!.Text = CommonUtils.GetFitableGoldFormat(CardUtil.GetPassEnterCost(1, 1));
+        coins.Find<Label>("CountText")!.Text = CommonUtils.GetFitableGoldFormat(CardUtil.GetPassEnterCost(CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0, 1));
+    }
+
+    private GameObject CounterOf(int resourceId) => resourceId switch
+    {
+        ResourceId.Gold => FindGoldImg,
+        ResourceId.Star => GetItem(Bar + "StarButton/Root/Image"),
+        _ => FindTurnBackBtnImg,
+    };
+
+    private void OnStartBtn()
+    {
+        if (IsBusy || hasEnded || CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen()) return;
+        isLeaving = LevelStart.TryStart(new LevelEntry(Model.GetCurPassRunningId(), 1, [], [], branch.Map));
+        if (!isLeaving) CardPassCtrl.OpenShop();
+    }
+
+    private void OnBuyGold()
+    {
+        if (!IsBusy) CardPassCtrl.OpenShop();
+    }
+
+    private void GoHome()
+    {
+        isLeaving = true;
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () =>
+        {
+            branch.Ctrl.CloseMapWindow(true);
+            MapEctypeCtrl.ForgetLevelWin();
+        });
+    }
+}

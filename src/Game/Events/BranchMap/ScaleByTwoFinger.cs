@@ -1,0 +1,102 @@
+using Engine;
+using Engine.Input;
+using Engine.UI;
+
+namespace Game.Events.BranchMap;
+
+/// <summary>On a map's viewport: two fingers or the mouse wheel zoom it about where they are, and its edges never come into sight.</summary>
+public sealed class ScaleByTwoFinger : Component
+{
+    public const float Min = 1, Max = 1.5f;
+
+    // Zoom for fingers that are twice as far apart, and for a step of the wheel.
+    private const float ScaleSpeed = 0.3f, WheelStep = 0.125f;
+
+    // Share of the wheel's way that is left after a second.
+    private const float WheelLag = 1e-7f;
+
+    private GameObject? targetTr;
+    private ScrollView? scrollRect;
+    private bool isAllowScale;
+    private (Vector2 Middle, float Distance, Vector2 Position, float Scale)? pinch;
+    private (Vector2 About, float Scale)? wheel;
+
+    public void SetScaleTarget(GameObject contentTr) => targetTr = contentTr;
+
+    public void SetAllowScale(bool isAllow)
+    {
+        isAllowScale = isAllow;
+        if (isAllow) return;
+        wheel = null;
+        EndPinch();
+    }
+
+    // Switched off, it also forgets the drag that it was following.
+    public void SetScrollRectEnable(bool enable) => scrollRect?.Enabled = scrollRect.Horizontal = scrollRect.Vertical = enable;
+
+    /// <summary>The nearest place at which the map, at that scale, fills the viewport; the middle for one that is too small.</summary>
+    public Vector2 Kept(Vector2 position, float scale)
+    {
+        var limit = Vector2.Max(((targetTr?.Size ?? default) * scale - Node.Size) / 2, Vector2.Zero);
+        return Vector2.Clamp(position, -limit, limit);
+    }
+
+    public void Show(Vector2 position, float scale)
+    {
+        if (targetTr) (targetTr.Scale, targetTr.Position) = (new Vector2(scale), Kept(position, scale));
+    }
+
+    protected override void Awake()
+    {
+        scrollRect = Node.Parent?.Get<ScrollView>();
+        Node.Listen().On(PointerKind.Wheel, Turn);
+    }
+
+    protected override void Update(float dt)
+    {
+        if (!isAllowScale || !targetTr) return;
+        if (Pointer.TwoFingers is var (first, second)) Pinch(targetTr, Place(first), Place(second));
+        else EndPinch();
+        if (wheel is not var (about, wanted)) return;
+        var before = targetTr.Scale.X;
+        var scale = float.Lerp(wanted, before, MathF.Pow(WheelLag, Time.RealDelta));
+        if (Math.Abs(scale - wanted) < 0.001f) (scale, wheel) = (wanted, null);
+        Show(about + (targetTr.Position - about) * scale / before, scale);
+    }
+
+    // A list gives way at its ends; behind a map there is nothing to show.
+    protected override void LateUpdate(float dt)
+    {
+        if (targetTr) Show(targetTr.Position, targetTr.Scale.X);
+    }
+
+    private Vector2 Place(Vector2 pixel) => Node.FromCanvas((pixel - Screen.Size / 2) / Screen.PixelsPerUnit);
+
+    private void Turn(PointerEvent turn)
+    {
+        if (turn.Delta.Y == 0) turn.PassOn();
+        else if (isAllowScale && targetTr) wheel = (Place(turn.ScreenPosition), Math.Clamp((wheel?.Scale ?? targetTr.Scale.X) + turn.Delta.Y * WheelStep, Min, Max));
+    }
+
+    private void Pinch(GameObject map, Vector2 first, Vector2 second)
+    {
+        var distance = Vector2.Distance(first, second);
+        if (pinch is not { } start)
+        {
+            // Two fingers on one point tell no distance.
+            if (distance <= 0) return;
+            (pinch, wheel) = (((first + second) / 2, distance, map.Position, map.Scale.X), null);
+            SetScrollRectEnable(false);
+            return;
+        }
+        var scale = Math.Clamp(start.Scale + (distance / start.Distance - 1) * ScaleSpeed, Min, Max);
+        Show(start.Position - (scale - start.Scale) * (start.Middle - start.Position), scale);
+    }
+
+    private void EndPinch()
+    {
+        if (pinch is null) return;
+        pinch = null;
+        SetScrollRectEnable(true);
+    }
+}

@@ -1,0 +1,38 @@
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Events.BranchMap;
+
+/// <summary>
+/// The scene of a branch map. Arguments: a level id that is handed on, the level that a win has opened, whether she comes from a level,
+/// whether other windows are closed, whether she watched a video at the level's end.
+/// </summary>
+public class SceneFsmMapEctype(BranchInstance branch) : FsmState<SceneFsm>, IResPreload
+{
+    public SceneFsmMapEctype() : this(BranchInstance.Island)
+    {
+    }
+
+    public void Preload() => UIRoot.LoadPrefab(branch.WindowPath);
+
+    public override void Enter(object[] args)
+    {
+        ClientMgr.Instance.IsStartPlay = false;
+        CatchEmptyTaps(false);
+        if (args is [int enterPassId, int opened, bool fromLevel, bool closesWindows, bool sawVideo])
+            branch.Ctrl.OpenMapEctypeWindow(enterPassId, opened, fromLevel, closesWindows, sawVideo);
+        else branch.Ctrl.OpenMapEctypeWindow(0, 0, false, true, false);
+    }
+
+    public override void Exit()
+    {
+        branch.Ctrl.CloseMapWindow(true);
+        branch.Ctrl.Destory();
+        UIManager.Instance.CloseAllOpenWindows(false);
+        CatchEmptyTaps(true);
+    }
+
+    // The catcher lies in front of the map.
+    private static void CatchEmptyTaps(bool on) => UIRoot.Instance.mRoot.TryFind("UIEventDispatcher")?.Active = on;
+}

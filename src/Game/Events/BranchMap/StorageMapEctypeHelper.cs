@@ -1,0 +1,57 @@
+using Game.Cards.Map;
+using Game.Config.BranchMap;
+using Sdk.Storage;
+
+namespace Game.Events.BranchMap;
+
+/// <summary>The save records of one run of a branch map. Both maps keep theirs in the same two dictionaries, by activity id.</summary>
+public sealed class StorageMapEctypeHelper
+{
+    private StorageCardPassMap? map;
+    private StorageCardSelectData? selection;
+
+    private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    /// <summary>Lets go of the records: they may be those of a save that was replaced.</summary>
+    public void Init() => (map, selection) = (null, null);
+
+    /// <summary>Makes the records of a run the current ones. Those that exist stay as they are, whatever the tables say now.</summary>
+    public void InitStorageMapEctypeDataByActivityId(string activityId, MapEctypeConfig config, ulong startTime, ulong endTime)
+    {
+        if (!Saved.MapEctypeDatas.ContainsKey(activityId))
+        {
+            var made = GetNewStorageCardPassMap(config);
+            (made.MapState, made.MapStartTime, made.MapEndTime) = ((int)CardPassMapState.Running, startTime, endTime);
+            Saved.MapEctypeDatas[activityId] = made;
+        }
+        if (!Saved.MapEctypeSelectDatas.ContainsKey(activityId))
+            Saved.MapEctypeSelectDatas[activityId] = new StorageCardSelectData { SelectMapId = config.Id, SelectCardPassId = config.PassInitId };
+        SetCurStorageCardPassMap(Saved.MapEctypeDatas[activityId]);
+        selection = Saved.MapEctypeSelectDatas[activityId];
+    }
+
+    public static StorageCardPassMap GetNewStorageCardPassMap(MapEctypeConfig config) =>
+        new() { MapId = config.Id, CardPassId = config.PassInitId, MapState = (int)CardPassMapState.Lock };
+
+    public static StorageCardPassData GetNewStorageCardPasssData(int passId) => new() { CardPassId = passId };
+
+    public void SetCurStorageCardPassMap(StorageCardPassMap record) => map = record;
+
+    public StorageCardPassMap? GetCurStorageCardPassMap() => map;
+
+    public StorageCardSelectData? GetStorageCardSelectData() => selection;
+
+    /// <summary>Made when it is first asked for. Without a run it is a record that nobody keeps.</summary>
+    public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) => map is null ? GetNewStorageCardPasssData(passId) : PassOf(map, passId);
+
+    public static StorageCardPassMap? GetStorageCardPassMapByActivityId(string activityId) =>
+        Saved.MapEctypeDatas.TryGetValue(activityId, out var record) ? record : null;
+
+    public static StorageCardPassMap? GetStorageCardPassMapByMapId(int mapId) => Saved.MapEctypeDatas.Values.FirstOrDefault(record => record.MapId == mapId);
+
+    public static StorageCardPassData? GetStorageCardPassDataByMapIdAndPassId(int mapId, int passId) =>
+        GetStorageCardPassMapByMapId(mapId) is { } record ? PassOf(record, passId) : null;
+
+    private static StorageCardPassData PassOf(StorageCardPassMap record, int passId) =>
+        record.CardPassDatas.TryGetValue(passId, out var pass) ? pass : record.CardPassDatas[passId] = GetNewStorageCardPasssData(passId);
+}
