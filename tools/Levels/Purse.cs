@@ -1,4 +1,5 @@
 using Engine;
+using Game.Config.BranchMap;
 using Game.Config.Rooms;
 using Game.Tasks;
 
@@ -12,6 +13,7 @@ public static class Purse
     public static void Print()
     {
         Host.Reset(1);
+        QZ7CfgMapEtcConfigManager.Instance.InitConfig();
         DailySignModel.Instance.InitConfigPre();
         CardTaskDataModle.Instance.InitConfigPre();
         DailyTaskModle.Instance.InitConfigPre();
@@ -29,6 +31,7 @@ public static class Purse
         var month = lives.SelectMany(life => life).ToList();
         Console.WriteLine($"\nA day brings {month.Average(one => one.Profit):0} from wins beyond their entries, {month.Average(one => one.Harvest):0} from harvests, "
             + $"{month.Average(one => one.Gift):0} from the daily gift, {month.Average(one => one.Tasks):0} from tasks and {month.Average(one => one.Chests):0} from the rooms' chests.");
+        Console.WriteLine($"The branch map's treasures bring {month.Average(one => one.Branch):0} a day; beyond tickets its levels cost {month.Average(one => one.BranchEntries):0}.");
         Console.WriteLine($"Side rewards are {Share(month, one => one.Profit):0%} of that, and {Share(month, _ => 0):0%} of what comes from outside the levels.");
         Console.WriteLine($"She buys a design for {(double)month.Sum(one => one.Designs) / month.Sum(one => one.Places):0%} of her places; {7 * month.Average(one => one.CutShort):0.0} visits a week are cut short.");
     }

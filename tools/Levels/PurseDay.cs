@@ -10,8 +10,11 @@ internal sealed class PurseDay
 
     public int Harvest, Gift, Tasks, Chests;
 
+    /// <summary>Coins from the branch map's treasures, and those she paid to enter its levels.</summary>
+    public int Branch, BranchEntries;
+
     /// <summary>The visit, from 1, in which she finished the last task; 0 when she did not.</summary>
     public int TasksDoneAt;
 
-    public int Side => Gift + Tasks + Chests;
+    public int Side => Gift + Tasks + Chests + Branch;
 }

@@ -11,7 +11,7 @@ namespace Levels;
 /// One average player: three visits a day, harvests, gifts and tasks as they come. She raises the bet when she is rich, helps
 /// herself when little is missing, likes a paid design for every second place, and stops when she cannot pay.
 /// </summary>
-internal sealed class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
+internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 {
     private const int PlaysAVisit = 6, PlaysBetweenHome = 2, FirstPassId = 20001;
     private static readonly int[] VisitHours = [8, 13, 20];
@@ -45,6 +45,7 @@ internal sealed class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
                 }
                 Play();
             }
+            GoOnOuting(day);
             ComeHome((day * 24L + hour) * 3_600_000, visit);
         }
         (today.Coins, today.Level, today.Entry) = (coins, index + 1, Level.EnterGold);
@@ -122,6 +123,19 @@ internal sealed class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         play.Start(random.Range(0, int.MaxValue), boosters);
         today.Plays++;
         Tell(EnterCardPassTotalCount);
+        Finish(play, level);
+        tries++;
+        if (play.State != LevelState.Won) return;
+        today.Profit += Earn(play.Counters.GoldCount) - level.EnterGold * bet;
+        (index, tries, stars) = (index + 1, 0, stars + level.RewardDecoration);
+        Tell(SurplusHandCardTotalCount, play.Stock.Count);
+        Tell(HandCardTotalPassCount, play.Stock.Count);
+        Tell(GetTotalStar, play.Stars);
+        Tell(PassCardPassCount);
+    }
+
+    private void Finish(CardLevel play, CardPassData level)
+    {
         int played = 0;
         do
         {
@@ -133,14 +147,6 @@ internal sealed class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         }
         while (hands.Move(play));
         Tell(CombineRewardCount, play.Counters.CombineRewardTotalCount);
-        tries++;
-        if (play.State != LevelState.Won) return;
-        today.Profit += Earn(play.Counters.GoldCount) - level.EnterGold * bet;
-        (index, tries, stars) = (index + 1, 0, stars + level.RewardDecoration);
-        Tell(SurplusHandCardTotalCount, play.Stock.Count);
-        Tell(HandCardTotalPassCount, play.Stock.Count);
-        Tell(GetTotalStar, play.Stars);
-        Tell(PassCardPassCount);
     }
 
     private void TellPlayed(CardLevel play)

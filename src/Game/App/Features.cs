@@ -6,6 +6,7 @@ using Game.Config;
 using Game.Debug;
 using Game.Events.Activity;
 using Game.Events.Race;
+using Game.Events.BranchMap;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
@@ -60,6 +61,7 @@ public static class Features
         new FriendsFeature(),
         new ActivityFeature(),
         new RaceFeature(),
+        new BranchMapFeature(),
         new DebugFeature(),
     ];
 

@@ -30,8 +30,8 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     /// <summary>Is told the codes of the cards that were played in a level. The tools for developers set it.</summary>
     public Action<IEnumerable<int>, CardPassData> CardsPlayed { get; set; } = static (_, _) => { };
 
-    /// <summary>Where levels of a branch map lead: called with the level's id and whether it was won.</summary>
-    public Dictionary<MapType, Action<int, bool>> WaysOut { get; } = [];
+    /// <summary>Where levels of a branch map lead: called with the level's id, whether it was won, and whether she watched its video.</summary>
+    public Dictionary<MapType, Action<int, bool, bool>> WaysOut { get; } = [];
 
     public bool IsOpenCardPassWindow => UIManager.Instance.IsWindowOpen(Window);
 

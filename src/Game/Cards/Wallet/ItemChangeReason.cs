@@ -30,6 +30,7 @@ public enum ItemChangeReason
     CookingGet = 31,
     Jackpot = 36,
     Flygift = 37,
+    BranchLevelReward = 42,
     RoomComplete = 43,
     Revoke = 45,
     DailytaskFinalReward = 46,

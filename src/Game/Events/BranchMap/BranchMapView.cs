@@ -29,7 +29,7 @@ public sealed class BranchMapView : Component
             {
                 var look = button.Find(state)!;
                 look.Find<Label>("Text")!.Text = pass.PassName;
-                var (shown, other) = pass.OpenSGamePrefabs.Count > 0 ? ("bottle", "glass") : ("glass", "bottle");
+                var (shown, other) = pass.OpenSGamePrefabs.Length > 0 ? ("bottle", "glass") : ("glass", "bottle");
                 look.Find<Image>(shown)!.Show($"{branch.Art}/marker-{picture}");
                 look.Find(other)!.Active = false;
             }

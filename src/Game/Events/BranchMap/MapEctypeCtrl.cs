@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Wallet;
@@ -15,6 +16,8 @@ namespace Game.Events.BranchMap;
 /// <summary>A branch map as an event: whether it is open, the way onto its map, and the way back from its levels.</summary>
 public class MapEctypeCtrl(BranchInstance branch) : ModelBase
 {
+    private const float AfterAdvert = 1.5f;
+
     private readonly EventListeners events = new();
     private MapEctypeConfig? curEnterMapConfig;
     private int taskId = -1;
@@ -30,7 +33,10 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
 
     public MapEctypeModle Model { get; private set; } = new();
 
-    public bool IsInScene => SceneFsm.mInstance?.CurrentSceneType == branch.Scene;
+    /// <summary>Its home button is reported once in a run of the game.</summary>
+    public bool WasButtonShown { get; set; }
+
+    public bool IsInScene => SceneFsm.mInstance?.GetCurrSceneType() == branch.Scene;
 
     public static MapEctypeCtrl Of(BranchInstance branch) =>
         branch.Map == MapType.MapEctype ? Activity.Model.Of<MapEctypeCtrl>() : Activity.Model.Of<MapEctypeCtrl70002>();
@@ -77,7 +83,12 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
     public void OpenMapEctypeWindow(int enterPassId, int curOpenPassId, bool isExitCardPassEnter, bool isCloseAllPopWindow, bool isPlayRV)
     {
         curEnterMapConfig = Model.Config;
-        if (isExitCardPassEnter || isCloseAllPopWindow) CloseAllWindowsOpenMap(curEnterMapConfig, enterPassId, curOpenPassId);
+        if (isExitCardPassEnter && !isPlayRV && AdLogicManager.Instance.ShouldShowInterstitial(InterstitialEnumeration.E_CardPassSuccess))
+        {
+            AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_CardPassSuccess);
+            taskId = TimeTaskManager.Instance.addTask(AfterAdvert, false, () => CloseAllWindowsOpenMap(curEnterMapConfig, enterPassId, curOpenPassId));
+        }
+        else if (isExitCardPassEnter || isCloseAllPopWindow) CloseAllWindowsOpenMap(curEnterMapConfig, enterPassId, curOpenPassId);
         else OpenMap(curEnterMapConfig, enterPassId, curOpenPassId);
     }
 

@@ -1,10 +1,6 @@
-using System.Text.Json;
-using Engine;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Config;
 using Game.Config.BranchMap;
-using Sdk.Core;
 using Sdk.Storage;
 
 namespace Game.Events.BranchMap;
@@ -16,9 +12,6 @@ public sealed class MapEctypeModle
     private List<MapTreasureConfig> mapTreasureConfig = [];
 
     public StorageMapEctypeHelper Storage { get; } = new();
-
-    /// <summary>The run whose records are the current ones; empty before the first.</summary>
-    public string ActivityId { get; private set; } = "";
 
     /// <summary>The row of the current map.</summary>
     public MapEctypeConfig? Config => Record is null ? null : GetCardPassMapConfigByMapId(Record.MapId);
@@ -32,29 +25,24 @@ public sealed class MapEctypeModle
 
     private int Running => Record?.CardPassId ?? 0;
 
+    /// <summary>Why a run with these tables cannot be played, or null.</summary>
+    public static string? FaultIn(QZ7CfgMapEtcConfigManager tables) =>
+        tables.MapEctypeConfigList.Find(row => row.Id == tables.ActivityConfigList.FirstOrDefault()?.MapId) is not { } map ? "it names no map"
+        : HasLevels(map) ? null : $"levels of map {map.Id} are missing";
+
     /// <summary>Reads a run's tables and opens its map. A text that cannot be played changes nothing.</summary>
     public void InitServerConfig(string activityId, string? configJson, ulong startTime, ulong endTime)
     {
-        try
-        {
-            using var text = RowReader.Parse(configJson ?? "");
-            var (runs, maps, treasures) = (Rows<ActivityConfig>(text, "activityconfig"), Rows<MapEctypeConfig>(text, "mapectypeconfig"), Rows<MapTreasureConfig>(text, "maptreasureconfig"));
-            if (maps.Find(row => row.Id == runs.FirstOrDefault()?.MapId) is not { } map) throw new JsonException("it names no map");
-            if (!HasLevels(map)) throw new JsonException($"the levels of map {map.Id} are missing");
-            (cardPassMapConfigList, mapTreasureConfig) = ([.. maps.OrderBy(static row => row.Id)], treasures);
-            Init(activityId, map.Id, startTime, endTime);
-        }
-        catch (JsonException error)
-        {
-            Log.Error($"The branch map {activityId} stays closed: {error.Message}");
-        }
+        var tables = new QZ7CfgMapEtcConfigManager();
+        if ((tables.Read(configJson) ?? FaultIn(tables)) is not null) return;
+        (cardPassMapConfigList, mapTreasureConfig) = ([.. tables.MapEctypeConfigList.OrderBy(static row => row.Id)], tables.MapTreasureConfigList);
+        Init(activityId, tables.ActivityConfigList[0].MapId, startTime, endTime);
     }
 
     public void Init(string activityId, int mapId, ulong startTime, ulong endTime)
     {
         if (GetCardPassMapConfigByMapId(mapId) is not { } map) return;
         Storage.InitStorageMapEctypeDataByActivityId(activityId, map, startTime, endTime);
-        ActivityId = activityId;
         InitMapEctypeDataByActivityId();
     }
 
@@ -62,9 +50,6 @@ public sealed class MapEctypeModle
     public void InitMapEctypeDataByActivityId() => SetCurPassSelectData(GetCurPassMapId(), Running);
 
     public bool IsInitMapEctypeConfig() => cardPassMapConfigList.Count > 0 && Storage.GetStorageCardSelectData() is not null;
-
-    public static bool HasLevels(MapEctypeConfig map) => map.PassInitId > 0 && map.PassEndId >= map.PassInitId
-        && Enumerable.Range(map.PassInitId, map.PassEndId - map.PassInitId + 1).All(static id => GetCardPassDataByPassId(id) is not null);
 
     public MapEctypeConfig? GetCardPassMapConfigByMapId(int mapId) => cardPassMapConfigList.Find(map => map.Id == mapId);
 
@@ -134,7 +119,6 @@ public sealed class MapEctypeModle
         InitMapEctypeDataByActivityId();
     }
 
-    private static List<T> Rows<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(JsonDocument text, string sheet) where T : class, new() =>
-        text.RootElement.ValueKind == JsonValueKind.Object && text.RootElement.TryGetProperty(sheet, out var rows)
-            ? RowReader.Read<T>(rows) : throw new JsonException($"the sheet {sheet} is missing");
+    private static bool HasLevels(MapEctypeConfig map) => map.PassInitId > 0 && map.PassEndId >= map.PassInitId
+        && Enumerable.Range(map.PassInitId, map.PassEndId - map.PassInitId + 1).All(static id => GetCardPassDataByPassId(id) is not null);
 }

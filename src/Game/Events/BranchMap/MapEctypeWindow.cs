@@ -8,6 +8,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
+using Game.Config;
 using Game.Config.BranchMap;
 using Game.Frame;
 using Game.Guide;
@@ -21,7 +22,7 @@ namespace Game.Events.BranchMap;
 [WindowPath("MapEctype70001/MapEctypePanel"), WindowPath("MapEctype70002/MapEctypePanel")]
 public sealed partial class MapEctypeWindow : UIWindow
 {
-    private const string Area = "MapUIRoot/SafeArea/", Bar = Area + "LeftTopGroup/UICurrencyGroup/Root/", Start = Area + "MiddleGroup/StartBtn";
+    private const string Area = "MapUIRoot/SafeArea/", Bar = Area + "LeftTopGroup/UICurrencyGroup/Root/", StartBtn = Area + "MiddleGroup/StartBtn";
 
     // Seconds from the opening.
     private const float UncoverAfter = 1, MoveAfter = 1.6f;
@@ -34,7 +35,7 @@ public sealed partial class MapEctypeWindow : UIWindow
     private int curOpenPassId;
     private bool isClickOtherBtn, isLeaving, hasEnded;
 
-    public GameObject? FindStartBtnTr => GetItem(Start) is { Active: true } start ? start : null;
+    public GameObject? FindStartBtnTr => GetItem(StartBtn) is { Active: true } start ? start : null;
 
     public GameObject FindGoldImg => GetItem(Bar + "CoinButton/Root/Image");
 
@@ -72,7 +73,7 @@ public sealed partial class MapEctypeWindow : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
-        BindClick(Start, OnStartBtn, "Solitaire_Click01");
+        BindClick(StartBtn, OnStartBtn, "Solitaire_Click01");
         BindClick(Bar + "CoinButton", OnBuyGold, "");
         BindClick(Bar + "StarButton", OnBuyGold, "");
         BindClick(Area + "RightTopGroup/turnBackBtn", () => { if (!IsBusy) GoHome(); }, "sfx_ui_Common_Cancel");
@@ -175,9 +176,9 @@ public sealed partial class MapEctypeWindow : UIWindow
     private void ShowProgress()
     {
         var pass = MapEctypeModle.GetCardPassDataByPassId(Model.GetCurPassRunningId());
-        GetItem(Start).Active = !(GetItem(Area + "MiddleGroup/Finished").Active = Model.GetCurPassMapState() == CardPassMapState.Complete);
-        GetItem<Label>(Start + "/LevelText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_branch_level", pass?.PassName ?? "");
-        GetItem(Start + "/HardGroup").Active = pass is { IsHard: true };
+        GetItem(StartBtn).Active = !(GetItem(Area + "MiddleGroup/Finished").Active = Model.GetCurPassMapState() == CardPassMapState.Complete);
+        GetItem<Label>(StartBtn + "/LevelText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_branch_level", pass?.PassName ?? "");
+        GetItem(StartBtn + "/HardGroup").Active = pass is { IsHard: true };
         Countdown.Run(GetItem(Area + "TopGroup/Time/Text"), () => Math.Max(0, branch.Ctrl.GetSurplusCDTime()));
     }
 
@@ -189,13 +190,14 @@ public sealed partial class MapEctypeWindow : UIWindow
         GetItem<Label>(Bar + "StarButton/Root/CountText").Text = $"{CardPlayerModle.Instance.GetPlayerDecorationCoin():N0}";
     }
 
-    private void RefreshRedDot() => GetItem(Bar + "CoinButton/Root/RedPoint").Active = false;
+    private void RefreshRedDot() => GetItem(Bar + "CoinButton/Root/RedPoint").Active =
+        AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
 
     // A branch level costs what her next level on the main road does.
     private void RefreshEnterCostShow()
     {
         if (isTreasureHidden) return;
-        var (tickets, coins) = (GetItem(Start + "/TicketGroup"), GetItem($"{Start}/{branch.CoinCost}"));
+        var (tickets, coins) = (GetItem(StartBtn + "/TicketGroup"), GetItem($"{StartBtn}/{branch.CoinCost}"));
         coins.Active = !(tickets.Active = CardPassCtrl.IsEnterFreeTicketEnough(1));
         tickets.Find<Label>("CountText")!.Text = CommonUtils.GetFitableGoldFormat(CardUtil.GetPassEnterCost(1, 1));
         coins.Find<Label>("CountText")!.Text = CommonUtils.GetFitableGoldFormat(CardUtil.GetPassEnterCost(CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0, 1));

@@ -50,7 +50,10 @@ public sealed class ScaleByTwoFinger : Component
     {
         scrollRect = Node.Parent?.Get<ScrollView>();
         Node.Listen().On(PointerKind.Wheel, Turn);
+        Pointer.MultiTouch = true;
     }
+
+    protected override void OnDestroy() => Pointer.MultiTouch = false;
 
     protected override void Update(float dt)
     {

@@ -12,9 +12,6 @@ public sealed class StorageMapEctypeHelper
 
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
-    /// <summary>Lets go of the records: they may be those of a save that was replaced.</summary>
-    public void Init() => (map, selection) = (null, null);
-
     /// <summary>Makes the records of a run the current ones. Those that exist stay as they are, whatever the tables say now.</summary>
     public void InitStorageMapEctypeDataByActivityId(string activityId, MapEctypeConfig config, ulong startTime, ulong endTime)
     {

@@ -117,7 +117,7 @@ public sealed partial class CardPassWindows
 
         void GoOut()
         {
-            if (CardPassCtrl.Instance.WaysOut.TryGetValue(entry.Map, out var wayOut)) wayOut(Pass.Id, won);
+            if (CardPassCtrl.Instance.WaysOut.TryGetValue(entry.Map, out var wayOut)) wayOut(Pass.Id, won, level.Counters.IsShowRewardedVideo);
             else ClientMgr.Instance.QuitLevel(Pass.Id, won, level.Counters.IsShowRewardedVideo, again ? entry.Index : null);
         }
     }

@@ -1,0 +1,39 @@
+using Game.Cards.Rules;
+using Game.Config.BranchMap;
+using static Game.Cards.Wallet.CardTaskTargetType;
+
+namespace Levels;
+
+// The week's branch map: after the main road she plays a little on it, as long as that leaves her enough.
+internal sealed partial class PurseLife
+{
+    private const int BranchPlaysAVisit = 2;
+
+    private (int Week, int Won, int Tries) outing;
+
+    private void GoOnOuting(int day)
+    {
+        var tables = QZ7CfgMapEtcConfigManager.Instance;
+        if (outing.Week != day / 7) outing = (day / 7, 0, 0);
+        var map = tables.MapEctypeConfigList[outing.Week % tables.MapEctypeConfigList.Count];
+        for (int i = 0; i < BranchPlaysAVisit && FirstPassId + index > map.UnLockPassId && map.PassInitId + outing.Won <= map.PassEndId; i++)
+        {
+            if (!Use(CardItemType.FreeTicket))
+            {
+                if (coins < 4 * Level.EnterGold) return;
+                Spend(Level.EnterGold);
+                today.BranchEntries += Level.EnterGold;
+            }
+            var level = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(CardPassModle.Instance.GetCardPassDataByPassId(map.PassInitId + outing.Won)!, outing.Tries > 0);
+            level.AddCardCost = Level.AddCardCost;
+            var play = new CardLevel(level, Shipped.Global, new CardLevelSetup { PaysCoins = false, EnterCount = ++outing.Tries, TellsSteps = false, KeepsUndo = false });
+            play.Start(random.Range(0, int.MaxValue), []);
+            Tell(EnterCardPassTotalCount);
+            Finish(play, Level);
+            if (play.State != LevelState.Won) continue;
+            (outing.Won, outing.Tries, stars) = (outing.Won + 1, 0, stars + level.RewardDecoration);
+            Tell(PassCardPassCount);
+            today.Branch += Take(tables.MapTreasureConfigList.Find(box => level.OpenSGamePrefabs.Contains(box.TreasureName))?.RewardItems ?? []);
+        }
+    }
+}
