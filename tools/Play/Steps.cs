@@ -21,7 +21,7 @@ static class Steps
     public static void Add()
     {
         Script.Add("open", "PATH", "opens a window by its path below UI, with typical data; or Debug/TestRoom", Open);
-        Script.Add("bot", "HOW", "plays the open card level to its end, well or badly", LevelBot.Start);
+        Script.Add("bot", "HOW", "plays the open card level to its end, well, badly, or surely: buying cards until it wins", LevelBot.Start);
         Script.Add("card", "", "taps a card that can be played, or the stock", static _ => LevelSamples.TapNext());
         Script.Add("follow", "[\"WORDS\"]", "waits for a lesson, which must say these words, and taps where it points", Follow);
         Script.Add("go-on", "\"WORDS\" | LEVEL", "plays as the screen suggests until a lesson says these words, or she is home before that level", GoOn);

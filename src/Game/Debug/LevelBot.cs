@@ -16,8 +16,15 @@ public sealed class LevelBot : Component
     /// <summary>False: wastes the stock first, to lose.</summary>
     public bool IsGood { get; set; } = true;
 
-    /// <summary>Lets it play "well" or "badly".</summary>
-    public static void Start(string how) => new GameObject(nameof(LevelBot)).Add<LevelBot>().IsGood = how != "badly";
+    /// <summary>True: buys five more cards whenever it runs out.</summary>
+    public bool Buys { get; set; }
+
+    /// <summary>Lets it play "well", "badly" or "surely".</summary>
+    public static void Start(string how)
+    {
+        var bot = new GameObject(nameof(LevelBot)).Add<LevelBot>();
+        (bot.IsGood, bot.Buys) = (how != "badly", how == "surely");
+    }
 
     protected override void Update(float dt)
     {
@@ -27,7 +34,8 @@ public sealed class LevelBot : Component
         if (Pupil.TryFollow()) return;
         var window = UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window) as CardPassWindows;
         if (window?.Level.State is LevelState.New) return;
-        if (window?.Level.State is not LevelState.Playing) Node.Destroy();
+        if (Buys && window?.Level.State is LevelState.OutOfCards) Pupil.Tap(window.Node.Find("BtnList/addCardBtn/Buy")!.CanvasPosition);
+        else if (window?.Level.State is not LevelState.Playing) Node.Destroy();
         else Tap(window, player.Next(window.Level, IsGood));
     }
 

@@ -1,0 +1,57 @@
+using Engine;
+using Engine.Input;
+using Engine.Platform;
+using Game.App;
+using Game.Debug;
+using Game.Events.Activity;
+using Game.Events.BranchMap;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Bench;
+
+/// <summary>The events' screens, each in its most restless motion.</summary>
+public static class EventBench
+{
+    /// <summary>How to get there from home, and what the player does in each frame.</summary>
+    private static readonly (string Name, Action Enter, Action<int> Move)[] Screens =
+    [
+        ("branch", EnterBranchMap, static frame => Pointer.Wheel(Screen.Size / 2, new Vector2(0, frame / 30 % 2 == 0 ? -0.13f : 0.13f))),
+    ];
+
+    public static void Run()
+    {
+        Host.Reset(1);
+        using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
+        if (window is null) return;
+        GameProgram.Start(new GameOptions { NoLessons = true, Debug = true });
+        DebugModel.Instance.CloseDebug = true;
+        for (var frame = 0; frame < 3000 && UIMainGroupController.Instance is null; frame++) window.Frame();
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 60;
+        var medians = new List<double>();
+        foreach (var (name, enter, move) in Screens)
+        {
+            Frames(window, 120);
+            enter();
+            Frames(window, 300);
+            medians.Add(Figure.Median(Frames(window, 240, move)));
+            Figure.Print($"frame.event.{name}", medians[^1], "ms");
+            CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.Home);
+        }
+        Figure.Print("frame.event.median", medians.Max(), "ms");
+    }
+
+    private static void EnterBranchMap()
+    {
+        TestSchedule.Start(BranchInstance.Island.Ctrl);
+        BranchInstance.Island.Ctrl.EnterMap();
+    }
+
+    private static List<double> Frames(Window window, int count, Action<int>? move = null) => [.. Enumerable.Range(0, count).Select(frame =>
+    {
+        move?.Invoke(frame);
+        return LevelBench.Frame(window);
+    })];
+}
