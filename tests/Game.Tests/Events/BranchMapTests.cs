@@ -82,7 +82,8 @@ public sealed class BranchMapTests : Scene
         Progress.CurrentSolitaireLevel = 29;
         Assert.False(Island.Ctrl.IsActivityActive());
         Progress.CurrentSolitaireLevel = 30;
-        Host.Step(6);
+        var later = Host.Clock().AddSeconds(6);
+        Host.Clock = () => later;
         Assert.False(Island.Ctrl.IsActivityActive());
     }
 

@@ -22,6 +22,9 @@ public sealed partial class MapEctypeWindow
     private List<string>? treasure;
     private bool isTreasureHidden;
 
+    // The start button, or the word that there is no more to find.
+    private GameObject WayOn => GetItem(Area + "MiddleGroup");
+
     /// <summary>A state takes only from the look that it begins with.</summary>
     private static void SetSGameBtnState(GameObject box, SGameOpenState state)
     {
@@ -50,9 +53,9 @@ public sealed partial class MapEctypeWindow
     /// <summary>False when the last win found none.</summary>
     private bool BeginTreasure()
     {
-        isTreasureHidden = false;
+        (isTreasureHidden, WayOn.Scale) = (false, Vector2.One);
         if (BoxesOf(curOpenPassId - 1) is not [var box, ..]) return false;
-        isTreasureHidden = true;
+        (isTreasureHidden, WayOn.Scale) = (true, Vector2.Zero);
         treasure = FoundTreasure.Grant();
         SetPassBtnClickState(true);
         StartRoutine(Focus(box, NearAfter));
@@ -87,6 +90,7 @@ public sealed partial class MapEctypeWindow
             isTreasureHidden = false;
             EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_PlayerCoinRefresh));
             RefreshEnterCostShow();
+            WayOn.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.4f);
             UnlockClickState();
             OnTreasureGameEnd(curOpenPassId - 1);
             CheckTriggerDialogue(curOpenPassId);
