@@ -105,6 +105,8 @@ public sealed partial class CardPassWindows
     {
         var isOffered = level.Setup.PaysCoins && WinOffer is { } offer && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId)
             && Offers(RewardedVideoPositionEnum.CardPassReward);
+        // A branch map only leads on.
+        winTip.Find("Root/ButtonGroup/ReplayButton")!.Active = entry.Map == MapType.MapNormal;
         var button = winTip.Find("Root/ButtonGroup/RewardButton")!;
         button.Active = isOffered;
         button.Find<Label>("Tag/Content")!.Text = $"x{WinOffer?.RewardPro ?? 1.5f:#0.0}";
