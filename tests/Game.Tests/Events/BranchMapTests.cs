@@ -13,7 +13,7 @@ using static Game.Events.BranchMap.EctypePassState;
 
 namespace Game.Tests.Events;
 
-public sealed class BranchMapTests : Scene
+public sealed class BranchMapTests : Scene, IDisposable
 {
     private const int First = 80001, Last = 80015, Mound = 800;
 
@@ -34,6 +34,8 @@ public sealed class BranchMapTests : Scene
     private static int Coins => CardPlayerModle.Instance.GetPlayerCoinCount();
 
     private static GameObject Content => UIRoot.Instance.MapRoot.Children[^1].Find(BranchMapView.Content)!;
+
+    public void Dispose() => Screen.Resize(1334, 750);
 
     [Fact]
     public void OnlyTheFirstWinOfALevelLeadsOn()
