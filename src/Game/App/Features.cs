@@ -40,6 +40,7 @@ public static class Features
         new HotelFeature(),
         new GroupsFeature(),
         new EconomyFeature(),
+        new LevelWindowsFeature(),
         new GuideFeature(),
         new HomeFeature(),
         new RoomsFeature(),

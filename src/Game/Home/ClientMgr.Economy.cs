@@ -2,6 +2,7 @@ using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Hotel;
+using Game.UI;
 using Protocol;
 using Sdk.Core;
 using Sdk.Network;
@@ -30,7 +31,10 @@ public sealed partial class ClientMgr
 
     public bool InKeepWinActivity => CurKeepWinStorage is { IsInActivity: true };
 
-    public StorageKeepWin? CurKeepWinStorage { get; private set; }
+    public StorageKeepWin? CurKeepWinStorage { get; set; }
+
+    /// <summary>The screen over the hotel level, also while it is hidden.</summary>
+    public HotelGameUIController? HotelGameUIController => UIManager.Instance.GetUIWindow<HotelGameUIController>(UINameConst.HotelGameUI);
 
     /// <summary>Makes the models of the current map, whose tables must be the current set.</summary>
     public void CreateModels()
@@ -38,6 +42,15 @@ public sealed partial class ClientMgr
         DisposeEconomy();
         (UpgradeModel, LevelRewardModel, MapTimeRewardModel) = (new(CurMapId), new(CurMapId), new(CurWorldId));
         HotelBI.Instance.Upgrades = () => UpgradeModel?.DicUpgradeItemLvMap;
+    }
+
+    /// <summary>The gifts of the prepared map; without one, those of the map that was played last.</summary>
+    public HotelLevelRewardModel PrepareLevelRewards()
+    {
+        if (LevelRewardModel is not null) return LevelRewardModel;
+        var mapId = LastFightLevelId > 0 ? HotelUtils.GetMapIdByLevelId(LastFightLevelId) : CurMapId;
+        HotelConfigManager.Instance.GetMapConfigSet(mapId);
+        return LevelRewardModel = new HotelLevelRewardModel(mapId);
     }
 
     public void DisposeEconomy()

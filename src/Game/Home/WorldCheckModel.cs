@@ -18,6 +18,8 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
 
     private static readonly string[] Order =
     [
+        // The home bar stays away until the gift of a hotel level was shown.
+        "LevelRewardCheck",
         "UserGroupCheck", "FirstEnterGameChangeNameCheck", "CheckSeasonReward", "CheckSeasonReward60002", "MissedDialogueCheck", "CheckRoomReward",
         "NewMapUnlock", "AfterIntroCgDialogueCheck", "MapEnterDialogueCheck", "RoomEnterDialogueCheck", "MarchCooking2022",
         "RewardSendCenter", "MapEctypeStartDialogueCheck", "MapEctype70002StartDialogueCheck", "CheckSlotPopSettlementOutOfActivity",
@@ -31,7 +33,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     // Steps that have no turn of their own and run only when they are asked for.
     private static readonly string[] Unqueued =
     [
-        "CheckSpecialPromotion", "ProfileUnlockCheck", "ReputationUnlockCheck", "LevelRewardCheck", "CheckMapFinishGuide",
+        "CheckSpecialPromotion", "ProfileUnlockCheck", "ReputationUnlockCheck", "CheckMapFinishGuide",
         "CheckUpgradeReward", "CheckDailyBouns", "CheckFailBundle",
     ];
 

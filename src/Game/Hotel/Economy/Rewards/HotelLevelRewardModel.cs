@@ -101,7 +101,7 @@ public sealed class HotelLevelRewardModel
         return next < 0 ? new(-1, -1) : new(next + Math.Max(0, maxRewardCnt - ids.Count), ids[next] - passed);
     }
 
-    public void PopUI() => UIManager.Instance.OpenWindow("HotelUI/ClaimReward", UIWindowType.PopupTip);
+    public void PopUI() => UIManager.Instance.OpenWindow(HotelClaimRewardController.Path, UIWindowType.PopupTip);
 
     private static IEnumerable<HotelLevelConfig> Gifts(IEnumerable<HotelLevelConfig> levels) => levels.Where(static level => !string.IsNullOrEmpty(level.Reward));
 

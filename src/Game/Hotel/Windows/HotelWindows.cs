@@ -1,0 +1,33 @@
+using Game.Common;
+using Game.Config;
+using Game.Frame;
+using Game.Home;
+using Sdk.Core;
+
+namespace Game.Hotel;
+
+/// <summary>What the windows of a level share: the level, and the ways out of it.</summary>
+public sealed class HotelWindows : Singletion<HotelWindows>
+{
+    /// <summary>What they show while no level is being played.</summary>
+    public SampleLevel Sample { get; set; } = new();
+
+    public static IHotelLevel Level => Instance.Sample;
+
+    /// <summary>A text with one gap, filled.</summary>
+    public static string Say(string key, object value) => LocalizationManager.Instance.GetLocalizedStringWithFormat(key, value);
+
+    /// <summary>Home. Who has just watched a video meets no advert on the way.</summary>
+    public static void Leave(bool sawVideo = false)
+    {
+        AudioManager.Instance.ResumeAll();
+        ClientMgr.Instance.QuitLevel(0, false, sawVideo);
+    }
+
+    /// <summary>Straight on to a level, or to the same once more.</summary>
+    public static void Play(int levelId)
+    {
+        AudioManager.Instance.ResumeAll();
+        CommonEvent.DispatchEvent(EventEnum.HotelLevelQuit);
+    }
+}

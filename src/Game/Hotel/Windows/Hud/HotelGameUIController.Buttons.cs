@@ -1,0 +1,136 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Frame;
+using Game.Tasks;
+using Game.UI;
+using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+// Pause, the two boosters, and the waiter's hands.
+public sealed partial class HotelGameUIController
+{
+    private const int FinishNow = 605, ResetPatience = 604;
+    private const string Hands = "HandsIndicator/";
+
+    private (int Left, int Right) held = (-1, -1);
+    private UIWindow? offer;
+
+    public GameObject LeftHandBtn => GetItem(Hands + "LeftHand");
+
+    public GameObject RightHandBtn => GetItem(Hands + "RightHand");
+
+    public GameObject ClearStepBtn => GetItem(Hands + "ClearStep");
+
+    /// <summary>The button of a booster, by its item; null for any other item.</summary>
+    public GameObject? BoosterButton(int itemId) => itemId is FinishNow or ResetPatience ? GetItem(itemId == FinishNow ? "TopRight/Boost1" : "TopRight/Boost2") : null;
+
+    /// <summary>During a level the back key pauses; it never asks to leave the game.</summary>
+    public override bool OnBackKey()
+    {
+        if (!UIManager.Instance.HasJustClosed) OnClickPauseBtn();
+        return true;
+    }
+
+    public void OnClickPauseBtn() => OpenPause(popsIn: true);
+
+    public void OnClickLeftHandBtn() => Drop(HandType.LeftHand, HotelGGEventTypeEnum.DropLeft);
+
+    public void OnClickRightHandBtn() => Drop(HandType.RithtHand, HotelGGEventTypeEnum.DropRight);
+
+    public void OnClickClearStepBtn() => Level.ClearSteps();
+
+    public void OnClickBooster1() => TryBooster(FinishNow);
+
+    public void OnClickBooster2() => TryBooster(ResetPatience);
+
+    /// <summary>Spends one, which the level hears of; without one the level waits while it is on offer.</summary>
+    public void UseBooster(int itemId)
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        var isSpent = false;
+        StorageManager.Instance.InOneWrite(() => isSpent = HotelItemModel.Instance.CostItem(itemId, 1, new(ItemChangeReason.PlayLevel) { data1 = $"{Level.Config.LevelId}" }));
+        if (isSpent) return;
+        offer = UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, UIWindowType.PopupTip, itemId);
+        if (offer) Level.Pause();
+    }
+
+    /// <summary>Nobody's guests walk out while the game is out of sight.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (paused && mIsOpen && !Level.IsInGuide) OpenPause(popsIn: false);
+    }
+
+    private void BindButtons()
+    {
+        BindClick("TopRight/PauseButton", OnClickPauseBtn);
+        BindClick(Hands + "LeftHand", OnClickLeftHandBtn);
+        BindClick(Hands + "RightHand", OnClickRightHandBtn);
+        BindClick(Hands + "ClearStep", OnClickClearStepBtn, "sfx_ui_Common_Cancel");
+        BindClick("TopRight/Boost1", OnClickBooster1, "");
+        BindClick("TopRight/Boost2", OnClickBooster2, "");
+    }
+
+    private static void OpenPause(bool popsIn)
+    {
+        if (Level.IsRunning) UIManager.Instance.OpenWindow(UINameConst.GamePause, UIWindowType.PopupTip, Level.Config.LevelNumber, popsIn);
+    }
+
+    private static void Drop(HandType hand, HotelGGEventTypeEnum lesson)
+    {
+        if (Level.Held(hand).Id is not (> 0 and var id)) return;
+        Level.Throw(hand);
+        EventDispatcher.Instance.DispatchEvent(new HotelGuideGameEvent(HotelGGEventTypeEnum.DropItem, id));
+        EventDispatcher.Instance.DispatchEvent(new HotelGuideGameEvent(lesson));
+    }
+
+    // One that would do nothing is not spent.
+    private void TryBooster(int itemId)
+    {
+        var items = HotelItemModel.Instance;
+        if (!Level.IsRunning && !Level.IsInGuide) return;
+        if (items.ItemNumber(itemId) < 1 || Level.CanUse(items.GetItemTypeById(itemId)))
+        {
+            UseBooster(itemId);
+            return;
+        }
+        AudioManager.Instance.PlaySound("sfx_Level_NoItem");
+        var icon = GetItem("Icon", BoosterButton(itemId));
+        if (!icon.HasTweens()) icon.Shake(5, 0.3f);
+    }
+
+    private void OnWindowClosed(BaseEvent closed)
+    {
+        if (offer is null || !ReferenceEquals(closed.datas.FirstOrDefault(), offer)) return;
+        offer = null;
+        Level.Resume();
+    }
+
+    private void RefreshBoosters()
+    {
+        foreach (var itemId in (int[])[FinishNow, ResetPatience])
+        {
+            var (button, count) = (BoosterButton(itemId)!, HotelItemModel.Instance.ItemNumber(itemId));
+            button.Active = HotelItemModel.Instance.IsUnlock(itemId);
+            GetItem("BuyButton", button).Active = !(GetItem("AddButton", button).Active = count == 0);
+            GetItem<Label>("BuyButton/Count", button).Text = Gifts.Number(count);
+        }
+    }
+
+    private void ShowHands()
+    {
+        var (left, right) = (Level.Held(HandType.LeftHand), Level.Held(HandType.RithtHand));
+        if (left.Id != held.Left) ShowHand("Left", left);
+        if (right.Id != held.Right) ShowHand("Right", right);
+        held = (left.Id, right.Id);
+    }
+
+    private void ShowHand(string side, (int Id, Engine.Drawing.Sprite? Picture) goods)
+    {
+        GetItem($"{Hands}BG{side}").Active = !(GetItem($"{Hands}{side}Hand").Active = goods.Id > 0);
+        GetItem<Image>($"{Hands}{side}Hand/{side}Item").Sprite = goods.Picture;
+    }
+}

@@ -1,0 +1,91 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The love meter: it follows the level's love, and celebrates each award that the level has given for it.</summary>
+public sealed class UILoveProgressbarController : Component
+{
+    public const string Path = "UI/HotelUI/HotelGameLoveProgressbar";
+
+    private const float SecondsForAll = 3, FlightSeconds = 0.8f;
+    private const int MostIcons = 5;
+
+    private IHotelLevel level = null!;
+    private Image objective = null!;
+
+    public Slider ProgressSlider { get; private set; } = null!;
+
+    public float CurLoveValue { get; private set; }
+
+    public float MaxLoveValue { get; private set; }
+
+    public List<AwardData> AwardDatas { get; } = [];
+
+    /// <summary>Where hearts fly to.</summary>
+    public GameObject LoveHeartTrs => Node.Find("LovePoint")!;
+
+    public GameObject LoveHeartImageTrs => Node.Find("MainProgressbar/IconImage")!;
+
+    /// <summary>Awards look like the objective's icon, and fly to it.</summary>
+    public static UILoveProgressbarController? Create(GameObject parent, IHotelLevel level, Image objective)
+    {
+        if (Resources.Load<GameObject>(Path) is not { } tree) return null;
+        var meter = GameObject.Instantiate(tree, parent).Add<UILoveProgressbarController>();
+        (meter.Node.Name, meter.level, meter.objective) = ("LoveProgressbar", level, objective);
+        meter.Init();
+        return meter;
+    }
+
+    protected override void Update(float dt)
+    {
+        if (level.Love is not { } love || love <= CurLoveValue || MaxLoveValue <= 0) return;
+        CurLoveValue = love;
+        var (start, end) = (ProgressSlider.Value, Math.Min(1, love / MaxLoveValue));
+        if (end > start) AudioManager.Instance.PlaySound("sfx_ui_Common_Item");
+        ProgressSlider.Node.KillTweens();
+        Tweens.Number(start, end, (end - start) * SecondsForAll, ProgressSlider.SetSilently, ProgressSlider.Node).SetEase(Ease.Linear).OnComplete(DoGetAward);
+    }
+
+    private void Init()
+    {
+        var (steps, rewards) = (level.Config.LoveProcessValue, level.Config.LoveProcessReward);
+        (ProgressSlider, MaxLoveValue) = (Node.Find<Slider>("MainProgressbar")!, steps.Sum());
+        var line = Node.Find("Line")!;
+        if (steps.Count != rewards.Count) Log.Error($"The love steps of the hotel level {level.Config.LevelId} and their rewards differ in number");
+        var need = 0;
+        CommonUtils.FillList(line, steps.Count == rewards.Count ? steps.Count : 0, (i, mark) =>
+        {
+            need += steps[i];
+            (mark.Name, mark.Anchored) = ($"Line0{i + 1}", new Vector2(line.Size.X * need / Math.Max(1, MaxLoveValue), 0));
+            mark.Find<Image>("IconImage")!.Sprite = objective.Sprite;
+            AwardDatas.Add(new AwardData(need, rewards[i], mark));
+        });
+    }
+
+    private void DoGetAward()
+    {
+        foreach (var award in AwardDatas.Where(award => !award.IsGet && award.NeedValue <= CurLoveValue))
+        {
+            EffectManager.PlayEffect("vfx_Feedback_001", award.AwardPoint.CanvasPosition);
+            EffectManager.Instance.Fly(new Flight("", award.AwardPoint.CanvasPosition, objective.Node.CanvasPosition)
+            {
+                Model = award.AwardImage, Target = objective.Node, Count = Math.Min(award.AwardNumber, MostIcons), Seconds = FlightSeconds, EndScale = 1.4f,
+            });
+            (award.FillHeart.Active, award.AwardImage.Active) = (true, false);
+        }
+    }
+
+    /// <summary>A mark on the bar: the love that reaches it, and what it adds to the objective.</summary>
+    public sealed record AwardData(float NeedValue, int AwardNumber, GameObject AwardPoint)
+    {
+        public GameObject FillHeart => AwardPoint.Find("Fill")!;
+
+        public GameObject AwardImage => AwardPoint.Find("IconImage")!;
+
+        public bool IsGet => FillHeart.Active;
+    }
+}

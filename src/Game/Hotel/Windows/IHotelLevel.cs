@@ -1,0 +1,69 @@
+using Engine.Drawing;
+using Game.Config.Hotel;
+
+namespace Game.Hotel;
+
+/// <summary>A hotel level as its windows see it: the one that runs, or a sample to look at.</summary>
+public interface IHotelLevel
+{
+    HotelLevelConfig Config { get; }
+
+    eConditionType CompleteCondition { get; }
+
+    int CompleteTarget { get; }
+
+    /// <summary>What she has of the objective.</summary>
+    int Current { get; }
+
+    /// <summary>The mishaps that end this level.</summary>
+    IReadOnlyList<eFaildConditionType> FaildConditions { get; }
+
+    /// <summary>Those of them that happened.</summary>
+    IReadOnlyList<eFaildConditionType> FaildReason { get; }
+
+    int RemainGuestCount { get; }
+
+    float LastTime { get; }
+
+    float LevelTime { get; }
+
+    /// <summary>Begun, and neither paused nor over.</summary>
+    bool IsRunning { get; }
+
+    bool IsInGuide { get; }
+
+    int BuyReviveCnt { get; }
+
+    int WatchAdReviveCount { get; }
+
+    /// <summary>Null without a table for lovers.</summary>
+    float? Love { get; }
+
+    /// <summary>How often she earned a bonus; null where it does not count.</summary>
+    int? Tally(LevelResultController.NodeEnum bonus);
+
+    /// <summary>What the waiter carries; the id of an empty hand is 0.</summary>
+    (int Id, Sprite? Picture) Held(HandType hand);
+
+    /// <summary>True when the booster would have something to work on.</summary>
+    bool CanUse(eBoosterType booster);
+
+    void Pause();
+
+    void Resume();
+
+    void Throw(HandType hand);
+
+    /// <summary>The staff forget what they were still to do.</summary>
+    void ClearSteps();
+
+    void TakeChance(LevelChanceType type);
+
+    /// <summary>The smaller chance, for a video.</summary>
+    void TakeWeakenChance(LevelChanceType type);
+
+    /// <summary>No second chance: the level is lost.</summary>
+    void GiveUp();
+
+    void Quit();
+}

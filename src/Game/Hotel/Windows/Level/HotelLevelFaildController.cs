@@ -1,0 +1,57 @@
+using Engine.Animation;
+using Engine.UI;
+using Game.Frame;
+using Game.Home;
+using Game.Tasks;
+using Game.UI;
+using Sdk.Core;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+/// <summary>A level is lost for good: its goals, the coins that she keeps, and the ways on.</summary>
+[WindowPath(UINameConst.LevelFail)]
+public sealed class HotelLevelFaildController : LevelWindow
+{
+    public void OnClickRetry() => End(static () =>
+    {
+        GameStaticMemberManager.Instance.IsRetryUINow = true;
+        HotelWindows.Play(Level.Config.LevelId);
+    });
+
+    public void OnClickUpgrade() => Exit(toUpgrades: true);
+
+    public void OnClickClose() => Exit(toUpgrades: false);
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/ButtonGroup/RetryButton", OnClickRetry);
+        BindClick("Root/ButtonGroup/ContinueButton", OnClickUpgrade);
+        BindClick("Root/BGGroup/CloseButton", OnClickClose, "sfx_ui_Common_Cancel");
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_LEVEL_FAILD);
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var kept = (int)GameBIManager.Instance.LevelInfo.Coin;
+        GetItem("Root/ButtonGroup/ContinueButton").Active =
+            HotelUnlockModel.Instance.IsUpgradeUnlock() && !HotelMapModel.Instance.IsActivityMap(ClientMgr.Instance.CurMapId);
+        GetItem<Label>("Root/Note").Text = kept > 0 ? HotelWindows.Say("UI_hotel_fail_kept", Gifts.Number(kept)) : Label.Translate("UI_hotel_fail_again");
+        LevelGoals.ShowOutcome(GetItem("Root/ObjectivesGroup/Objectives"), Level);
+        GetItem<Character>("Root/Pelican/Figure").Play("sad");
+        Appear();
+    }
+
+    private void Exit(bool toUpgrades) => End(() =>
+    {
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventFailExit, $"{Level.Config.LevelId}");
+        GameStaticMemberManager.Instance.IsFailUpgrade = toUpgrades;
+        HotelWindows.Leave();
+    });
+
+    private void End(Action way) => Answer(() =>
+    {
+        CommonEvent.DispatchEvent(EventEnum.GAME_END, false);
+        way();
+    });
+}

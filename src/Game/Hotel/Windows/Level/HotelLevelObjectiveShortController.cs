@@ -1,0 +1,73 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Home;
+using Game.Tasks;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>States a level's goals, then sends each to its place on the screen. Argument: what begins when it has gone.</summary>
+[WindowPath(UINameConst.LevelObjShort)]
+public sealed class HotelLevelObjectiveShortController : LevelWindow
+{
+    private const float Stays = 2, FlightSeconds = 0.8f;
+
+    private static readonly string[] GoalTexts = ["UI_level_goal_coin", "UI_level_goal_like", "UI_level_goal_smile", "UI_level_goal_roomtype"];
+
+    private readonly List<(Image Picture, eFaildConditionType Goal)> flying = [];
+    private Action? closeCallback;
+
+    public Action? CloseCallback { get => closeCallback; set => closeCallback = value; }
+
+    public override bool IsLocked => true;
+
+    protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        closeCallback = objs.FirstOrDefault() as Action;
+        ClientMgr.Instance.HotelGameUIController?.CloseWindowWithinUIMgr(destroy: false);
+        GetItem<Label>("Root/Band/Ribbon/Label").Text = HotelWindows.Say("UI_mainUI_level_x", Level.Config.LevelNumber);
+        foreach (var (objective, key) in LevelGoals.Objectives.Zip(GoalTexts))
+        {
+            var item = GetItem($"Root/MainObjective/{LevelGoals.NodeOf(objective)}");
+            if (!(item.Active = objective == Level.CompleteCondition)) continue;
+            GetItem<Image>("Image", item).Sprite = HotelUtils.GetMainObjectiveSprite(objective);
+            GetItem<Label>("Text", item).Text = HotelWindows.Say(key, Gifts.Number(Level.CompleteTarget));
+            flying.Add((GetItem<Image>("Image", item), eFaildConditionType.None));
+        }
+        GetItem("Root/MinorGoals").Active = Level.FaildConditions.Count > 0;
+        foreach (var mishap in LevelGoals.Mishaps)
+        {
+            var item = GetItem($"Root/MinorGoals/{LevelGoals.NodeOf(mishap)}");
+            if (item.Active = Level.FaildConditions.Contains(mishap)) flying.Add((GetItem<Image>("Image", item), mishap));
+        }
+        AudioManager.Instance.PlaySound("sfx_Level_Start");
+        Tweens.Delay(Stays, LaterClose, Node);
+    }
+
+    protected override void OnCloseWindow(bool destroy) => Once.Run(ref closeCallback);
+
+    private void LaterClose()
+    {
+        Node.Get<Animator>()!.Play("LevelObjectiveShort_disappear");
+        Tweens.Delay(FlightSeconds, () => CloseWindowWithinUIMgr(), Node);
+        if (ClientMgr.Instance.HotelGameUIController is not { } hud) return;
+        UIManager.Instance.OpenWindow(UINameConst.HotelGameUI, UIWindowType.Fixed);
+        foreach (var (picture, goal) in flying) Fly(picture, hud.GetFailDataByCondi((int)goal)!);
+    }
+
+    private static void Fly(Image picture, GameObject place)
+    {
+        var (seen, size) = (place.GetOrAdd<Group>(), picture.Node.Size);
+        seen.Alpha = 0;
+        EffectManager.Instance.Fly(new Flight("", picture.Node.CanvasPosition, place.CanvasPosition)
+        {
+            Model = picture.Node, Target = place, Seconds = FlightSeconds, Size = size, EndScale = place.Size.X / size.X, StartSound = "",
+            Done = () => { if (seen) seen.Alpha = 1; },
+        });
+        picture.Node.Active = false;
+    }
+}

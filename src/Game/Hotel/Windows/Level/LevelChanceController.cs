@@ -1,0 +1,91 @@
+using Engine.UI;
+using Game.Home;
+using Game.Tasks;
+using Game.UI;
+using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+/// <summary>Sells a level that is about to be lost one more try, dearer each time. Argument: the <see cref="LevelChanceType"/>.</summary>
+public class LevelChanceController : LevelWindow
+{
+    private const int InitCost = 40, IncreaseCost = 40;
+
+    private int cost;
+
+    public LevelChanceType CurrentChanceType { get; private set; }
+
+    /// <summary>From the third chance on, the staff get faster too.</summary>
+    protected static bool ShowMore => Level.BuyReviveCnt > 1;
+
+    protected string Panel => CurrentChanceType == LevelChanceType.GuestOver ? "Chance1" : "Chance2";
+
+    public void TakeChance()
+    {
+        if (IsAnswered) return;
+        if (HotelDiamondModel.Instance.DiamondNumber() < cost)
+        {
+            HotelBI.Instance.SendGameEvent(GameEventType.GameEventFailBundlePurchaseFail, "no_diamond");
+            HotelBI.Instance.SendGameEvent(GameEventType.GameEventShopOpen, "level");
+            UIManager.Instance.OpenWindow(UINameConst.ShopUI, UIWindowType.PopupTip);
+            return;
+        }
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventFailBundlePurchaseSuccess, $"{CurrentChanceType}");
+        Decide(() => StorageManager.Instance.InOneWrite(() =>
+        {
+            HotelDiamondModel.Instance.CostDiamond(cost, new(ItemChangeReason.Respawn) { data1 = $"{Level.Config.LevelId}" });
+            Level.TakeChance(CurrentChanceType);
+        }));
+    }
+
+    public void GiveUpChance() => Decide(Level.GiveUp);
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/ConfirmButton", TakeChance);
+        BindClick("Root/BGGroup/CloseButton", GiveUpChance, "sfx_ui_Common_Cancel");
+    }
+
+    protected override void AddEventListener()
+    {
+        base.AddEventListener();
+        AddEvent(Frame.EventEnum.CHANGE_DIAMOND, _ => ShowPrice());
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteFalilLevel);
+        if (objs is not [LevelChanceType type, ..])
+        {
+            GiveUpChance();
+            return;
+        }
+        (ClientMgr.Instance.IsBuyingChance, CurrentChanceType, cost) = (true, type, InitCost + Level.BuyReviveCnt * IncreaseCost);
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventFailBundleRevive);
+        GetItem("Root/Chance1").Active = GetItem("Root/Chance2").Active = false;
+        GetItem($"Root/{Panel}").Active = true;
+        GetItem($"Root/{Panel}/DescribeText1").Active = !ShowMore;
+        GetItem($"Root/{Panel}/DescribeText2").Active = GetItem($"Root/{Panel}/Speed").Active = ShowMore;
+        LevelGoals.ShowOutcome(GetItem("Root/ObjectivesGroup/Objectives"), Level);
+        ShowPrice();
+        Appear();
+    }
+
+    protected override void OnCloseWindow(bool destroy) => ClientMgr.Instance.IsBuyingChance = false;
+
+    /// <summary>The level goes on while the window pops out: a new mishap must find the offer over.</summary>
+    protected void Decide(Action choice) => Answer(() =>
+    {
+        ClientMgr.Instance.IsBuyingChance = false;
+        choice();
+    });
+
+    private void ShowPrice()
+    {
+        var (price, owned) = (GetItem<Label>("Root/Tag/Count"), HotelDiamondModel.Instance.DiamondNumber());
+        price.Text = Gifts.Number(cost);
+        if (!IsAnswered) price.Color = CommonUtils.PriceColor(owned >= cost);
+        GetItem<Label>("Diamonds/Value").Text = Gifts.Number(owned);
+    }
+}

@@ -1,0 +1,30 @@
+using Game.Ads;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The same offer with a smaller chance beside it, for a video: once in a level.</summary>
+public sealed class LevelChanceVideoController : LevelChanceController
+{
+    private VideoRequest video = null!;
+
+    public void WatchAdTakeChance()
+    {
+        if (IsAnswered) return;
+        if (Level.WatchAdReviveCount > 0) CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_level_video_chance_level_out" });
+        else video.Watch(RewardedVideoPositionEnum.Revive, () => { if (this) Decide(() => Level.TakeWeakenChance(CurrentChanceType)); });
+    }
+
+    protected override void PrivateAwake()
+    {
+        base.PrivateAwake();
+        video = new VideoRequest(Node);
+        AdRewardedVideoPlacementMonitor.Bind(BindClick("Root/VideoButton", WatchAdTakeChance).Node, RewardedVideoPositionEnum.Revive);
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        base.OnOpenWindow(objs);
+        foreach (var panel in GetItem("Root/VideoChance").Children) panel.Active = panel.Name == Panel;
+    }
+}

@@ -1,0 +1,57 @@
+using Engine.Animation;
+using Engine.UI;
+using Game.Config.AdGroups;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Hotel;
+
+/// <summary>Says for a moment what went wrong, then hands over to the second chance.</summary>
+public sealed class LevelFailShortController : LevelWindow
+{
+    public const string Path = "HotelUI/LevelFailShort";
+
+    private const float Stays = 2.2f;
+
+    private bool isLevelChanceOpening;
+
+    /// <summary>The paused level waits for it: no other window may push it away.</summary>
+    public override bool IsLocked => true;
+
+    private static int ReviveType => UserGroupConfigManager.Instance.GameList is [var first, ..] rows
+        ? (rows.Find(static row => row.UserGroup == StorageManager.Instance.GetStorage<StorageCommon>().AdsPredictUserGroup) ?? first).ReviveType : 0;
+
+    public void LaterClose()
+    {
+        if (isLevelChanceOpening) return;
+        isLevelChanceOpening = true;
+        Node.Get<Animator>()!.Play("LevelFailShort_disappear", () =>
+        {
+            CloseWindowWithinUIMgr();
+            HotelUtils.OpenLevelChanceUI(Level.FaildReason.Count, Level.WatchAdReviveCount, ReviveType);
+        });
+    }
+
+    protected override void WayOut() => LaterClose();
+
+    protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var (goals, text) = (GetItem("Root/GoalGroup/Objectives"), GetItem<Label>("Root/DescribeText"));
+        var main = GetItem("MainObjective", goals);
+        main.Active = Level.FaildReason.Count == 0 && Level.Current < Level.CompleteTarget;
+        foreach (var objective in LevelGoals.Objectives) GetItem(LevelGoals.NodeOf(objective), main).Active = objective == Level.CompleteCondition;
+        GetItem<Image>("Objective1/Coin", main).Sprite = HotelUtils.GetCurCoinSprite();
+        foreach (var mishap in LevelGoals.Mishaps)
+            if (GetItem(LevelGoals.NodeOf(mishap), goals).Active = Level.FaildReason.Contains(mishap)) text.Key = WordOf(mishap);
+        Tweens.Delay(Stays, LaterClose, Node).SetReal();
+    }
+
+    private static string WordOf(eFaildConditionType mishap) => mishap switch
+    {
+        eFaildConditionType.Drop => "UI_level_fail_loseitem",
+        eFaildConditionType.MissOrder => "UI_level_fail_loseorder",
+        _ => "UI_level_fail_loseguest",
+    };
+}

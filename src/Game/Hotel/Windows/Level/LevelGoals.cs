@@ -1,0 +1,32 @@
+using System.Globalization;
+using Engine;
+using Engine.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The goals of a level, as all its windows lay them out: a node for each kind of objective and for each mishap.</summary>
+public static class LevelGoals
+{
+    public static readonly eConditionType[] Objectives = [eConditionType.Money, eConditionType.Like, eConditionType.Satisfaction, eConditionType.MatchRoom];
+
+    public static readonly eFaildConditionType[] Mishaps = [eFaildConditionType.MissGuest, eFaildConditionType.Drop, eFaildConditionType.MissOrder];
+
+    public static string NodeOf(eConditionType objective) => $"Objective{(int)objective}";
+
+    public static string NodeOf(eFaildConditionType mishap) => $"Goal{Array.IndexOf(Mishaps, mishap) + 1}";
+
+    /// <summary>Shows the goals that the level has, each with a tick or a cross.</summary>
+    public static void ShowOutcome(GameObject objectives, IHotelLevel level)
+    {
+        foreach (var objective in Objectives)
+        {
+            var card = objectives.Find($"MainObjective/{NodeOf(objective)}")!;
+            Mark(card, objective == level.CompleteCondition, level.Current >= level.CompleteTarget);
+            card.Find<Image>("Icon")!.Sprite = HotelUtils.GetMainObjectiveSprite(objective);
+            card.Find<Label>("Count")!.Text = string.Create(CultureInfo.InvariantCulture, $"{level.Current:N0}/{level.CompleteTarget:N0}");
+        }
+        foreach (var mishap in Mishaps) Mark(objectives.Find(NodeOf(mishap))!, level.FaildConditions.Contains(mishap), !level.FaildReason.Contains(mishap));
+    }
+
+    private static void Mark(GameObject card, bool isShown, bool isMet) => (card.Active, card.Find("Yes")!.Active, card.Find("No")!.Active) = (isShown, isMet, !isMet);
+}

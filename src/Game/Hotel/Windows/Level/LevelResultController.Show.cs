@@ -1,0 +1,96 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Home;
+using Game.Tasks;
+using Game.UI;
+
+namespace Game.Hotel;
+
+// The celebration: the star flies, the coins are counted and fly, the buttons come. A tap ends it at any point.
+public sealed partial class LevelResultController
+{
+    private const float StarSeconds = 1, CountSeconds = 1.5f, CoinSeconds = 0.8f, TrailSeconds = 0.5f, BetweenTrails = 0.13f;
+
+    private Tween? next;
+    private bool isShown;
+
+    private Label Figure => GetItem<Label>(Result + "CoinsGained/Count");
+
+    private GameObject Total => GetItem(Result + (GetItem(Result + "CoinsGained_Double").Active ? "CoinsGained_Double" : "CoinsGained_Normal"));
+
+    /// <summary>The appear clip calls it.</summary>
+    public void FlyStarAnimaEvent()
+    {
+        if (stars < 1 || isShown) return;
+        var (star, icon) = (GetItem("Root/StarGroup/Star"), GetItem(Bar + "StarButton/Root/Image"));
+        EffectManager.Instance.Fly(new Flight("", star.CanvasPosition, icon.CanvasPosition)
+        {
+            Model = star, Target = icon, Seconds = StarSeconds, Turn = 360, EndScale = icon.Size.X / star.Size.X,
+            StartSound = "sfx_ui_Common_Star", LandSound = "sfx_ui_Common_Star_down", Done = () => { if (this) ShowStars(); },
+        });
+        GetItem("Root/StarGroup").Active = false;
+        StartShowCoinEffect();
+    }
+
+    public void SkipAllCoinAnima()
+    {
+        if (isShown) return;
+        next?.Kill();
+        GetItem("Root/StarGroup").Active = false;
+        GetItem("Root/ResultGroup").Active = true;
+        UITweenNumber.Create(Figure, money, 0);
+        ShowStars();
+        ShowCoinsAndButtons();
+    }
+
+    private void StartShowCoinEffect()
+    {
+        GetItem("Root/ResultGroup").Active = true;
+        foreach (var (index, card) in GetItem(Result + "GuestsNeeds").Children.Where(static card => card.Active).Index())
+            Tweens.Delay(0.4f + index * BetweenTrails, () => FlyTrail(GetItem("Yes/Coins/Count", card)), Node);
+        DigitalAnimation(0, money, CountSeconds);
+    }
+
+    private void FlyTrail(GameObject from)
+    {
+        if (isShown) return;
+        var coin = GetItem("Image", Total);
+        EffectManager.Instance.Fly(new Flight("effects/star-four", from.CanvasPosition, coin.CanvasPosition)
+        {
+            Target = coin, Seconds = TrailSeconds, Size = new(40), StartSound = "", LandSound = "sfx_ui_Common_Score_down",
+        });
+    }
+
+    private void DigitalAnimation(int oldNum, int newNum, float duration)
+    {
+        UITweenNumber.Create(Figure, newNum, duration, from: oldNum);
+        next = Tweens.Delay(duration, FlyCoinToCurrency, Node);
+    }
+
+    private void FlyCoinToCurrency()
+    {
+        var icon = GetItem(Bar + "CoinButton/Root/Image");
+        EffectManager.Instance.FlyCoin(Figure.Node.CanvasPosition, icon.CanvasPosition, CoinSeconds, () => { if (this) ShowCoinsAndButtons(); }, icon);
+    }
+
+    private void ShowStars() => Count("StarButton").Text = Gifts.Number(StarModel.Instance.StarNumber);
+
+    private void ShowCoinsAndButtons()
+    {
+        UITweenNumber.Create(Count("CoinButton"), HotelCoinModel.Instance.CoinNumber());
+        if (isShown) return;
+        isShown = GetItem(Buttons).Active = true;
+        // The tap that ended the show may be the first of two.
+        var buttons = GetItem<Group>(Buttons);
+        buttons.Interactable = false;
+        Tweens.Delay(0.3f, () => buttons.Interactable = true, Node).SetReal();
+    }
+
+    private void ShowDoubled()
+    {
+        GetItem(Buttons + "/DoubleButton").Active = false;
+        GetItem(Result + "CoinsGained/DoubleMark").Active = true;
+        DigitalAnimation(money, 2 * money, 1);
+    }
+}

@@ -1,0 +1,124 @@
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
+using Game.Ads;
+using Game.Common;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Tasks;
+using Game.UI;
+using Game.Unlocks;
+using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+/// <summary>A level is won, and paid already. Arguments: the stars that it brought, its id and its number.</summary>
+public sealed partial class LevelResultController : LevelWindow
+{
+    private const RewardedVideoPositionEnum Video = RewardedVideoPositionEnum.LevelResult;
+    private const string Result = "Root/ResultGroup/", Buttons = Result + "ButtonGroup", Bar = "Root/UICurrencyGroup/Root/";
+
+    private static readonly string[] BonusNodes = ["Likes", "Happy", "Room", "VIP"];
+
+    private VideoRequest video = null!;
+    private int stars, levelId, money;
+    private bool isDoubled;
+
+    /// <summary>What guests give beside their money.</summary>
+    public enum NodeEnum
+    {
+        Like,
+        Happy,
+        Room,
+        VIP,
+    }
+
+    /// <summary>After a map's last level comes the next map.</summary>
+    private int NextLevelId => HotelUtils.CanPlayLevel(levelId + 1) ? ClientMgr.Instance.CurLevelId
+        : HotelMapModel.Instance.GetLatestLevelByMap(HotelConfigManager.Instance.GetNextHotelMapConfig(HotelUtils.GetMapIdByLevelId(levelId))!.MapId);
+
+    public void OnClickContinue() => GoOn(() => HotelWindows.Leave(isDoubled));
+
+    public void OnClickNext() => GoOn(() => HotelWindows.Play(NextLevelId));
+
+    public void OnClickRV()
+    {
+        if (isDoubled || IsAnswered) return;
+        SkipAllCoinAnima();
+        video.Watch(Video, OnRewardVideoSuccess);
+    }
+
+    protected override void WayOut()
+    {
+        if (GetItem(Buttons).ActiveInTree) OnClickContinue();
+        else SkipAllCoinAnima();
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        video = new VideoRequest(Node);
+        foreach (var back in (string[])["Shade", "Root/Panel"]) GetItem(back).Listen().On(PointerKind.Click, _ => SkipAllCoinAnima());
+        BindClick(Buttons + "/ContinueButton", OnClickContinue);
+        BindClick(Buttons + "/NextButton", OnClickNext);
+        AdRewardedVideoPlacementMonitor.Bind(BindClick(Buttons + "/DoubleButton", OnClickRV).Node, Video);
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        (stars, levelId) = objs is [int won, int id, ..] ? (won, id) : (0, Level.Config.LevelId);
+        money = (int)GameBIManager.Instance.LevelInfo.Coin;
+        GetItem<Label>("Root/Panel/Ribbon/Title").Text = HotelWindows.Say("UI_mainUI_level_x", HotelUtils.GetLevelCntByLevelId(levelId));
+        Count("StarButton").Text = Gifts.Number(StarModel.Instance.StarNumber - stars);
+        Count("CoinButton").Text = Gifts.Number(HotelCoinModel.Instance.CoinNumber() - money);
+        GetItem<Image>(Bar + "CoinButton/Root/Image").Sprite = HotelUtils.GetCurCoinSprite();
+        GetItem<Image>(Result + "CoinsGained_Normal/Image").Sprite = HotelUtils.GetCurLevelVectoryCoin();
+        GetItem<Image>(Result + "CoinsGained_Double/Image").Sprite = HotelUtils.GetCurLevelVectoryCoinDouble();
+        GetItem(Result + "CoinsGained_Normal").Active = !(GetItem(Result + "CoinsGained_Double").Active = Level.Config.LevelType);
+        GetItem(Buttons + "/DoubleButton").Active = money > 0 && AdLogicManager.Instance.ShouldShowRV(Video, withBI: true);
+        ShowBonuses();
+        GetItem<UIScheduleGroup>("EventGroup").Init(UIScheduleSource.LevelResult);
+        GetItem<Character>("Root/Pelican/Figure").Play("happy");
+        AudioManager.Instance.PlaySound("sfx_ui_Account");
+        AudioManager.Instance.PlaySound(Host.Random.Next(2) == 0 ? "vo_Waiter_Welldone" : "vo_Manager_Welldone");
+        GetItem("Root/StarGroup").Active = stars > 0;
+        Node.Get<Animator>()!.Play("LevelResult_appear");
+        if (stars == 0) StartShowCoinEffect();
+    }
+
+    protected override void OnCloseWindow(bool destroy) => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+
+    private void ShowBonuses()
+    {
+        var map = HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(HotelUtils.GetMapIdByLevelId(levelId)) ?? new();
+        int[] worth = [map.LikeMultiplier, map.SmileMultiplier, map.RoomMultiplier, map.VIPMultiplier];
+        foreach (var bonus in Enum.GetValues<NodeEnum>())
+        {
+            var (card, count) = (GetItem($"{Result}GuestsNeeds/{BonusNodes[(int)bonus]}"), Level.Tally(bonus));
+            card.Active = count is not null;
+            GetItem<Label>("Yes/Count", card).Text = $"x{count}";
+            GetItem<Label>("Yes/Coins/Count", card).Text = Gifts.Number(count * worth[(int)bonus] ?? 0);
+            GetItem<Image>("Yes/Coins/Icon", card).Sprite = HotelUtils.GetCurCoinSprite();
+        }
+    }
+
+    // Also when the window has gone meanwhile.
+    private void OnRewardVideoSuccess()
+    {
+        isDoubled = true;
+        StorageManager.Instance.InOneWrite(() =>
+            HotelCoinModel.Instance.AddCoin(money, new(ItemChangeReason.Ads) { data1 = $"{Video}", data2 = $"{(int)Video}" }, disEvent: false));
+        if (this) ShowDoubled();
+    }
+
+    private void GoOn(Action way) => Answer(() =>
+    {
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_LEVEL_PASS_CONTINUE);
+        way();
+    });
+
+    private Label Count(string counter) => GetItem<Label>($"{Bar}{counter}/Root/CountText");
+}

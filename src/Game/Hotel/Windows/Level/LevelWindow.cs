@@ -1,0 +1,54 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>A window over a hotel level. It takes one answer, and goes when the level does.</summary>
+public abstract class LevelWindow : UIWindow
+{
+    // Whoever was still tapping guests does not answer by chance.
+    private const float ReadyAfter = 0.4f;
+
+    private bool isReady = true;
+
+    protected static IHotelLevel Level => HotelWindows.Level;
+
+    protected bool IsAnswered { get; private set; }
+
+    /// <summary>A screen beside the stack gets the back key too: nothing behind it may.</summary>
+    public override bool OnBackKey()
+    {
+        if (isReady && !IsAnswered) WayOut();
+        return true;
+    }
+
+    /// <summary>What the back key does.</summary>
+    protected virtual void WayOut() => Node.TryFind("Root/BGGroup/CloseButton")?.Get<Button>()?.Click();
+
+    protected override void AddEventListener() => AddEvent(EventEnum.HotelLevelQuit, _ => CloseWindowWithinUIMgr());
+
+    /// <summary>Pops in, which the framework does only for the stack.</summary>
+    protected void Appear()
+    {
+        HotelUtils.SetUIBgTheme(Node.TryFind("Root/BGGroup"), HotelMapModel.Instance.GetActivityMapType(ClientMgr.Instance.CurMapId));
+        if (UIManager.ShowUIPushToStack(m_WindowType)) return;
+        var all = Node.GetOrAdd<Group>();
+        (all.Alpha, all.Interactable, isReady) = (0, false, false);
+        Node.FadeTo(1, 0.12f);
+        CommonUtils.TweenOpen(GetItem("Root"));
+        Tweens.Delay(ReadyAfter, () => all.Interactable = isReady = true, Node).SetReal();
+    }
+
+    /// <summary>Does what the player chose and pops out; a second choice counts for nothing.</summary>
+    protected void Answer(Action choice)
+    {
+        if (IsAnswered) return;
+        IsAnswered = true;
+        choice();
+        Close();
+    }
+}

@@ -1,0 +1,83 @@
+using Engine.Animation;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+using static Game.Hotel.eFaildConditionType;
+
+namespace Game.Hotel;
+
+/// <summary>The screen of a hotel level, the windows around it, and those of its gifts.</summary>
+public sealed class LevelWindowsFeature : Feature
+{
+    private const string Tab = "Hotel";
+
+    public override void Plug(Sockets game)
+    {
+        game.AtHome("LevelRewardCheck", LevelRewardController.TryOpen);
+
+        Sample(game, UINameConst.HotelGameUI, static () => new() { FaildConditions = LevelGoals.Mishaps, Love = 7 });
+        Sample(game, UINameConst.HotelGameUI + " late", static () => new() { CompleteCondition = eConditionType.Like, CompleteTarget = 12, Current = 14, LastTime = 21 });
+        Sample(game, UINameConst.LevelObjShort, static () => new() { FaildConditions = LevelGoals.Mishaps });
+        Sample(game, UINameConst.LevelObjShort + " rooms", static () => new() { CompleteCondition = eConditionType.MatchRoom, CompleteTarget = 12 });
+        Sample(game, LevelFailShortController.Path, Missed);
+        Sample(game, UINameConst.LevelChanceUI, static () => new(), LevelChanceType.GuestOver);
+        Sample(game, UINameConst.LevelChanceUI + " third", static () => new() { FaildConditions = LevelGoals.Mishaps, FaildReason = [Drop], BuyReviveCnt = 2 }, LevelChanceType.OrderSkipped);
+        Sample(game, UINameConst.LevelChanceVideoUI, static () => new() { FaildConditions = [MissGuest] }, LevelChanceType.GuestOver);
+        Sample(game, UINameConst.LevelFail, static () => Paying(542, Missed()));
+        Sample(game, UINameConst.GamePause, static () => new(), 7);
+        game.Sample(UINameConst.LevelResult, static () =>
+        {
+            HotelWindows.Instance.Sample = Paying(1284, new());
+            HotelCoinModel.Instance.AddCoin(1284, null);
+            UIManager.Instance.OpenWindow<LevelResultController>(UINameConst.LevelResult, UIWindowType.Fixed, 0, 11007, 7)?.SkipAllCoinAnima();
+        });
+        game.Sample(UINameConst.LevelProgressRewardUI, static () =>
+        {
+            Reach(11004);
+            UIManager.Instance.OpenWindow(UINameConst.LevelProgressRewardUI, UIWindowType.Fixed);
+        });
+        game.Sample(HotelClaimRewardController.Path, static () => Reach(11006).PopUI());
+        game.Sample(KeepWinController.Path, static () => UIManager.Instance.OpenWindow(KeepWinController.Path, Run(), Enumerable.Range(11000, 4)
+            .Select(static id => new KeepWinConfig { LevelId = id + 1, KeyLevel = true, LevelImage = id < 11003 ? "gift" : "chest-gold" }).ToList()));
+
+        game.Command(Tab, "Show the levels' gifts", static (_, _) =>
+        {
+            ClientMgr.Instance.ShouldShowLevelReward = true;
+            LevelRewardController.TryOpen();
+        });
+        game.Command(Tab, "Take the levels' gifts", static (_, _) => ClientMgr.Instance.PrepareLevelRewards().PopUI());
+        game.Command(Tab, "Start a run of wins", static (_, _) =>
+        {
+            ClientMgr.Instance.CurKeepWinStorage = Run();
+            KeepWinButtonController.Create(ClientMgr.Instance.HotelGameUIController?.Node ?? UIMainGroupController.Instance?.Node ?? UIRoot.Instance.EffectRoot);
+        });
+    }
+
+    private static void Sample(Sockets game, string name, Func<SampleLevel> level, params object[] args) => game.Sample(name, () =>
+    {
+        HotelWindows.Instance.Sample = level();
+        var window = UIManager.Instance.OpenWindow(name.Split(' ')[0], UIWindowType.Fixed, args);
+        // A banner would be gone before anybody has looked.
+        if (window is { IsLocked: true }) window.Node.KillTweens();
+    });
+
+    private static SampleLevel Missed() => new() { FaildConditions = [MissGuest, MissOrder], FaildReason = [MissOrder] };
+
+    private static SampleLevel Paying(uint coins, SampleLevel level)
+    {
+        GameBIManager.Instance.LevelInfo.Coin = coins;
+        return level;
+    }
+
+    private static HotelLevelRewardModel Reach(int levelId)
+    {
+        HotelMapModel.Instance.StorageLevelId(HotelUtils.GetMapIdByLevelId(levelId), ClientMgr.Instance.CurLevelId = levelId);
+        return ClientMgr.Instance.PrepareLevelRewards();
+    }
+
+    private static StorageKeepWin Run() =>
+        new() { GroupId = 1, IsInActivity = true, EndTime = Utils.TotalSeconds() + HotelConfigManager.Instance.HotelGlobalConfig.KeepWinTime };
+}

@@ -1,0 +1,22 @@
+using Game.Home;
+using Game.Tasks;
+using Game.UI;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+/// <summary>A chest with all the gifts of levels that wait. They are hers when it opens.</summary>
+[WindowPath(Path)]
+public sealed class HotelClaimRewardController : HotelRewardBox
+{
+    public const string Path = "HotelUI/ClaimReward";
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (ClientMgr.Instance.CurLevelId is var level && level is 11007 or 11010)
+            HotelBI.Instance.SendGameEvent(level == 11007 ? GameEventType.GameEventFteLevelReward2 : GameEventType.GameEventFteLevelReward3);
+        var (gifts, box) = ClientMgr.Instance.LevelRewardModel is { } model ? UILevelReward.Claim(model) : ([], BlueType);
+        if (gifts.Count > 0) Init(UILevelReward.OnShowBoxEnd);
+        ShowBox(gifts.Select(static gift => (gift.Key, gift.Value)), box);
+    }
+}

@@ -1,0 +1,29 @@
+using Engine;
+using Engine.UI;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Core;
+
+namespace Game.Hotel;
+
+/// <summary>Counts down a run of wins, and ends it when its time is up.</summary>
+public sealed class KeepWinButtonController : Component
+{
+    private float delayTime;
+
+    public static KeepWinButtonController? Create(GameObject parent) =>
+        Resources.Load<GameObject>("UI/HotelUI/KeepWinButton") is { } tree ? GameObject.Instantiate(tree, parent).Add<KeepWinButtonController>() : null;
+
+    protected override void Awake() => Node.Get<Button>()?.OnClick(static () => UIManager.Instance.OpenWindow(KeepWinController.Path, UIWindowType.Normal));
+
+    protected override void Update(float dt)
+    {
+        if ((delayTime -= dt) > 0 || ClientMgr.Instance.CurKeepWinStorage is not { } run) return;
+        delayTime = 1;
+        Node.Find<Label>("Text")!.Text = KeepWinController.TimeLeft(run);
+        if (run.EndTime > Utils.TotalSeconds()) return;
+        Node.Active = run.IsInActivity = false;
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_KEEP_WIN_END);
+    }
+}

@@ -1,0 +1,60 @@
+using Engine;
+using Engine.UI;
+using Game.Common;
+using Game.Config.Hotel;
+using Game.Home;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Hotel;
+
+/// <summary>The key levels of a run of wins, and its time. Without arguments (a record and its rows) that is the current run.</summary>
+public sealed class KeepWinController : UIWindow
+{
+    public const string Path = "HotelUI/KeepWin";
+
+    private StorageKeepWin? run;
+    private float delayTime;
+
+    internal static string TimeLeft(StorageKeepWin run) => HotelUtils.GetFormatTimeString(Math.Max(0, run.EndTime - Utils.TotalSeconds()));
+
+    protected override void PrivateAwake()
+    {
+        BindClick("KeepWin/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("KeepWin/ConfirmButton", () => Close());
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        run = objs.FirstOrDefault() as StorageKeepWin ?? ClientMgr.Instance.CurKeepWinStorage;
+        if (run is not null) CreateLevelProgress(objs.ElementAtOrDefault(1) as List<KeepWinConfig> ?? HotelKeepWinModel.Instance.GetKeepWinConfigListByGroup(run.GroupId));
+    }
+
+    protected override void Tick(float dt)
+    {
+        if ((delayTime -= dt) > 0 || run is null) return;
+        delayTime = 1;
+        GetItem<Label>("KeepWin/TimeLeft").Text = TimeLeft(run);
+    }
+
+    private void CreateLevelProgress(List<KeepWinConfig> rows)
+    {
+        var list = GetItem("KeepWin/ProgressGroup/Viewport/Content");
+        foreach (var (index, row) in rows.Index().Where(static each => each.Item.KeyLevel))
+        {
+            if (index > 0) Copy("DashImage");
+            var level = Copy("Level");
+            GetItem<Image>("BackImage", level).Sprite = HotelUtils.GetCommonSprite(row.LevelImage);
+            GetItem<Label>("Text", level).Text = $"Lv {HotelUtils.GetLevelCntByLevelId(row.LevelId)}";
+            GetItem("Check", level).Active = row.LevelId < ClientMgr.Instance.CurLevelId;
+        }
+
+        GameObject Copy(string model)
+        {
+            var copy = GameObjectFactory.Clone(GetItem(model, list), list)!;
+            copy.Active = true;
+            return copy;
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using Engine.UI;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>At home after a win: the chapter's bar moves on, and a box that it reaches opens.</summary>
+[WindowPath(UINameConst.LevelProgressRewardUI)]
+public sealed class LevelRewardController : UIWindow
+{
+    private LevelRewardProgressComponent progress = null!;
+    private bool isHandedOver;
+
+    /// <summary>A box will open in this showing.</summary>
+    public bool AnyReward { get; private set; }
+
+    /// <summary>The step at home. The win may have been in an earlier run, with no map prepared now.</summary>
+    public static bool TryOpen()
+    {
+        var hub = ClientMgr.Instance;
+        if (!hub.ShouldShowLevelReward) return false;
+        hub.ShouldShowLevelReward = false;
+        hub.PrepareLevelRewards();
+        UIMainGroupController.Instance?.SetAllUIToOut();
+        return UIManager.Instance.OpenWindow(UINameConst.LevelProgressRewardUI, UIWindowType.Fixed) is not null;
+    }
+
+    /// <summary>It is over in a moment.</summary>
+    public override bool OnBackKey() => true;
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        progress = GetItem<LevelRewardProgressComponent>("Root/LevelProgress");
+    }
+
+    protected override void AddEventListener() => AddEvent(EventEnum.HOTEL_LEVELREWARD_REFRESH, _ => progress.RefreshAll());
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        GetItem<Label>("Root/LevelProgress/Ribbon/Label").Text = HotelWindows.Say("UI_common_chapter", ClientMgr.Instance.LevelRewardModel?.Chapter ?? 1);
+        progress.RefreshRewards();
+        progress.ShowPreLevelRewardProgress();
+        AnyReward = progress.AnyCanGetReward();
+        progress.PlayAppearAnima(() => progress.ShowProgressAnima(OnFilled));
+        CommonEvent.DispatchEvent(EventEnum.OnLevelRewardShow);
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        CommonEvent.DispatchEvent(EventEnum.LEVELREWARD_SHOW_END);
+        if (UIMainGroupController.Instance is not null) UIMainGroupController.TryAnimShow();
+        if (!isHandedOver) WorldCheckModel.Instance.ContinueCheck();
+    }
+
+    private void OnFilled()
+    {
+        if (!progress.AnyCanGetReward()) progress.PlayDisappearAnima(() => CloseWindowWithinUIMgr());
+        else progress.TryShowGetReward(() =>
+        {
+            isHandedOver = true;
+            CloseWindowWithinUIMgr();
+        });
+    }
+}

@@ -1,0 +1,100 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The bar of a chapter's levels with its gift boxes. Put it on a node that uses <c>UI/Osk3UI/MainUI/LevelProgress</c>.</summary>
+public sealed class LevelRewardProgressComponent : Component
+{
+    private const float FillSeconds = 1;
+
+    private UILevelReward[] boxes = [];
+    private Slider bar = null!;
+    private Animator motion = null!;
+
+    private static HotelLevelRewardModel? Model => ClientMgr.Instance.LevelRewardModel;
+
+    private UILevelReward? Due => Model?.GetAllCanGet() is [var oldest, ..] ? Array.Find(boxes, box => box.Cfg?.LevelId == oldest.LevelId) : null;
+
+    public void Show() => Node.Active = true;
+
+    public void Hide()
+    {
+        StopPlayAnima();
+        Node.Active = false;
+    }
+
+    public void RefreshAll()
+    {
+        RefreshRewards();
+        RefreshLevelRewardProgress();
+    }
+
+    /// <summary>The chapter's last three gifts, each where its level lies.</summary>
+    public void RefreshRewards()
+    {
+        var levels = Model?.GetCfgsByChapter() ?? [];
+        var gifts = levels.Where(static level => level.Reward.Length > 0).TakeLast(boxes.Length).ToList();
+        var (start, end) = (Node.Find("Start")!.Position, Node.Find("End")!.Position);
+        foreach (var (index, box) in boxes.Index())
+        {
+            box.Cfg = gifts.ElementAtOrDefault(index - boxes.Length + gifts.Count);
+            if (!(box.Node.Active = box.Cfg is not null)) continue;
+            box.Node.Position = Vector2.Lerp(start, end, (levels.IndexOf(box.Cfg!) + 1f) / levels.Count);
+            box.Refresh();
+        }
+    }
+
+    public void ShowPreLevelRewardProgress() => ShowProgress(Model?.GetPreProgress());
+
+    public void RefreshLevelRewardProgress() => ShowProgress(Model?.GetCurProgress());
+
+    public void ShowProgressAnima(Action? onAnimaEnd)
+    {
+        ShowPreLevelRewardProgress();
+        Tweens.Number(bar.Value, Model?.GetCurProgress() ?? 0, FillSeconds, bar.SetSilently, bar.Node).OnComplete(() => onAnimaEnd?.Invoke());
+    }
+
+    public void PlayAppearAnima(Action? animaEnd = null)
+    {
+        Show();
+        motion.Play("LevelProgress_appear", animaEnd);
+    }
+
+    public void PlayDisappearAnima(Action? animaEnd = null) => motion.Play("LevelProgress_disappear", () =>
+    {
+        Hide();
+        animaEnd?.Invoke();
+    });
+
+    public void StopPlayAnima() => motion.Stop();
+
+    public bool AnyCanGetReward() => Due is not null;
+
+    /// <summary>Opens the box of the oldest gift that waits; without one it calls back at once.</summary>
+    public bool TryShowGetReward(Action? onShowEnd)
+    {
+        var due = Due;
+        if (due is null) onShowEnd?.Invoke();
+        else due.PlayAppear(onShowEnd);
+        return due is not null;
+    }
+
+    protected override void Awake()
+    {
+        (bar, motion) = (Node.Find<Slider>("Progressbar")!, Node.GetOrAdd<Animator>());
+        boxes = [.. Enumerable.Range(1, 3).Select(slot => Node.Find($"Node0{slot}")!.Add<UILevelReward>())];
+        foreach (var box in boxes) box.ClickOnRewardAction += static (node, text) => TipBoxController.ShowTip(text, node, 0, -20);
+        var icon = Node.Find("DiningIcon")!;
+        icon.Get<Button>()?.OnClick(() => TipBoxController.ShowTip(HotelWindows.Say("UI_common_chapter", Model?.Chapter ?? 1), icon));
+    }
+
+    private void ShowProgress(float? share)
+    {
+        Node.Find<Label>("CountText")!.Text = Model?.GetLevelProgress() ?? "";
+        bar.SetSilently(share ?? 0);
+    }
+}

@@ -1,0 +1,70 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Config.Hotel;
+using Game.Home;
+using Game.Tasks;
+using Game.UI;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+/// <summary>A box on the bar of a chapter's gifts.</summary>
+public sealed class UILevelReward : Component
+{
+    private const float Rattles = 1;
+
+    private static readonly GameEventType[] FirstBoxes =
+        [GameEventType.GameEventFteLevelReward1, GameEventType.GameEventFteLevelReward2, GameEventType.GameEventFteLevelReward3, GameEventType.GameEventFteLevelReward4];
+
+    private eLevelRewardStatus status;
+
+    /// <summary>A box that is still ahead was tapped: the box, and what to say about it.</summary>
+    public event Action<GameObject, string>? ClickOnRewardAction;
+
+    public HotelLevelConfig? Cfg { get; set; }
+
+    private static HotelLevelRewardModel Model => ClientMgr.Instance.LevelRewardModel!;
+
+    public void Refresh()
+    {
+        status = Model.GetStatus(Cfg!.LevelId);
+        var isGot = Node.Find("CheckMark")!.Active = status == eLevelRewardStatus.Got;
+        Node.Find<Image>("Box")!.Show(ClaimRewardWindow.ChestOf(BoxOf(Cfg)) + (isGot ? "-open" : ""));
+        Node.Find<Label>("Level")!.Text = HotelWindows.Say("UI_mainUI_level_x", Cfg.LevelNumber);
+    }
+
+    /// <summary>Rattles, gives every gift that waits, and opens the chest on them; the steps at home go on after it.</summary>
+    public void PlayAppear(Action? onAppearend)
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Star_down");
+        Node.Find("vfx_Feedback_001")!.Active = true;
+        Node.Get<Animator>()?.Play("rattle");
+        Tweens.Delay(Rattles, () =>
+        {
+            if (FirstBoxes.Where(static box => !GameBIManager.Instance.IsAlreadySendBI(box)).ToList() is [var first, ..]) GameBIManager.Instance.SendOneTimeBI(first);
+            var (gifts, box) = Claim(Model);
+            GiftBagOpenController.Show(gifts, box, OnShowBoxEnd);
+            onAppearend?.Invoke();
+        }, Node);
+    }
+
+    public static void OnShowBoxEnd() => WorldCheckModel.Instance.ContinueCheck();
+
+    /// <summary>Takes all that waits, and tells what it was and in which chest it lies.</summary>
+    internal static (Dictionary<int, int> Gifts, int Box) Claim(HotelLevelRewardModel model)
+    {
+        var due = model.GetAllCanGet();
+        var box = due is [var first, ..] ? BoxOf(first) : ClaimRewardWindow.BlueType;
+        model.GetReward();
+        return (Gifts.Sum(due.SelectMany(HotelLevelRewardModel.ItemsOf)), box);
+    }
+
+    protected override void Awake() => Node.Get<Button>()?.OnClick(() =>
+    {
+        if (Cfg is not null && status == eLevelRewardStatus.Cant) ClickOnRewardAction?.Invoke(Node, HotelWindows.Say("UI_common_progress_hint", Cfg.LevelNumber));
+    });
+
+    private static int BoxOf(HotelLevelConfig level) => Model.IsLastReward(level.LevelId) ? ClaimRewardWindow.PurpleType : ClaimRewardWindow.BlueType;
+}
