@@ -38,7 +38,7 @@ public sealed class HotelLevelFaildController : LevelWindow
             HotelUnlockModel.Instance.IsUpgradeUnlock() && !HotelMapModel.Instance.IsActivityMap(ClientMgr.Instance.CurMapId);
         GetItem<Label>("Root/Note").Text = kept > 0 ? HotelWindows.Say("UI_hotel_fail_kept", Gifts.Number(kept)) : Label.Translate("UI_hotel_fail_again");
         LevelGoals.ShowOutcome(GetItem("Root/ObjectivesGroup/Objectives"), Level);
-        GetItem<Character>("Root/Pelican/Figure").Play("sad");
+        GetItem<Engine.Animation.Character>("Root/Pelican/Figure").Play("sad");
         Appear();
     }
 

@@ -81,7 +81,7 @@ public sealed partial class LevelResultController : LevelWindow
         GetItem(Buttons + "/DoubleButton").Active = money > 0 && AdLogicManager.Instance.ShouldShowRV(Video, withBI: true);
         ShowBonuses();
         GetItem<UIScheduleGroup>("EventGroup").Init(UIScheduleSource.LevelResult);
-        GetItem<Character>("Root/Pelican/Figure").Play("happy");
+        GetItem<Engine.Animation.Character>("Root/Pelican/Figure").Play("happy");
         AudioManager.Instance.PlaySound("sfx_ui_Account");
         AudioManager.Instance.PlaySound(Host.Random.Next(2) == 0 ? "vo_Waiter_Welldone" : "vo_Manager_Welldone");
         GetItem("Root/StarGroup").Active = stars > 0;

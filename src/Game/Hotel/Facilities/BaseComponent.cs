@@ -1,31 +1,17 @@
-using Engine;
-using Game.UI;
-
 namespace Game.Hotel;
 
 /// <summary>A facility on a hotel's floor: it works, waits and answers taps.</summary>
-public abstract class BaseComponent : Component
+public abstract class BaseComponent
 {
-    public int BaseAreaId { get; set; }
-
-    public abstract void StartWork();
+    public int BaseAreaId { get; protected init; }
 
     public abstract void Reset();
 
-    public abstract bool IsIdle();
-
-    public abstract void Pause();
-
-    public abstract void Resume();
-
     public abstract bool IsWork();
 
+    public bool IsIdle() => !IsWork();
+
     public abstract void Tick(float dt);
-
-    /// <summary>Where its goods fly from.</summary>
-    public abstract GameObject? GetFlyTransform();
-
-    public abstract GameObject? GetAnchorNode();
 
     public virtual void RecoverDropFood(int foodId) { }
 
@@ -34,14 +20,16 @@ public abstract class BaseComponent : Component
 
     public virtual bool OnDoubleClick(bool doScale = true) => Swell(doScale);
 
-    /// <summary>Whether a tap would do something now.</summary>
+    /// <summary>Whether it wants a tap that also hit a nearer facility.</summary>
     public virtual bool Precheck_OnBtnClick() => false;
 
     public virtual bool Precheck_OnDoubleClick() => false;
 
+    protected abstract void ShowTap();
+
     private bool Swell(bool doScale)
     {
-        if (doScale) CommonUtils.DoScale(Node, checkTag: true);
+        if (doScale) ShowTap();
         return false;
     }
 }

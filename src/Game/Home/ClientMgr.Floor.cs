@@ -1,0 +1,48 @@
+using Game.Config.Hotel;
+using Game.Hotel;
+
+namespace Game.Home;
+
+// The floor of the prepared hotel map, on which its levels are played.
+public sealed partial class ClientMgr
+{
+    private HotelLevelHost? levelHost;
+    private bool? groupsDifficulty;
+
+    public HotelFloor? Floor => levelHost?.Floor;
+
+    public HotelLevelCollection? LevelCollection => Floor?.LevelCollection;
+
+    public Waiter? Waiter => Floor?.Waiter;
+
+    public Receptionist? Receptionist => Floor?.Receptionist;
+
+    public Musician? Musician => Floor?.Musician;
+
+    /// <summary>A level gets easier after it was lost. The player's group may say so; else the hotel's settings do.</summary>
+    public bool IsDynamicDifficultyEnabled
+    {
+        get => groupsDifficulty ?? HotelConfigManager.Instance.HotelGlobalConfig.EnableDynamicDifficulty;
+        set => groupsDifficulty = value;
+    }
+
+    /// <summary>Orders come sooner when the player would only wait.</summary>
+    public bool IsLevelOrderAccelerate { get; set; }
+
+    /// <summary>For the current map, after its models. <paramref name="showChanges"/> shows what is new before each level, and then goes on.</summary>
+    public HotelFloor CreateFloor(MapLayout layout, Action<Action> showChanges)
+    {
+        DisposeFloor();
+        var tables = HotelConfigManager.Instance.GetMapConfigSet(layout.Id) ?? throw new InvalidOperationException($"Map {layout.Id} has no tables.");
+        return (levelHost = new HotelLevelHost(tables, layout, showChanges)).Floor;
+    }
+
+    /// <summary>The hotel's scene is left: whatever still runs ends without a result.</summary>
+    public void ClearLevel() => LevelCollection?.CleanLevel();
+
+    public void DisposeFloor()
+    {
+        levelHost?.Dispose();
+        levelHost = null;
+    }
+}

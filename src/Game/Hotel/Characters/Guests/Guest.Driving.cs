@@ -1,0 +1,67 @@
+using Point = Game.Hotel.eScenePointType;
+using State = Game.Hotel.GuestServiceState;
+
+namespace Game.Hotel;
+
+// A guest who comes by car waits at the gate for the valet, and fetches the car by the back door.
+public sealed partial class Guest
+{
+    private const float DriveInFactor = 2, StartUpTime = 1, GateWidth = 200, GateSpare = 2;
+    private static readonly (float Least, float Most) DriveOutFactor = (2, 5);
+
+    public string GuestCarAvatar { get; private set; } = "";
+
+    private void GetIntoCar(Point where)
+    {
+        if (GuestCarAvatar == "") GuestCarAvatar = Floor.GuestManager.GetViechleAvtar(GroupConfig.Id);
+        SetPoint(Floor.Layout.GetKeyPoint(where));
+        new HotelCar(Floor, GuestCarAvatar).GuestDrive(this);
+        ChangeAnimation("idle");
+    }
+
+    private void ToParkingPoint()
+    {
+        Status = State.ToParking;
+        GetIntoCar(Point.CarEnter);
+        UseSpeed(SpeedType.TempSpeed, NormalSpeed * DriveInFactor);
+        GoTo(Point.CarStop, () =>
+        {
+            (Status, Visited) = (State.CallParkingService, Floor.CarStop);
+            UseSpeed(SpeedType.NormalSpeed);
+            WaitAtVisited();
+            Floor.Guide(HotelGGEventTypeEnum.GuestArrivePark, ID);
+        });
+    }
+
+    private void DoCallParkingService()
+    {
+        var gate = Visited!;
+        FinishService();
+        EndVisit();
+        LevelCollection.GuestHandoverCar(CarDriveNow!);
+        SetPoint(gate.PointNodeID);
+        Arrived();
+    }
+
+    private void GiveUpParking()
+    {
+        (IsNeedCheckIn, IsNeedCooling, LevelCollection.HasParkingServiceNow) = (false, false, false);
+        LevelCollection.ChangeRemainGuestCount(-1, TriggerChange: true);
+    }
+
+    private void ToDriveExitPoint() => GoTo(Point.BackDoorIn, () =>
+    {
+        GetIntoCar(Point.CarInside);
+        DriveExit();
+    });
+
+    private void DriveExit()
+    {
+        EndVisit();
+        var speed = NormalSpeed * Floor.Dice.Between(DriveOutFactor.Least, DriveOutFactor.Most);
+        Floor.CarStop?.OpenCarGate(GateWidth / speed + GateSpare);
+        UseSpeed(SpeedType.TempSpeed, speed);
+        if (!IsForceExiting) Status = State.DriveExit;
+        DelayedCall(StartUpTime, () => GoTo(Point.CarExit, Exit));
+    }
+}

@@ -1,0 +1,180 @@
+using Game.Frame;
+using State = Game.Hotel.GuestServiceState;
+
+namespace Game.Hotel;
+
+// Orders in the room and on a seat: when they are called, and what follows them.
+public sealed partial class Guest
+{
+    private const float EatTime = 2;
+    private static readonly (float Least, float Most) Breather = (2, 3);
+
+    // How long a guest without orders stays.
+    private readonly (float Least, float Most) nap = (6, 7);
+    private readonly List<int> serviceList = [];
+    // In a room the seconds since entering it; on a seat the wait before each order.
+    private readonly List<float> serviceTimes = [];
+    private float stayed;
+    private bool triggerCallServiceNow;
+
+    public HotelItemData? NeedServiceItem { get; private set; }
+
+    public HotelServiceData? NeedServiceTool { get; private set; }
+
+    /// <summary>What the guest has in hand, while enjoying it.</summary>
+    public HotelItemData? Food { get; private set; }
+
+    public int AllServiceCount { get; private set; }
+
+    public int CalledServiceCount { get; private set; }
+
+    public bool IsRemainServices => UnCallServiceCount() > 0;
+
+    public bool CallRoomServiceAble { get; private set; }
+
+    public GeneratorRoomServiceInfo? CurGeneratorRoomService { get; private set; }
+
+    public bool CanAcceptRoomServiceNow => CallRoomServiceAble && !FollowsOwnPlan && Status == State.InRoom && IsRemainServices;
+
+    private bool FollowsOwnPlan => IsCofnfigTimelineNow || !LevelCollection.Generator.EnableOrderGenerator;
+
+    private ILoverZone? LoverZone => Visited as ILoverZone;
+
+    public int UnCallServiceCount() => Math.Max(AllServiceCount - CalledServiceCount, 0);
+
+    /// <summary>For lessons: the next order comes now.</summary>
+    public void TriggerCallService() => triggerCallServiceNow = true;
+
+    public bool AcceptRoomService(GeneratorRoomServiceInfo generatorRoomServiceInfo)
+    {
+        if (!CanAcceptRoomServiceNow) return false;
+        CurGeneratorRoomService = generatorRoomServiceInfo;
+        CallService(generatorRoomServiceInfo.ServiceId, State.CallService);
+        return true;
+    }
+
+    /// <summary>No more orders will be handed out, so there is nothing to stay for.</summary>
+    internal void OnRoomServiceGeneratorStop()
+    {
+        if (!IsRemainServices || IsSpecialGuest || FollowsOwnPlan) return;
+        AllServiceCount = CalledServiceCount;
+        if (Status == State.InRoom) AfterGeneratorService(Breather);
+    }
+
+    private void Plan(List<int> services, List<float> times)
+    {
+        serviceList.AddRange(services);
+        serviceTimes.AddRange(times);
+        AllServiceCount = services.Count;
+    }
+
+    private void CallService(int orderId, State state)
+    {
+        var isLover = state == State.CallLoverZoneService;
+        var isService = isLover && LevelCollection.Timeline.GetSpecialOrderTypeById(orderId) == SpecialOrderType.ServiceOrder;
+        (NeedServiceItem, NeedServiceTool) = isService ? (null, Floor.GetService(orderId)) : (Floor.GetItem(orderId), (HotelServiceData?)null);
+        Status = state;
+        CalledServiceCount++;
+        var inRoom = state == State.CallService;
+        if (inRoom && IsInHotSpring) Room?.TheHotSpring?.SetCalling(true);
+        else if (inRoom) Room?.SetStatus(eRoomStatus.Help);
+        Show();
+        SetSpecailOrderState(withLevelRush: !isLover);
+        StartTime(new GuestWish(NeedServiceItem, NeedServiceTool), (inRoom ? Room : Visited)?.Patience ?? 0);
+        Gesture(IsSeated ? "sit_signal" : "signal");
+        Floor.PlaySound("sfx_Level_Order");
+        Floor.Guide(HotelGGEventTypeEnum.CallRoomService);
+        if (!isLover) return;
+        LevelCollection.OnCallLoverOrder(this);
+        LoverZone?.OnGuestCallService();
+    }
+
+    private void OrderInTime(float dt, State state)
+    {
+        if (IsCofnfigTimelineNow || serviceList.Count == 0 || serviceTimes.Count == 0) return;
+        if ((stayed += dt) < serviceTimes[0] && !triggerCallServiceNow) return;
+        stayed = 0;
+        CallPlanned(0, state);
+    }
+
+    private void Stay(float dt)
+    {
+        if (!FollowsOwnPlan || TimelineInfo is not { } row || LevelCollection.IsCallingServicesReachCeiling) return;
+        // A lesson has put this guest into the room, and says when to call.
+        if (row.BornType != 0 && serviceList.Count > 0 && !triggerCallServiceNow) return;
+        var due = Math.Min(serviceTimes.Count, serviceList.Count) - 1;
+        if ((stayed += dt) >= row.RoomStayTime && !(triggerCallServiceNow && due >= 0))
+        {
+            LeaveRoom();
+            return;
+        }
+        while (due >= 0 && !triggerCallServiceNow && serviceTimes[due] > stayed) due--;
+        if (due >= 0) CallPlanned(due, State.CallService);
+    }
+
+    private void CallPlanned(int index, State state)
+    {
+        var order = serviceList[index];
+        serviceList.RemoveAt(index);
+        serviceTimes.RemoveAt(index);
+        triggerCallServiceNow = false;
+        CallService(order, state);
+    }
+
+    private void Eat(Action then)
+    {
+        var inRoom = Status == State.CallService;
+        Food = NeedServiceItem;
+        FinishService();
+        if (inRoom) EndRoomCall();
+        Gesture("eat");
+        DelayedCall(EatTime, () =>
+        {
+            Food = null;
+            then();
+        });
+    }
+
+    private void EndRoomCall()
+    {
+        if (IsInHotSpring) Room?.TheHotSpring?.SetCalling(false);
+        else Room?.SetStatus(eRoomStatus.None);
+        FinishGeneratedOrder();
+    }
+
+    private void FinishGeneratedOrder()
+    {
+        if (CurGeneratorRoomService is not { } order) return;
+        CurGeneratorRoomService = null;
+        Floor.Raise(EventEnum.FINISH_ROOM_SERVICE, order);
+        LevelCollection.Generator.OnFinishRoomService(order);
+    }
+
+    private void BackIntoRoom() => Rest(Breather);
+
+    private void Rest((float Least, float Most) lastStay)
+    {
+        Status = State.InRoom;
+        Room?.SetStatus(eRoomStatus.Used);
+        if (!IsInHotSpring) Hide();
+        CallRoomServiceAble = false;
+        DelayedCall(Floor.Dice.Between(Breather.Least, Breather.Most), () => CallRoomServiceAble = true);
+        AfterGeneratorService(lastStay);
+    }
+
+    private void AfterGeneratorService((float Least, float Most) stay)
+    {
+        if (!IsCofnfigTimelineNow && !IsRemainServices) DelayedCall(Floor.Dice.Between(stay.Least, stay.Most), LeaveRoom);
+    }
+
+    private void DoCallLoverZoneService()
+    {
+        var (item, tool) = (NeedServiceItem, NeedServiceTool);
+        if (item is not null) LoverZone?.SetItemOnTable(item);
+        FinishService();
+        if (item is not null || tool?.ServiceType is SpecialServiceType.Photograph or SpecialServiceType.MusicalShow)
+            LevelCollection.AddLove(this, (Visited?.Data.upgradeCfg.LoveBonus ?? 0) + ((item?.upgradeCfg ?? tool?.upgradeCfg)?.LoveBonus ?? 0));
+        LoverZone?.OnGuestCallService();
+        LoverZone?.OnDoneService(this);
+    }
+}

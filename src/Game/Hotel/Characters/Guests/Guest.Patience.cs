@@ -1,0 +1,151 @@
+using Game.Frame;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+// The ring that drains through green, yellow and red while a guest waits.
+public sealed partial class Guest
+{
+    public const int MaxPatience = 3;
+    private const float UsualPhase = 10, SulkTime = 2, BlinksFrom = 0.75f, HurryAfter = 0.8f;
+
+    private float additionalTime, waited;
+    private int missSmileCount;
+    private bool hurrying;
+
+    /// <summary>Seconds in green, yellow and red.</summary>
+    public IReadOnlyList<float> PatienceList { get; }
+
+    /// <summary>3 is green, 2 yellow, 1 red.</summary>
+    public int CurPatience { get; private set; } = MaxPatience;
+
+    /// <summary>Null while the guest waits for nothing.</summary>
+    public GuestWish? Wish { get; private set; }
+
+    /// <summary>A gold order is waited for without end.</summary>
+    public bool IsTimeStart => Wish is not null && !IsGoldOederNow;
+
+    /// <summary>How much of this colour has drained, from 0 to 1.</summary>
+    public float PatienceProgress => waited / PhaseTime(CurPatience);
+
+    /// <summary>Seconds until the guest gives up.</summary>
+    public float PatienceLeft => IsTimeStart ? Enumerable.Range(1, CurPatience).Sum(PhaseTime) - waited : float.PositiveInfinity;
+
+    public bool IsBlinking => IsTimeStart && CurPatience == 1 && PatienceProgress > BlinksFrom;
+
+    /// <summary>Has given up just now, and has not gone on yet.</summary>
+    public bool IsSulking { get; private set; }
+
+    /// <summary>Has given up on something during the visit.</summary>
+    public bool IsAngry { get; private set; }
+
+    /// <summary>Somebody is ahead at the desk, so the ring is small and has no picture.</summary>
+    public bool UseMiniTimer
+    {
+        get;
+        set
+        {
+            var grows = field && !value;
+            field = value;
+            if (!grows || Wish is null) return;
+            AnnounceWish();
+            LevelCollection.OrderAttrs.OnUseMiniTimer(this);
+        }
+    }
+
+    /// <summary>Makes the running wait begin again.</summary>
+    public void ResetTime()
+    {
+        IsAngry = false;
+        if (IsTimeStart) ChangePatience(MaxPatience);
+    }
+
+    /// <summary>The booster: it also forgives that the guest left green.</summary>
+    public void ResetTimeAndSmile()
+    {
+        if (!IsTimeStart) return;
+        if (CurPatience < MaxPatience) missSmileCount--;
+        ResetTime();
+        Gesture(GetHappyAniName());
+    }
+
+    private void StartTime(GuestWish wish, float extraTime)
+    {
+        (Wish, additionalTime) = (wish, extraTime);
+        // Only a guest's first wait can begin in yellow or red.
+        ChangePatience(TimelineInfo is { PatiencePhase: > 0 and < MaxPatience and var first } ? first : MaxPatience);
+        TimelineInfo?.PatiencePhase = MaxPatience;
+        if (IsMoreCoinOrderNow) LevelCollection.OnMoreCoinOrder(this);
+        if (!UseMiniTimer) AnnounceWish();
+        LevelCollection.OrderAttrs.OnOrderStart(this);
+        ReviseOrientation();
+    }
+
+    private void StopTime()
+    {
+        if (Wish is not null) LevelCollection.OrderAttrs.OnOrderTimeStop(this);
+        (Wish, IsGoldOederNow, IsLevelRushOrderNow, IsMoreCoinOrderNow) = (null, false, false, false);
+    }
+
+    private void AnnounceWish()
+    {
+        if (IsGoldOederNow) LevelCollection.OnCallGoldOrder(this);
+        if (IsLevelRushOrderNow) LevelCollection.OnCallLevelRushOrder(this);
+        if (IsVip && Status == GuestServiceState.WaitCheckIn) LevelCollection.OnVipWaitCheckIn(this);
+    }
+
+    // A list that is too short repeats its last phase.
+    private float PhaseTime(int patience) =>
+        (PatienceList.Count == 0 ? UsualPhase : PatienceList[Math.Min(MaxPatience - patience, PatienceList.Count - 1)]) + (patience == MaxPatience ? additionalTime : 0);
+
+    private void LosePatience(float dt)
+    {
+        if ((waited += dt) <= PhaseTime(CurPatience)) return;
+        if (CurPatience > 1) ChangePatience(CurPatience - 1);
+        else TimeOut();
+    }
+
+    private void ChangePatience(int patience)
+    {
+        if (patience < MaxPatience && CurPatience == MaxPatience) missSmileCount++;
+        (CurPatience, waited) = (patience, 0);
+        // Who talks at the desk or poses for a photograph goes on with it while all is well.
+        if (patience < MaxPatience || CAnimationName.StartsWith("upset", StringComparison.Ordinal)) Pose("idle");
+        if (patience == 1) Floor.GuestManager.PlaySighSound(AvatarName);
+    }
+
+    private void TimeOut()
+    {
+        var (rules, wanted, leaves) = (Rules, Wish?.Item?.Id ?? Wish?.Tool?.Id, Status == GuestServiceState.WaitCheckIn);
+        if (leaves) Floor.Host.Report(GameEventType.GameEventCustomerLeave);
+        else if (wanted is not null) Floor.Host.Report(GameEventType.GameEventLoseOeder, wanted);
+        Floor.Tell(new(HappeningKind.Missed, this));
+        Floor.PlaySound("sfx_Level_Angry");
+        LevelCollection.OrderAttrs.OnOrderTimeOut(this);
+        StopTime();
+        (Status, IsAngry, IsSulking, NeedServiceItem, NeedServiceTool) = (rules.Missed, true, true, null, null);
+        rules.GiveUp?.Invoke(this);
+        if (IsSeated) Pose("idle");
+        else Gesture(GetAngryAniName());
+        DelayedCall(SulkTime, () =>
+        {
+            IsSulking = false;
+            rules.GoOn?.Invoke(this);
+        });
+        Floor.Raise(EventEnum.MISS_ORDER);
+        if (leaves) Floor.Raise(EventEnum.MISS_GUEST, ID);
+        LevelCollection.OnMiss(guestLeft: leaves);
+    }
+
+    // With no room to be had, somebody who only sleeps leaves early.
+    private void AskForRoom()
+    {
+        if (hurrying || !LevelCollection.Terms.IsLevelOrderAccelerate || UseMiniTimer || Floor.HasFreeOrDirtyRoom()) return;
+        hurrying = true;
+        DelayedCall(HurryAfter, () =>
+        {
+            hurrying = false;
+            if (!Floor.HasFreeOrDirtyRoom()) Floor.OneNoServiceGuestLeaveRoom();
+        });
+    }
+}

@@ -1,0 +1,82 @@
+using Game.Config.Hotel;
+using State = Game.Hotel.GuestServiceState;
+
+namespace Game.Hotel;
+
+// What a served guest gives, and the bonuses that an order can carry. All is counted at once; views show it in their own time.
+public sealed partial class Guest
+{
+    // The prices of the kind of room that was asked for, at the level of the room that was given.
+    private HotelUpgradeConfig? roomRow;
+
+    public bool IsGoldOederNow { get; private set; }
+
+    public bool IsLevelRushOrderNow { get; private set; }
+
+    public bool IsMoreCoinOrderNow { get; private set; }
+
+    /// <summary>These two stay for the guest's next order when one is missed.</summary>
+    public bool IsEasterEggOrderNow { get; private set; }
+
+    public bool IsSakuraOrderNow { get; private set; }
+
+    /// <summary>The marks that registered kinds have put on the order.</summary>
+    public List<OrderAttrType> orders { get; } = [];
+
+    /// <summary>The small smile on the bill: it is still to be had.</summary>
+    public bool ShowsSmile => Status == State.WaitCheckOut && CanShowSmile();
+
+    public bool CanShowLike() => LevelCollection.IsEnableLike && CurPatience == MaxPatience;
+
+    public bool CanShowSmile() => LevelCollection.IsEnableSmile && missSmileCount < 1 && !IsRemainServices;
+
+    public bool CanShowTankYou() => LevelCollection.IsEnableMatchRoom && Status == State.DoneCheckIn && Room is not null && Room.ToolId == TimelineInfo?.RoomType;
+
+    /// <summary>Pays a price, doubled by the booster.</summary>
+    private void ShowMoney(int price)
+    {
+        var money = price * (int)LevelCollection.ExtraMoney;
+        if (IsVip) LevelCollection.VipGuestMoney += money;
+        LevelCollection.AddMoney(money);
+        Floor.Tell(new(HappeningKind.Paid, this, Amount: money));
+    }
+
+    private void FinishService()
+    {
+        var (level, rules, map) = (LevelCollection, Rules, Floor.Tables.Map);
+        var price = rules.Prices?.Invoke(this) is [_, ..] prices ? prices[Math.Min(MaxPatience - CurPatience, prices.Count - 1)] : 0;
+        if (rules.Work is not null) level.AddFinishWorkCnt(rules.Work(this));
+        Status = rules.Served;
+        if (CanShowTankYou()) price += map.RoomTypePlus;
+        if (IsVip && Status is State.DoneCheckIn or State.DoneCheckOut) price += map.VIPCheckbouns;
+        if (IsMoreCoinOrderNow)
+        {
+            price += map.VIPCheckbouns;
+            level.MoreCoinOrderCount++;
+        }
+        ShowMoney(price);
+
+        if (CanShowLike()) level.AddLike(this);
+        if (CanShowTankYou()) level.AddMathRoom(this);
+        if (Status == State.DoneCheckOut && CanShowSmile()) level.AddSmile(this);
+        if (IsGoldOederNow) level.AddGoldOrderNum();
+        if (IsLevelRushOrderNow) level.AddLevelRushOrderNum(this);
+        if (IsEasterEggOrderNow) level.AddEasterEggCnt(this);
+        if (IsSakuraOrderNow) level.AddSakuraCoin(this);
+        StopTime();
+        level.OrderAttrs.OnOrderFinished(this);
+        (IsEasterEggOrderNow, IsSakuraOrderNow, NeedServiceItem, NeedServiceTool) = (false, false, null, null);
+    }
+
+    private void SetSpecailOrderState(bool withLevelRush, bool withMoreCoin = true)
+    {
+        if (IsCofnfigTimelineNow) return;
+        var level = LevelCollection;
+        IsGoldOederNow = !level.IsInGuide && level.DrawBonus(ref level.RemainGoldOrder);
+        IsLevelRushOrderNow = withLevelRush && !level.IsInGuide && level.DrawBonus(ref level.RemainLevelRushOrder);
+        IsMoreCoinOrderNow = withMoreCoin && level.DrawBonus(ref level.RemainMoreCoinOrder);
+        IsEasterEggOrderNow = IsEasterEggOrderNow || level.DrawBonus(ref level.RemainEasterEggOrder);
+        IsSakuraOrderNow = IsSakuraOrderNow || level.DrawBonus(ref level.RemainSakuraOrder);
+        level.OrderAttrs.OnOrderGenerate(this, isLoverCall: !withLevelRush);
+    }
+}

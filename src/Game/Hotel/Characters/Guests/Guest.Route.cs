@@ -1,0 +1,205 @@
+using Engine;
+using Game.Frame;
+using static Game.Hotel.ServiceTriggerType;
+using Point = Game.Hotel.eScenePointType;
+using State = Game.Hotel.GuestServiceState;
+
+namespace Game.Hotel;
+
+// The way through the hotel: entrance, desk, room, desk, exit. At four points of it a detour can be due.
+public sealed partial class Guest
+{
+    private const float HeartsTime = 2;
+
+    public Point CheckInPoint => LevelCollection.IsCheckInReception ? Point.ReceptionCheck : Point.CheckIn;
+
+    public Point CheckOutPoint => LevelCollection.IsCheckInReception ? Point.ReceptionCheck : Point.CheckOut;
+
+    public void EnterHotel()
+    {
+        Floor.Raise(EventEnum.GUEST_ENTER, this);
+        (IsNeedCheckIn, IsNeedCooling) = (true, IsHotGuest && Floor.Fountain is { IsUnlock: true });
+        if (IsDriveGuest) ToParkingPoint();
+        else ComeIn(Arrived);
+    }
+
+    public void EnterToRestZone() => EnterToSeat(Floor.GetComponentByAreaID(SpecialTimeline!.Destination) as HotelRestZoneComponent, zone =>
+    {
+        zone.SetGuest(this);
+        TurnTo(Floor.Layout.Size / 2);
+        SitDown();
+        Floor.Raise(EventEnum.GUEST_ARRIVED_REST_ZONE, this);
+    });
+
+    public void EnterToLoverZone()
+    {
+        SetLoverEffect(true);
+        EnterToSeat(Floor.GetComponentByAreaID(SpecialTimeline!.Destination) as ILoverZone, zone =>
+        {
+            DelayedCall(HeartsTime, () => SetLoverEffect(false));
+            zone.SetGuest(this);
+        });
+    }
+
+    /// <summary>A special guest is on the seat, with no order open.</summary>
+    public void SitDown()
+    {
+        Status = LoverZone is null ? State.InRestZone : State.InLoverZone;
+        ChangeAnimation("idle");
+    }
+
+    public void GoToRoom(RoomComponent room)
+    {
+        TakeRoom(room);
+        IsNeedCheckIn = false;
+        Floor.PlaySound("sfx_Level_Money");
+        Floor.Tell(new(HappeningKind.Haptic));
+        FinishService();
+        LevelCollection.OnGuestLeaveReception(this);
+        Pass(AfterCheckIn);
+    }
+
+    public void SetInRoom(RoomComponent room)
+    {
+        TakeRoom(room);
+        SetPoint(room.PointNodeID);
+        InRoom();
+    }
+
+    public void TriggerLeaveRoom() => LeaveRoom();
+
+    public void ToExitPoint(bool isForce = false)
+    {
+        if (IsForceExiting) return;
+        IsForceExiting = isForce;
+        Status = isForce ? State.ForceExiting : State.Exiting;
+        if (Floor.IsSakura) GotoTakeTaxi();
+        else if (IsDriveGuest) ToDriveExitPoint();
+        else GoTo(Point.GuestExit, () =>
+        {
+            if (!Floor.Vehicles.Exists(vehicle => vehicle.TryTakeAway(this))) Exit();
+        });
+    }
+
+    private void ComeIn(Action inside)
+    {
+        SetPoint(Floor.Layout.GetKeyPoint(Point.GuestEnter));
+        if (!Floor.Vehicles.Exists(vehicle => vehicle.TryBringIn(this, inside))) inside();
+    }
+
+    private void Arrived()
+    {
+        if (IsNeedCooling) ToFountainPoint();
+        else Pass(BeforeCheckIn);
+    }
+
+    private void EnterToSeat<T>(T? zone, Action<T> arrived) where T : class
+    {
+        Floor.Raise(EventEnum.GUEST_ENTER, this);
+        if (zone is not HotelBaseComponent facility)
+        {
+            Log.Error($"A special guest of level {SpecialTimeline!.LevelId} finds no seat at area {SpecialTimeline.Destination}.");
+            Exit();
+            return;
+        }
+        (Status, Visited) = (State.GoToCheckIn, facility);
+        ComeIn(() => GoTo(facility.PointNodeID, () => arrived(zone)));
+    }
+
+    // At most one detour is made at each point.
+    private void Pass(ServiceTriggerType point)
+    {
+        if (!Array.Exists(Detours, detour => detour(this, point))) GoOnFrom(point);
+    }
+
+    private void GoOnFrom(ServiceTriggerType point)
+    {
+        switch (point)
+        {
+            case BeforeCheckIn:
+                Status = State.GoToCheckIn;
+                GoTo(CheckInPoint, () => LevelCollection.OnGuestArrivedReception(this));
+                break;
+            case AfterCheckIn:
+                GoTo(Room!.PointNodeID, InRoom);
+                break;
+            case BeforeCheckOut:
+                Status = State.LeaveRoom;
+                GoTo(CheckOutPoint, () => LevelCollection.OnGuestArrivedReception(this));
+                break;
+            default:
+                LevelCollection.GuestFinish(this);
+                ToExitPoint();
+                break;
+        }
+    }
+
+    private void WaitCheckIn()
+    {
+        TimelineInfo!.RoomType = LevelCollection.GetRecommendRoomType(TimelineInfo.RoomType);
+        WaitAtDesk(State.WaitCheckIn, new GuestWish(Tool: Floor.GetService(TimelineInfo.RoomType)), HotelReceptionComponent.In);
+        Floor.Guide(HotelGGEventTypeEnum.ArrivedCheckin, ID);
+    }
+
+    private void WaitCheckout()
+    {
+        WaitAtDesk(State.WaitCheckOut, GuestWish.Bill, HotelReceptionComponent.Out);
+        Floor.Guide(HotelGGEventTypeEnum.ArrivedCheckout, ID);
+    }
+
+    private void WaitAtDesk(State state, GuestWish wish, string desk)
+    {
+        Status = state;
+        Floor.PlaySound("sfx_Level_Order");
+        SetSpecailOrderState(withLevelRush: true, withMoreCoin: false);
+        StartTime(wish, (Floor.Reception ?? Floor.GetComponentByName(desk))?.Patience ?? 0);
+    }
+
+    private void ChooseRoom() => Floor.ShowRoomCanUse(this);
+
+    private void GiveUpCheckIn()
+    {
+        IsNeedCheckIn = false;
+        LevelCollection.OnGuestLeaveReception(this);
+    }
+
+    private void TakeRoom(RoomComponent room) => (Room, roomRow) = (room, Floor.Goods.Row(TimelineInfo!.RoomType, room.Level) ?? room.Data.upgradeCfg);
+
+    private void InRoom()
+    {
+        if (Floor.Layout.GetKeyLayer(eSceneLayerType.RoomInside) is >= 0 and var inside) Place(Position, inside);
+        Turn(needTurnRight: false);
+        Room!.IsResting = AllServiceCount == 0;
+        Rest(nap);
+        Floor.Raise(EventEnum.GUEST_ENTER_ROOM, this);
+        LevelCollection.Generator.OnGuestEnterRoom();
+    }
+
+    private void LeaveRoom()
+    {
+        if (Status != State.InRoom) return;
+        Show();
+        Room?.LeaveRoom();
+        (Status, Room, IsInHotSpring) = (State.LeaveRoom, null, false);
+        Pass(BeforeCheckOut);
+    }
+
+    private void DoCheckout()
+    {
+        Floor.PlaySound("sfx_Level_Money");
+        if (IsVip) LevelCollection.AddVipCheck();
+        FinishService();
+        Floor.GuestManager.PlayHappyLeaveSound(AvatarName);
+        LevelCollection.OnGuestLeaveReception(this);
+        Gesture("happy");
+        DelayedCall(GestureTime, () => Pass(AfterCheckOut));
+        Floor.Guide(HotelGGEventTypeEnum.Checkout, ID);
+    }
+
+    private void GotoTakeTaxi()
+    {
+        Status = State.WaitTaxi;
+        if (Floor.TaxiRank.HasTaxi) GoTo(Point.GuestWaitTaxi, () => Floor.TaxiRank.OnGuestArrivedTaxiStopPoint(this));
+        else Exit();
+    }
+}

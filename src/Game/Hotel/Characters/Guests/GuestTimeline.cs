@@ -1,0 +1,76 @@
+using Engine;
+using Game.Config.Hotel;
+
+namespace Game.Hotel;
+
+/// <summary>Plans a level's guests before it begins: when each comes and what each wants. The level's row is only read.</summary>
+public sealed partial class GuestTimeline(Dice dice)
+{
+    private const float UsualGap = 2, UsualWait = 8;
+
+    public List<int> SpecialOrderItems { get; } = [];
+
+    public List<int> SpecialOrderService { get; } = [];
+
+    /// <summary>A list that does not fit the number of guests is an error in the log, and filled up with plain values.</summary>
+    public List<HotelTimelineConfig> CreatTimelineQueue(HotelLevelConfig levelConfig, float vipShare = 0)
+    {
+        var (level, count) = (levelConfig, levelConfig.GuestCount);
+        var rooms = Fit(GetRoomTypeList(GetListByWeight(level.RoomType, level.RoomTypeWeight, count), count, Math.Min(level.GuestGroupFirst, count)), level.RoomType.FirstOrDefault());
+        var kinds = level.SpecialServiceArea.Count;
+        var services = GetSpecialServiceList(GetListByWeight(level.SpecialServiceArea, level.SpecialServiceWeight, (int)(level.SpecialServiceRatio * (count * kinds))), kinds, count);
+        var orders = DisorderList(Padded(level.RoomOrderCount, count).Take(count).ToList());
+        var pool = GetListByWeight(level.RoomServiceItems, level.RoomServiceWeight, orders.Sum());
+        var stays = Fit(GetRandomByRange(level.RoomStayTime, count), UsualWait);
+        var times = GetRoomServiceIntervalList(orders, stays, count);
+        var items = GetRoomServiceItemList(pool, orders, count);
+        var groups = Fit(dice.RandomSortList(GetListByWeight(level.GuestTypeGroup, level.GuestTypeGroupWeight, count)), level.GuestTypeGroup.FirstOrDefault());
+        var plays = GetSlotCountList(level.SlotCount, count);
+        var vips = GetIsVipList((int)MathF.Ceiling(vipShare * count), count);
+        var buyers = GetIsVipList((int)(level.VendingRatio * count), count);
+        return [.. Enumerable.Range(0, count).Select(index => new HotelTimelineConfig
+        {
+            Id = index + 1, LevelId = level.LevelId, SpawnInterval = index < level.GuestTimeline.Count ? level.GuestTimeline[index] : UsualGap,
+            RoomType = rooms[index], SpecialService = services[index], RoomServiceInterval = times[index], RoomService = items[index],
+            RoomStayTime = stays[index], PatiencePhase = Guest.MaxPatience, GroupId = groups[index], SlotCount = plays[index],
+            IsVip = vips[index], VendingTools = buyers[index] ? level.VendingTools : 0,
+        })];
+
+        List<T> Fit<T>(List<T> list, T plain)
+        {
+            if (list.Count < count) Log.Error($"Level {level.LevelId} lacks the room types, the stay or the guest groups for its {count} guests.");
+            return [.. list, .. Enumerable.Repeat(plain, Math.Max(count - list.Count, 0))];
+        }
+    }
+
+    public List<SpecialTimelineConfig> CreatSpecialTimelineList(int levelId, IReadOnlyList<SpecialGuestConfig> guests)
+    {
+        SpecialOrderItems.Clear();
+        SpecialOrderService.Clear();
+        return [.. guests.Select((guest, index) => Plan(guest, levelId, index))];
+    }
+
+    public SpecialOrderType GetSpecialOrderTypeById(int orderId) =>
+        SpecialOrderItems.Contains(orderId) ? SpecialOrderType.ItemOrder : SpecialOrderService.Contains(orderId) ? SpecialOrderType.ServiceOrder : SpecialOrderType.None;
+
+    private SpecialTimelineConfig Plan(SpecialGuestConfig guest, int levelId, int index)
+    {
+        var wait = GetRandomByRange(guest.WaitTime, 1) is [var drawn] ? drawn : UsualWait;
+        List<float> gaps = GetRandomByRange(guest.OrderInterval, guest.OrderCount) is [_, .. var later] ? [wait, .. later] : [.. Enumerable.Repeat(UsualWait, Math.Max(guest.OrderCount, 0))];
+        SpecialOrderItems.AddRange(guest.OrderItems);
+        SpecialOrderService.AddRange(guest.OrderService);
+
+        // The weights are for the guest's own orders, or for those of the earlier guests as well.
+        var own = guest.ItemsWeight.Count == guest.OrderItems.Count + guest.OrderService.Count;
+        var (items, services) = own ? (guest.OrderItems, guest.OrderService) : (SpecialOrderItems, SpecialOrderService);
+        var orders = guest.OrderRule == 2
+            ? GetListByWeight([.. services, .. items], [.. guest.ItemsWeight.Skip(items.Count), .. guest.ItemsWeight.Take(items.Count)], guest.OrderCount)
+            : GetListByWeight([.. items, .. services], guest.ItemsWeight, guest.OrderCount);
+        return new SpecialTimelineConfig
+        {
+            Id = levelId - levelId % HotelConst.MapGrade + index + 1, LevelId = levelId, Spawn = guest.Spawn, Destination = guest.Destination,
+            WaitTime = wait, OrderCount = guest.OrderCount, OrderInterval = gaps, OrderList = guest.OrderRule == 0 ? dice.RandomSortList(orders) : orders,
+            GroupId = guest.GuestGroup, GuestAction = guest.GuestAction, GuestType = guest.GuestType,
+        };
+    }
+}

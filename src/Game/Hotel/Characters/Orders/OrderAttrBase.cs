@@ -1,0 +1,36 @@
+namespace Game.Hotel;
+
+/// <summary>A kind of mark that an event puts on some of a level's orders, and counts.</summary>
+public abstract class OrderAttrBase
+{
+    private int remain;
+
+    public abstract OrderAttrType Type { get; }
+
+    public int CountRemain { get => remain; set => remain = value; }
+
+    public int CountFinished { get; set; }
+
+    public virtual void OnLevelStart(int levelId) => CountRemain = CountFinished = 0;
+
+    public virtual void OnLevelEnd(bool success) { }
+
+    public virtual void OnLevelQuit() => CountRemain = CountFinished = 0;
+
+    public virtual void OnGuestInit(Guest guest) { }
+
+    public virtual void OnOrderGenerate(Guest guest, bool isLoverCall)
+    {
+        if (!guest.orders.Contains(Type) && guest.Floor.LevelCollection.DrawBonus(ref remain)) guest.orders.Add(Type);
+    }
+
+    public virtual void OnUseMiniTimer(Guest guest) { }
+
+    public virtual void OnOrderStart(Guest guest) { }
+
+    public virtual void OnOrderFinished(Guest guest) => CountFinished++;
+
+    public virtual void OnOrderTimeStop(Guest guest) { }
+
+    public virtual void OnOrderTimeOut(Guest guest) { }
+}

@@ -1,0 +1,102 @@
+using Game.Common;
+using Game.Config.Hotel;
+
+namespace Game.Hotel;
+
+/// <summary>One of the staff: runs to facilities, and says in a bubble why the work cannot be done.</summary>
+public abstract class Employee(HotelFloor floor) : Character(floor)
+{
+    /// <summary>What the bubble shows.</summary>
+    public sealed record Thinking(ThinkType Type, HotelItemData? Item, HotelServiceData? Tool);
+
+    private const float BesideGuest = 60;
+
+    private HotelClock.Call? thoughtEnd;
+    private Action? thought;
+
+    public override CharacterType CType => CharacterType.EMPLOYEE;
+
+    public abstract EmployeeType EType { get; }
+
+    /// <summary>The errands; the musician has none.</summary>
+    public WorkContainer? WorkContainer { get; protected init; }
+
+    public Thinking? Thought { get; private set; }
+
+    /// <summary>Away with a guest's car: no errand begins.</summary>
+    public bool IsInService { get; set; }
+
+    public bool IsUseSpeedBooster { get; private set; }
+
+    public override float MoveTimeScale => CurrentSpeed / HotelConst.EmployeeMoveStandardRate;
+
+    protected override float EscalatorFactor => 1.5f;
+
+    // In front of a guest on the same spot.
+    protected override float LayerOffset => 1;
+
+    public override string GetRunAniName() => "run";
+
+    public bool HaveItem(int itemId) => GetItem(itemId) is not null;
+
+    public virtual HotelItemData? GetItem(int itemId) => null;
+
+    public virtual bool UseItem(int itemId) => false;
+
+    public override bool MoveTo(HotelBaseComponent hbc, Action? callback) => Walk(hbc.PointNodeID, () =>
+    {
+        if (hbc.IsServedFromAside) TurnTo(Floor.Layout.GetPointPosById(hbc.PointNodeID));
+        callback?.Invoke();
+        if (EType == EmployeeType.WAITER) Floor.Guide(HotelGGEventTypeEnum.WaiterArrival, hbc.BaseAreaId);
+    }, hbc.IsServedFromAside ? BesideGuest : 0);
+
+    /// <summary>The callback runs once: after the shrug, or when the bubble goes. With a negative time it stays.</summary>
+    public void ShowThink(ThinkType thinkType, HotelItemData? item = null, float showTime = 1, Action? callback = null, HotelServiceData? tool = null)
+    {
+        HideThink();
+        (Thought, thought) = (new Thinking(thinkType, item, tool), callback);
+        Floor.PlaySound("sfx_Level_NoItem");
+        ShowDoubt(() => Once.Run(ref thought));
+        if (showTime >= 0) thoughtEnd = DelayedCall(showTime, HideThink);
+    }
+
+    public void HideThink()
+    {
+        Floor.Clock.Cancel(thoughtEnd);
+        Thought = null;
+        Once.Run(ref thought);
+    }
+
+    public void UseSpeedBooster(float factor)
+    {
+        IsUseSpeedBooster = true;
+        SetAndUseSpeed(SpeedType.NormalSpeed, InitialSpeed * factor);
+        RefreshAnimation();
+    }
+
+    public override void StopAllAsynAction()
+    {
+        HideThink();
+        base.StopAllAsynAction();
+    }
+
+    public override void ReSetGameInfo(bool resetLocalPosition)
+    {
+        CarDriveNow?.Parked();
+        (IsInService, IsUseSpeedBooster) = (false, false);
+        WorkContainer?.Reset();
+        base.ReSetGameInfo(resetLocalPosition);
+    }
+
+    /// <summary>Jumps for joy, or hangs the head.</summary>
+    public virtual void PlayEnd(bool isLevelPass) => ReSetGameInfo(false);
+
+    protected virtual void ShowDoubt(Action callback) { }
+
+    /// <summary>After their load or their pace has changed. Work is not interrupted.</summary>
+    protected void RefreshAnimation()
+    {
+        if (IsMoveing) PlayWalk();
+        else if (WorkContainer is not { IsAtWork: true }) ChangeAnimation("idle");
+    }
+}

@@ -1,0 +1,10 @@
+namespace Game.Hotel;
+
+/// <summary>Why an employee cannot work.</summary>
+public enum ThinkType
+{
+    Busy,
+    InAutoProduction,
+    NeedGoods,
+    NeedService,
+}

@@ -1,0 +1,109 @@
+using Game.Config.Hotel;
+using Game.Frame;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+/// <summary>Carries goods, one in each hand. With the speed booster he flies.</summary>
+public sealed class Waiter : Employee
+{
+    private const float DoubtSpeed = 1.7f;
+
+    public Waiter(HotelFloor floor) : base(floor)
+    {
+        WorkContainer = new WorkContainer(this);
+        InitSpeed(floor.Settings.WaiterMoveSpeed);
+    }
+
+    public override EmployeeType EType => EmployeeType.WAITER;
+
+    /// <summary>Filled first.</summary>
+    public HotelItemData? LeftWorkGoods { get; private set; }
+
+    public HotelItemData? RightWorkGoods { get; private set; }
+
+    /// <summary>False while he needs his hands for something else.</summary>
+    public bool ShowsGoods => !IsInService && CAnimationName is not ("work" or "fly_work");
+
+    protected override bool Flies => IsUseSpeedBooster && !IsInService;
+
+    public int TakeGoodsCout() => (LeftWorkGoods is null ? 0 : 1) + (RightWorkGoods is null ? 0 : 1);
+
+    public bool IsFullGoods() => TakeGoodsCout() == 2;
+
+    public override HotelItemData? GetItem(int itemId) => LeftWorkGoods?.Id == itemId ? LeftWorkGoods : RightWorkGoods?.Id == itemId ? RightWorkGoods : null;
+
+    public void TakeItem(HotelItemData? item)
+    {
+        if (item is null || IsFullGoods()) return;
+        var hand = LeftWorkGoods is null ? HandType.LeftHand : HandType.RithtHand;
+        Hold(hand, item);
+        Announce(EventEnum.TAKE_GOODS, hand, item);
+        RefreshAnimation();
+        Floor.Guide(HotelGGEventTypeEnum.HadSome, item.Id);
+    }
+
+    public override bool UseItem(int itemId)
+    {
+        if (GetItem(itemId) is not { } item) return false;
+        var hand = LeftWorkGoods?.Id == itemId ? HandType.LeftHand : HandType.RithtHand;
+        Hold(hand, null);
+        Announce(EventEnum.USE_GOODS, hand, item);
+        return true;
+    }
+
+    /// <summary>Some levels are lost by this; an empty hand loses none.</summary>
+    public void ThrowItem(HandType handType)
+    {
+        if (handType switch { HandType.LeftHand => LeftWorkGoods, HandType.RithtHand => RightWorkGoods, _ => null } is null) return;
+        Hold(handType, null);
+        RefreshAnimation();
+        Thrown();
+    }
+
+    /// <summary>Into the bin, which counts as throwing away.</summary>
+    public void EmptyHands()
+    {
+        while ((LeftWorkGoods ?? RightWorkGoods) is { } item) UseItem(item.Id);
+        Thrown();
+    }
+
+    public string GetAnimaName(string animaName) => IsUseSpeedBooster && !animaName.StartsWith("fly", StringComparison.Ordinal) ? "fly_" + animaName : animaName;
+
+    public override string GetIdleAniName() => GetAnimaName(TakeGoodsCout() switch { 0 => "idle", 1 => "onehand", _ => "twohand" });
+
+    public override string GetRunAniName() => CarDriveNow is not null ? "sit" : GetAnimaName(TakeGoodsCout() switch { 0 => "run", 1 => "onehand_run", _ => "twohand_run" });
+
+    public override void ChangeAnimation(string animationName, bool loop = true, Action? callback = null, float timeScale = 1) =>
+        base.ChangeAnimation(animationName is "idle" or "run" ? animationName : GetAnimaName(animationName), loop, callback, timeScale);
+
+    public override void ReSetGameInfo(bool resetLocalPosition)
+    {
+        LeftWorkGoods = RightWorkGoods = null;
+        base.ReSetGameInfo(resetLocalPosition);
+    }
+
+    public override void PlayEnd(bool isLevelPass)
+    {
+        var clip = GetAnimaName(isLevelPass ? "bravo" : "failure");
+        base.PlayEnd(isLevelPass);
+        ChangeAnimation(clip, loop: isLevelPass);
+    }
+
+    protected override void ShowDoubt(Action callback) => Gesture(TakeGoodsCout() switch { 0 => "doubt", 1 => "doubt1", _ => "doubt2" }, callback, DoubtSpeed);
+
+    private void Hold(HandType hand, HotelItemData? item)
+    {
+        if (hand == HandType.LeftHand) LeftWorkGoods = item;
+        else RightWorkGoods = item;
+    }
+
+    private void Announce(string name, HandType hand, HotelItemData item) =>
+        Floor.Host.Raise(new CommonEvent<EmployeeType, HandType, HotelItemData>(name, EType, hand, item));
+
+    private void Thrown()
+    {
+        Floor.Host.Report(GameEventType.GameEventThrowGood);
+        LevelCollection.OnThrow();
+    }
+}

@@ -1,0 +1,167 @@
+using static Game.Hotel.eCanWorkReason;
+using Kind = Game.Hotel.eHotelComponentType;
+
+namespace Game.Hotel;
+
+/// <summary>An employee's errands: each tap adds one, and they are run in order. The facilities show their numbers.</summary>
+public sealed class WorkContainer(Employee employee)
+{
+    public const int MAX_WORK_COUNT = 9;
+    private const int NumbersShown = 4;
+
+    private readonly List<Work> works = [];
+    private readonly List<HotelBaseComponent> marked = [];
+    private bool takesProduct;
+
+    public Employee WorkEmployee => employee;
+
+    /// <summary>The one that the employee walks to is still the first.</summary>
+    public IReadOnlyList<Work> WorkList => works;
+
+    /// <summary>The errand taken last.</summary>
+    public Work? CurWork { get; private set; }
+
+    /// <summary>The employee stands at a facility until its work is done.</summary>
+    public bool IsAtWork { get; private set; }
+
+    public bool IsIdle => works.Count == 0 && CurWork is not { IsDoing: true };
+
+    private HotelFloor Floor => employee.Floor;
+
+    public bool EmployeeTypeCheck(HotelBaseComponent facility) => facility.WorkerType == employee.EType;
+
+    public bool EnqueueCheck(HotelBaseComponent facility) => EmployeeTypeCheck(facility) && HasWork(facility);
+
+    public bool WorkEnqueue(Work work)
+    {
+        if (works.Count >= MAX_WORK_COUNT) return false;
+        works.Add(work);
+        ReSetWorkStep();
+        Floor.Tell(new(HappeningKind.Queued, employee, work.Target));
+        return true;
+    }
+
+    /// <summary>Forgets all errands but the one that is being run.</summary>
+    public void CleanWork() => Drop(work => work != CurWork);
+
+    public void Reset()
+    {
+        if (IsAtWork) CurWork?.Target.StopWork();
+        Release();
+        CurWork = null;
+        CleanWork();
+    }
+
+    internal void OnClick(HotelBaseComponent facility)
+    {
+        if (!Floor.LevelCollection.IsStart || !EnqueueCheck(facility) || !WorkEnqueue(new Work(facility))) return;
+        var atEmptyDesk = facility.CType == Kind.Reception && employee.CurrentPoint == facility.PointNodeID && facility.CanWork(employee) == NoGuest;
+        if (!atEmptyDesk) Floor.Tell(new(HappeningKind.Haptic));
+    }
+
+    internal void Execution()
+    {
+        if (works.Count == 0 || CurWork is { IsDoing: true } || employee.IsInService) return;
+        var work = CurWork = works[0];
+        work.IsDoing = true;
+        if (employee.MoveTo(work.Target, () => WhenOnWorkPoint(work))) return;
+        Drop(other => other == work);
+        Release();
+    }
+
+    internal void OnWorkDone(HotelBaseComponent facility)
+    {
+        if (!IsAtWork || CurWork?.Target != facility) return;
+        var takes = takesProduct;
+        Release();
+        if (employee.CAnimationName != "talk") employee.Pose("idle");
+        if (takes && employee is Waiter waiter && !waiter.IsFullGoods()) waiter.TakeItem(facility.Pick());
+        if (!HasWork(facility)) Drop(work => work.Target.PointNodeID == facility.PointNodeID);
+    }
+
+    private bool HasWork(HotelBaseComponent facility) =>
+        facility.CType is Kind.Tool or Kind.Reception || facility.CanWork(employee) is OK or NotEnoughMaterial or InviteMusician;
+
+    private void WhenOnWorkPoint(Work work)
+    {
+        Drop(other => other == work);
+        var facility = work.Target;
+        var isStation = facility.CType is Kind.Tool or Kind.Reception or Kind.SupplyMachine;
+        var fetches = isStation && facility.Output.Count > 0 && employee is Waiter;
+        if (fetches && Fetch(facility, (Waiter)employee)) return;
+
+        switch (facility.CanWork(employee))
+        {
+            case NotEnoughMaterial:
+                IReadOnlyList<HotelItemData> lacking = isStation || facility.CurNeedItem is null ? facility.ItemNeed : [facility.CurNeedItem];
+                GiveUp(ThinkType.NeedGoods, lacking.Count > 0 ? lacking[0] : null);
+                foreach (var item in lacking) Floor.OnNeedItem(item.Id);
+                break;
+            case InviteMusician:
+                GiveUp(ThinkType.NeedService, tool: facility.CurNeedTool);
+                if (facility.CurNeedTool is { } service) Floor.OnNeedArea(service.RelateAreaId);
+                break;
+            case IsWorking when fetches:
+                (IsAtWork, takesProduct) = (true, true);
+                break;
+            case OK when facility.DoWork(employee):
+                (IsAtWork, takesProduct) = (true, fetches);
+                employee.ReviseOrientation();
+                if (facility.ShowsTimer) facility.PlayEmployeeWork(null);
+                break;
+            default:
+                Release();
+                break;
+        }
+    }
+
+    // False when the goods have to be made first.
+    private bool Fetch(HotelBaseComponent station, Waiter waiter)
+    {
+        if (station.Count > 0 && !waiter.IsFullGoods())
+        {
+            Release();
+            waiter.TakeItem(station.Pick());
+        }
+        else if (station.Count > 0) GiveUp(ThinkType.Busy);
+        else if (station.IsAutoWork) GiveUp(ThinkType.InAutoProduction);
+        // Material out of his own hand frees that hand.
+        else if (waiter.IsFullGoods() && (!station.IsNeedMaterial || station.ToolSource == 0 && station.CanWork(waiter) == NotEnoughMaterial)) GiveUp(ThinkType.Busy);
+        else return false;
+        return true;
+    }
+
+    // Further taps on the same place would fail in the same way.
+    private void GiveUp(ThinkType why, HotelItemData? item = null, HotelServiceData? tool = null)
+    {
+        var failed = CurWork!;
+        var same = works.TakeWhile(work => work.Target.PointNodeID == failed.Target.PointNodeID).Count();
+        Drop(work => work.Step <= same);
+        employee.ShowThink(why, item, callback: () => failed.IsDoing = false, tool: tool);
+    }
+
+    private void Release()
+    {
+        (IsAtWork, takesProduct) = (false, false);
+        CurWork?.IsDoing = false;
+    }
+
+    private void Drop(Predicate<Work> which)
+    {
+        works.RemoveAll(which);
+        ReSetWorkStep();
+    }
+
+    private void ReSetWorkStep()
+    {
+        marked.ForEach(static facility => facility.HideStep());
+        marked.Clear();
+        for (var index = 0; index < works.Count; index++) works[index].Step = index + 1;
+        foreach (var place in works.GroupBy(static work => work.Target))
+        {
+            var text = string.Join('+', place.Take(NumbersShown).Select(static work => work.Step));
+            place.Key.ShowStep(place.Count() > NumbersShown ? text + "..." : text, employee.EType);
+            marked.Add(place.Key);
+        }
+    }
+}

@@ -1,0 +1,124 @@
+using Game.Frame;
+
+namespace Game.Hotel;
+
+// One timed work at a time, the goods that it makes and the material that it takes.
+public abstract partial class HotelBaseComponent
+{
+    private float realCostTime;
+    private int count, costIndex;
+
+    public bool IsWorking { get; private set; }
+
+    public float HasWorkedTime { get; private set; }
+
+    /// <summary>From 0 to 1.</summary>
+    public float Progress => realCostTime > 0 ? Math.Min(HasWorkedTime / realCostTime, 1) : 1;
+
+    public bool ShowsTimer => IsWorking && realCostTime > 0;
+
+    public bool IsTimerBoosted => LevelCollection.ExtraWorkTime < 1;
+
+    /// <summary>Null for work that runs by itself.</summary>
+    public Employee? Worker { get; private set; }
+
+    /// <summary>Finished goods. A facility without slots always has one at hand.</summary>
+    public int Count => Slots == 0 ? 1 : count;
+
+    /// <summary>What the last check found missing: goods, or the service of another facility.</summary>
+    public HotelItemData? CurNeedItem { get; set; }
+
+    public HotelServiceData? CurNeedTool { get; set; }
+
+    /// <summary>Seconds for a work; read, it includes the help for a player who keeps losing.</summary>
+    public float TimeCost
+    {
+        get => field * (LevelCollection.DynamicDifficultyConfig is not { } help ? 1 : this is RoomComponent ? help.TimeCleanAdjust : help.TimeCostAdjust);
+        protected set;
+    }
+
+    public override bool IsWork() => IsWorking;
+
+    public virtual eCanWorkReason CanWork(Employee? worker)
+    {
+        if (!IsUnlock) return eCanWorkReason.Lock;
+        if (CheckCanWork(worker) is not eCanWorkReason.OK and var reason) return reason;
+        if (IsNeedMaterial)
+        {
+            var source = ToolSource == 0 ? null : Floor.GetComponentByAreaID(ToolSource);
+            if (ToolSource != 0 && source is null) return eCanWorkReason.NotFoundComponent;
+            if (source is null ? MaterialIndex(worker) < 0 : source.Count == 0) return eCanWorkReason.NotEnoughMaterial;
+        }
+        return IsWorking ? eCanWorkReason.IsWorking : Slots == 0 || Count < Slots ? eCanWorkReason.OK : eCanWorkReason.Max;
+    }
+
+    public bool DoWork(Employee? worker)
+    {
+        if (CanWork(worker) != eCanWorkReason.OK) return false;
+        (IsWorking, Worker) = (true, worker);
+        WorkStart(worker);
+        realCostTime = TimeCost * LevelCollection.ExtraWorkTime;
+        Floor.Raise(EventEnum.DO_WORK_START, this);
+        return true;
+    }
+
+    public override void Tick(float dt)
+    {
+        if (!IsWorking || (HasWorkedTime += dt) < realCostTime) return;
+        (IsWorking, HasWorkedTime) = (false, 0);
+        if (Slots != 0)
+        {
+            count++;
+            if (IsAutoWork) DoWork(Worker);
+        }
+        WorkDone();
+        Worker = null;
+        Floor.Raise(EventEnum.DO_WORK_DONE, this);
+        foreach (var employee in Floor.Staff) employee.WorkContainer?.OnWorkDone(this);
+    }
+
+    /// <summary>Hands out one of its goods: the kind that belongs to the material used last.</summary>
+    public virtual HotelItemData? Pick()
+    {
+        if (costIndex >= Output.Count || Count == 0) return null;
+        var product = Output[costIndex];
+        if (Slots == 0) return product;
+        count--;
+        if (IsAutoWork) DoWork(Worker);
+        return product;
+    }
+
+    public void FinishNow() => HasWorkedTime = realCostTime;
+
+    /// <summary>Abandons the work. What was done of it counts for the next.</summary>
+    public virtual void StopWork() => IsWorking = false;
+
+    public virtual void PlayEmployeeWork(Employee? worker) => (worker ?? Worker)?.ChangeAnimation("work");
+
+    /// <summary>The running work makes the last one.</summary>
+    internal void FillAllButOne() => count = Math.Max(count, Slots - 1);
+
+    protected virtual eCanWorkReason CheckCanWork(Employee? worker) => eCanWorkReason.OK;
+
+    protected virtual void WorkStart(Employee? worker)
+    {
+        if (!IsNeedMaterial) return;
+        if (ToolSource != 0) Floor.GetComponentByAreaID(ToolSource)?.Pick();
+        else if (MaterialIndex(worker) is >= 0 and var index) worker!.UseItem(ItemNeed[costIndex = index].Id);
+    }
+
+    protected virtual void WorkDone() => Floor.Guide(HotelGGEventTypeEnum.WorkDone, BaseAreaId);
+
+    /// <summary>Notes what is needed, and says whether the worker has brought it.</summary>
+    protected eCanWorkReason Needs(HotelItemData? item, Employee? worker) =>
+        (CurNeedItem = item) is null || worker?.HaveItem(item!.Id) == true ? eCanWorkReason.OK : eCanWorkReason.NotEnoughMaterial;
+
+    /// <summary>A work that takes no time: the guest gets the order out of the worker's hand.</summary>
+    protected void HandOver(Guest? guest, Employee? worker)
+    {
+        TimeCost = 0;
+        if (guest?.NeedServiceItem is { } order && worker?.UseItem(order.Id) == true) guest.DoService();
+    }
+
+    private int MaterialIndex(Employee? worker) => worker is null ? -1 : Data.itemNeed.FindIndex(item => worker.HaveItem(item.Id));
+}

@@ -1,0 +1,137 @@
+using Game.Config.Hotel;
+using Game.Frame;
+
+namespace Game.Hotel;
+
+/// <summary>What all facilities share: their rows, their level, and what a view shows of them. The work is in the other file.</summary>
+public abstract partial class HotelBaseComponent : BaseComponent
+{
+    protected HotelBaseComponent(HotelFloor floor, HotelComponentData data) => (Floor, Data, BaseAreaId) = (floor, data, data.areaCfg.Id);
+
+    public HotelFloor Floor { get; }
+
+    public HotelComponentData Data { get; }
+
+    public eHotelComponentType CType => (eHotelComponentType)Tool.Type;
+
+    /// <summary>The id of its tool; rooms of one type share it.</summary>
+    public int ID => Tool.Id;
+
+    public int ToolId => ID;
+
+    public int AreaId => BaseAreaId;
+
+    /// <summary>Its name in the map's layout.</summary>
+    public string HungNode => Data.areaCfg.HungNode;
+
+    public int PointNodeID => Data.areaCfg.PathNode;
+
+    public int ToolSource => Data.areaCfg.ToolSource;
+
+    public int DependOnArea => Data.areaCfg.DependOnArea;
+
+    public bool IsUnlock => Data.isUnlock;
+
+    public int Level => Data.upgradeCfg.Level;
+
+    /// <summary>The level of its picture, which may follow another facility.</summary>
+    public int ArtLevel => Image == ID ? Level : Floor.Host.LevelOf(Image) ?? Level;
+
+    public int Slots => Data.upgradeCfg.Slots;
+
+    public int Patience => Data.upgradeCfg.Patience;
+
+    public float TimeLast => Data.upgradeCfg.TimeLast;
+
+    public bool IsAutoWork => Tool.AutoWork;
+
+    public bool ShowOutput => Tool.ShowOutput;
+
+    public int Image => Tool.Image;
+
+    public IReadOnlyList<int> RelateID => Tool.RelateID;
+
+    public IReadOnlyList<int> VendingGoods => Tool.VendingGoods;
+
+    public ServiceTriggerType VendingTriggerType => Defined<ServiceTriggerType>(Tool.VendingTriggerType);
+
+    public IReadOnlyList<HotelItemData> Output => Data.output;
+
+    public IReadOnlyList<HotelItemData> ItemNeed => Data.itemNeed;
+
+    public bool IsNeedMaterial => ItemNeed.Count > 0;
+
+    public virtual EmployeeType WorkerType => Tool.Worker == (int)EmployeeType.WAITER ? EmployeeType.WAITER : EmployeeType.RECEPTIONIST;
+
+    /// <summary>A guest stands or sits on its waypoint, so staff stop before it.</summary>
+    public virtual bool IsServedFromAside => CType is eHotelComponentType.GuestService or eHotelComponentType.RestZone
+        or eHotelComponentType.Slot or eHotelComponentType.HotSpring;
+
+    /// <summary>True while a guest here asks for goods that have run out.</summary>
+    public virtual bool IsNoGuestNeedItemNow => false;
+
+    /// <summary>Its places among the errands, such as "1+3"; empty for none.</summary>
+    public string StepText { get; private set; } = "";
+
+    /// <summary>Whose errands they are.</summary>
+    public EmployeeType StepOwner { get; private set; }
+
+    protected HotelLevelCollection LevelCollection => Floor.LevelCollection;
+
+    private ToolsAreaConfig Tool => Data.toolCfg;
+
+    /// <summary>The enum's value with this number, or its first.</summary>
+    public static T Defined<T>(int number) where T : struct, Enum => Enum.IsDefined(typeof(T), number) ? (T)(object)number : default;
+
+    public bool Makes(int itemId) => Data.output.Exists(item => item.Id == itemId);
+
+    /// <summary>Called once, when all facilities exist.</summary>
+    public virtual void OnMapComponentsInited() { }
+
+    /// <summary>As a level finds it: idle, empty, and at the level that the player owns by now.</summary>
+    public override void Reset()
+    {
+        (IsWorking, HasWorkedTime, Worker, count) = (false, 0, null, 0);
+        HideStep();
+        Upgrade();
+    }
+
+    public void Upgrade()
+    {
+        var before = (Level, IsUnlock);
+        var owned = Floor.Host.LevelOf(ID);
+        var row = Floor.Goods.Row(ID, owned ?? 0) ?? Data.upgradeCfg;
+        Data.isUnlock = owned is not null && IsOpenAt(row);
+        Data.Upgrade(row);
+        Data.UpdateItemNeed();
+        TimeCost = row.TimeCost;
+        if (before != (Level, IsUnlock)) OnUpgrade();
+    }
+
+    public override bool OnBtnClick(bool doScale = true)
+    {
+        if (!IsUnlock) return false;
+        base.OnBtnClick(doScale);
+        Floor.Raise(EventEnum.CLICK_HOTEL_COMPONENT, this);
+        foreach (var employee in Floor.Staff) employee.WorkContainer?.OnClick(this);
+        return true;
+    }
+
+    public void ShowStep(string text, EmployeeType owner) => (StepText, StepOwner) = (text, owner);
+
+    public void HideStep() => StepText = "";
+
+    public void PlayHint() => Floor.Tell(new(HappeningKind.Hint, Where: this));
+
+    public virtual bool IsNeedSupply() => false;
+
+    public virtual void ReceivedSupply() { }
+
+    public override string ToString() => HungNode;
+
+    protected virtual bool IsOpenAt(HotelUpgradeConfig row) => true;
+
+    protected virtual void OnUpgrade() { }
+
+    protected override void ShowTap() => Floor.Tell(new(HappeningKind.Tapped, Where: this));
+}

@@ -1,0 +1,40 @@
+using Engine;
+using Game.Config.Hotel;
+
+namespace Game.Hotel;
+
+/// <summary>A facility's rows, and the goods that it makes and needs at the levels that the player owns.</summary>
+public sealed class HotelComponentData(HotelFloor floor, ResponseAreaConfig area, ToolsAreaConfig tool, HotelUpgradeConfig row)
+{
+    public readonly ResponseAreaConfig areaCfg = area;
+    public readonly ToolsAreaConfig toolCfg = tool;
+    public readonly List<HotelItemData> output = [], itemNeed = [];
+    public HotelUpgradeConfig upgradeCfg = row;
+    public bool isUnlock;
+
+    public void Upgrade(HotelUpgradeConfig config)
+    {
+        upgradeCfg = config;
+        UpdateOutput();
+    }
+
+    /// <summary>Each of the goods follows the level of its related tool.</summary>
+    public void UpdateOutput()
+    {
+        output.Clear();
+        if (!isUnlock || toolCfg.Output.Count == 0) return;
+        if (toolCfg.Output.Count != toolCfg.RelateID.Count)
+        {
+            Log.Error($"Tool {toolCfg.Id} needs one related tool for each of its goods.");
+            return;
+        }
+        foreach (var (id, related) in toolCfg.Output.Zip(toolCfg.RelateID))
+            if (id > 0 && floor.GetItem(id, floor.Host.LevelOf(related) ?? 1) is { } item) output.Add(item);
+    }
+
+    public void UpdateItemNeed()
+    {
+        itemNeed.Clear();
+        itemNeed.AddRange(toolCfg.ItemNeed.Where(static id => id > 0).Select(id => floor.GetItem(id)).OfType<HotelItemData>());
+    }
+}

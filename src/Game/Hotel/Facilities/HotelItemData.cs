@@ -1,0 +1,14 @@
+using Engine.Drawing;
+using Game.Config.Hotel;
+
+namespace Game.Hotel;
+
+/// <summary>Goods at the level at which they are made: on a shelf, in a hand or in an order.</summary>
+public sealed record HotelItemData(ItemsConfig itemCfg, HotelUpgradeConfig? upgradeCfg, string? CombinedImage = null)
+{
+    public int Id => itemCfg.Id;
+
+    public string GetImage(bool isForUI) => CombinedImage ?? (isForUI && upgradeCfg is { ImageUI: not "" } ? upgradeCfg.ImageUI : upgradeCfg?.Image ?? "");
+
+    public Sprite? GetSprite(bool isForUI) => GetImage(isForUI) is not "" and var name ? HotelUtils.GetMapSprite(name) : null;
+}

@@ -1,0 +1,21 @@
+using Engine.Drawing;
+using Game.Config.Hotel;
+
+namespace Game.Hotel;
+
+/// <summary>The service of a facility, as a guest asks for it.</summary>
+public sealed record HotelServiceData(ToolsAreaConfig toolsAreaConfig, HotelUpgradeConfig? upgradeCfg)
+{
+    public int Id => toolsAreaConfig.Id;
+
+    public SpecialServiceType ServiceType => HotelBaseComponent.Defined<SpecialServiceType>(toolsAreaConfig.SpecialServiceType);
+
+    /// <summary>The facility to point at.</summary>
+    public int RelateAreaId => toolsAreaConfig.Image;
+
+    public string GetImage() => toolsAreaConfig.ServiceIcon;
+
+    public Sprite? GetSprite() => GetImage() is not "" and var name ? HotelUtils.GetMapSprite(name) : null;
+
+    public float GetTimeCost() => upgradeCfg?.TimeCost ?? 0;
+}

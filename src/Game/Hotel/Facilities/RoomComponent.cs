@@ -1,0 +1,91 @@
+using Game.Frame;
+
+namespace Game.Hotel;
+
+/// <summary>A guest room: booked by a tap, served when its guest calls, dirty when the guest has left.</summary>
+public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data)
+{
+    public eRoomStatus Status { get; private set; } = eRoomStatus.Free;
+
+    public Guest? SomeOne { get; private set; }
+
+    public IHotSpring? TheHotSpring { get; private set; }
+
+    /// <summary>Its guest wants nothing and sleeps.</summary>
+    public bool IsResting { get; set; }
+
+    /// <summary>The guest is inside and out of sight.</summary>
+    public bool IsDoorClosed => Status == eRoomStatus.Used && SomeOne is { IsShown: false };
+
+    /// <summary>While a guest is selected: whether the guest may come here. Else null.</summary>
+    public bool? CanUse => Floor.SelectGuest is null || !IsUnlock ? null : IsFree();
+
+    public override bool IsServedFromAside => Status == eRoomStatus.Help;
+
+    public bool IsFree() => IsUnlock && Status == eRoomStatus.Free;
+
+    public void SetStatus(eRoomStatus status) => Status = status;
+
+    public void SetHotSpring(IHotSpring hotSpring) => TheHotSpring = hotSpring;
+
+    public override void Reset()
+    {
+        base.Reset();
+        (SomeOne, Status, IsResting) = (null, eRoomStatus.Free, false);
+    }
+
+    public void GuestIn(Guest guest, bool isSetIn)
+    {
+        (SomeOne, Status) = (guest, eRoomStatus.Used);
+        if (isSetIn) guest.SetInRoom(this);
+        else guest.GoToRoom(this);
+    }
+
+    public void LeaveRoom() => (SomeOne, Status, IsResting) = (null, eRoomStatus.Dirty, false);
+
+    public void CleanOver()
+    {
+        Status = eRoomStatus.Free;
+        Floor.Tell(new(HappeningKind.Cleaned, Where: this));
+    }
+
+    public override bool OnBtnClick(bool doScale = true)
+    {
+        base.OnBtnClick(doScale);
+        if (!IsFree() || Floor.SelectGuest is not { } guest) return true;
+        Floor.SelectGuest = null;
+        GuestIn(guest, isSetIn: false);
+        Floor.Raise(EventEnum.ROOM_USE, this);
+        Floor.Guide(HotelGGEventTypeEnum.ChooseRoom, BaseAreaId);
+        return true;
+    }
+
+    public override eCanWorkReason CanWork(Employee? worker) => Status switch
+    {
+        eRoomStatus.Help => Needs(SomeOne?.NeedServiceItem, worker),
+        eRoomStatus.Dirty => Needs(ItemNeed.Count > 0 ? ItemNeed[0] : null, worker),
+        _ => eCanWorkReason.NoWork,
+    };
+
+    protected override void WorkStart(Employee? worker)
+    {
+        if (Status == eRoomStatus.Help)
+        {
+            HandOver(SomeOne, worker);
+            return;
+        }
+        // A better broom cleans faster.
+        TimeCost = (CurNeedItem is null ? null : worker?.GetItem(CurNeedItem.Id)?.upgradeCfg?.TimeClean) ?? Data.upgradeCfg.TimeCost;
+        base.WorkStart(worker);
+    }
+
+    protected override void WorkDone()
+    {
+        if (Status == eRoomStatus.Dirty)
+        {
+            LevelCollection.AddFinishWorkCnt("room_clean");
+            CleanOver();
+        }
+        base.WorkDone();
+    }
+}

@@ -1,0 +1,113 @@
+using Engine;
+using static Game.Hotel.eHotelComponentType;
+
+namespace Game.Hotel;
+
+// The facilities: which class each kind gets, and what is asked of or done to them all.
+public sealed partial class HotelFloor
+{
+    private static readonly Dictionary<eHotelComponentType, Func<HotelFloor, HotelComponentData, HotelBaseComponent>> Kinds = new()
+    {
+        [Tool] = static (floor, data) => new HotelComponent(floor, data),
+        [Room] = static (floor, data) => new RoomComponent(floor, data),
+        [eHotelComponentType.Reception] = static (floor, data) => new HotelReceptionComponent(floor, data),
+        [GuestService] = static (floor, data) => new HotelGuestComponent(floor, data),
+        [RestZone] = static (floor, data) => new HotelRestZoneComponent(floor, data),
+    };
+
+    private readonly List<RoomComponent> rooms = [];
+
+    public List<HotelBaseComponent> HotelComponents { get; } = [];
+
+    /// <summary>The desk for both check-in and check-out, where there is only one.</summary>
+    public HotelReceptionComponent? Reception { get; private set; }
+
+    public HotelGuestComponent? CarStop { get; private set; }
+
+    public HotelBaseComponent? Fountain => Last(eHotelComponentType.Fountain);
+
+    public HotelBaseComponent? Stage => Last(eHotelComponentType.Stage);
+
+    public HotelBaseComponent? MusicianPlatform => Last(eHotelComponentType.Musician);
+
+    public HotelBaseComponent? LoverTable => Last(Lover);
+
+    public HotelBaseComponent? GetComponentByAreaID(int areaID) => HotelComponents.Find(facility => facility.BaseAreaId == areaID);
+
+    public HotelBaseComponent? GetComponentByToolID(int toolID) => HotelComponents.Find(facility => facility.ID == toolID);
+
+    public HotelBaseComponent? GetComponentByName(string hungNode) => HotelComponents.Find(facility => facility.HungNode == hungNode);
+
+    public IReadOnlyList<RoomComponent> GetAllRooms() => rooms;
+
+    public bool HasFreeOrDirtyRoom() => rooms.Exists(static room => room.IsFree() || room.Status == eRoomStatus.Dirty);
+
+    public bool HasCanFinishWork() => HotelComponents.Exists(CanFinish);
+
+    /// <summary>For lessons. Rooms that are locked or have a guest stay as they are.</summary>
+    public void AllRoomDirty()
+    {
+        foreach (var room in rooms.Where(static room => room.IsFree())) room.SetStatus(eRoomStatus.Dirty);
+    }
+
+    /// <summary>The booster: workstations fill up and dirty rooms are clean.</summary>
+    public void FinishALL()
+    {
+        foreach (var facility in HotelComponents.FindAll(CanFinish))
+        {
+            Tell(new(HappeningKind.Finished, Where: facility));
+            if (facility is HotelComponent { ShowOutput: true } station) station.FillAllButOne();
+            if (facility.IsWorking) facility.FinishNow();
+            else (facility as RoomComponent)?.CleanOver();
+        }
+    }
+
+    /// <summary>True when orders may come sooner, because the player would only wait.</summary>
+    public bool IsHaveNothingToDo() =>
+        LevelCollection.Terms.IsLevelOrderAccelerate
+        && !AllGuestsInMap.Exists(static guest => guest.Status is GuestServiceState.CallService or GuestServiceState.CallRestZoneService
+            or GuestServiceState.CallParkingService or GuestServiceState.CallLoverZoneService)
+        && !HotelComponents.Exists(static facility => facility.IsNoGuestNeedItemNow)
+        && (!rooms.Exists(static room => room.Status == eRoomStatus.Dirty)
+            || rooms.Count(static room => room.IsFree()) >= LevelCollection.CheckInQueueCount + LevelCollection.RemainGuestCount);
+
+    /// <summary>Points at all that make these goods.</summary>
+    public void OnNeedItem(int itemId)
+    {
+        Raise(Frame.EventEnum.HOTEL_NEEDITEM, itemId);
+        foreach (var facility in HotelComponents.Where(facility => facility.Makes(itemId))) facility.PlayHint();
+    }
+
+    /// <summary>Points at the facility of a service, which the tables name by its area or by its tool.</summary>
+    public void OnNeedArea(int areaId)
+    {
+        Raise(Frame.EventEnum.HOTEL_NEEDAREA, areaId);
+        (GetComponentByAreaID(areaId) ?? GetComponentByToolID(areaId))?.PlayHint();
+    }
+
+    /// <summary>What works by itself begins.</summary>
+    internal void RealStart()
+    {
+        foreach (var facility in HotelComponents.Where(static facility => facility.IsAutoWork)) facility.DoWork(null);
+    }
+
+    private static bool CanFinish(HotelBaseComponent facility) => facility is HotelComponent { IsWorking: true } or RoomComponent { Status: eRoomStatus.Dirty };
+
+    private HotelBaseComponent? Last(eHotelComponentType kind) => HotelComponents.FindLast(facility => facility.CType == kind);
+
+    private void InitHotelComponents()
+    {
+        foreach (var area in Tables.ResponseAreaConfigs)
+        {
+            if (Tables.GetToolsAreaConfigById(area.ToolID) is not { } tool || Goods.Row(area.ToolID, 0) is not { } row)
+                Log.Error($"{area.HungNode} of map {Tables.Map.MapId} lacks the rows of tool {area.ToolID}.");
+            else if (Kinds.TryGetValue((eHotelComponentType)tool.Type, out var make)) HotelComponents.Add(make(this, new HotelComponentData(this, area, tool, row)));
+            else Log.Info($"{area.HungNode} of map {Tables.Map.MapId} is of the unknown kind {tool.Type}.");
+        }
+        rooms.AddRange(HotelComponents.OfType<RoomComponent>());
+        Reception = GetComponentByName(HotelReceptionComponent.Both) as HotelReceptionComponent;
+        CarStop = HotelComponents.OfType<HotelGuestComponent>().LastOrDefault(static service => service.ServiceType == SpecialServiceType.Parking);
+        foreach (var facility in HotelComponents) facility.OnMapComponentsInited();
+        foreach (var facility in HotelComponents) facility.Reset();
+    }
+}

@@ -1,0 +1,81 @@
+using Game.Config.Hotel;
+
+namespace Game.Hotel;
+
+// Who is in the hotel.
+public sealed partial class HotelFloor
+{
+    private const int SlotPlayersGroup = 502;
+
+    /// <summary>In the order of their arrival.</summary>
+    public List<Guest> AllGuestsInMap { get; } = [];
+
+    /// <summary>The guest whom the next tap on a free room sends there.</summary>
+    public Guest? SelectGuest { get; set; }
+
+    public Guest? GetGuestByID(int id) => AllGuestsInMap.Find(guest => guest.ID == id);
+
+    public Guest CreateGuest(int id, HotelTimelineConfig timeline, bool IsDrive = false)
+    {
+        var looks = timeline.SlotCount > 0 && Tables.GetGuestGroupConfigById(SlotPlayersGroup) is not null ? SlotPlayersGroup : timeline.GroupId;
+        var guest = Admit(new Guest(this, timeline, IsDrive && CarStop is not null), id, looks);
+        if (timeline.IsVip) LevelCollection.VipGuestAppearCount++;
+        if (GetComponentByAreaID(timeline.BornType) is RoomComponent { SomeOne: null } room) room.GuestIn(guest, isSetIn: true);
+        else guest.EnterHotel();
+        return guest;
+    }
+
+    public Guest CreateGuest(int id, SpecialTimelineConfig specialTimeline)
+    {
+        var guest = Admit(new Guest(this, specialTimeline), id, specialTimeline.GroupId);
+        if (specialTimeline.GuestType == SpecialTimelineConfig.Lover) guest.EnterToLoverZone();
+        else guest.EnterToRestZone();
+        return guest;
+    }
+
+    public void TriggerGuestLeaveRoom(int guestId) => GetGuestByID(guestId)?.TriggerLeaveRoom();
+
+    public void TriggerGuestCallService(int guestId) => GetGuestByID(guestId)?.TriggerCallService();
+
+    /// <summary>Makes room: the first guest who wants nothing more checks out.</summary>
+    public bool OneNoServiceGuestLeaveRoom()
+    {
+        var idle = AllGuestsInMap.Find(static guest => guest is { Status: GuestServiceState.InRoom, IsRemainServices: false });
+        idle?.TriggerLeaveRoom();
+        return idle is not null;
+    }
+
+    public bool HasNeedResetPatience() => AllGuestsInMap.Exists(static guest => guest.IsTimeStart);
+
+    public void ResetPatienceAndSmile() => AllGuestsInMap.ForEach(static guest => guest.ResetTimeAndSmile());
+
+    public void ResetPatience() => AllGuestsInMap.ForEach(static guest => guest.ResetTime());
+
+    public void AllGuestsForceToExit()
+    {
+        while (AllGuestsInMap is [.., var last]) last.Exit();
+    }
+
+    /// <summary>The rooms show where the guest may go; asked for again, the free ones draw the eye.</summary>
+    public void ShowRoomCanUse(Guest guest)
+    {
+        if (SelectGuest is not null) rooms.FindAll(static room => room.IsFree()).ForEach(static room => room.PlayHint());
+        SelectGuest = guest;
+    }
+
+    internal void GuestExit(Guest guest)
+    {
+        AllGuestsInMap.Remove(guest);
+        if (SelectGuest == guest) SelectGuest = null;
+        LevelCollection.OnGuestExit(guest);
+    }
+
+    private Guest Admit(Guest guest, int id, int looks)
+    {
+        while (GetGuestByID(id) is not null) id = LevelCollection.UseNewGuestId;
+        (guest.ID, guest.AvatarName) = (id, GuestManager.GetGuestAvatar(looks, removeDuplicate: true));
+        AllGuestsInMap.Add(guest);
+        LevelCollection.OnGuestEnter(guest);
+        return guest;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game.Hotel;
+
+// Which facility a tap is for.
+public sealed partial class HotelFloor
+{
+    private (HotelBaseComponent? Facility, double Time) declined;
+
+    public bool AllowClickDesk { get; private set; } = true;
+
+    public bool AllowDoubleClickDesk { get; private set; } = true;
+
+    /// <summary>A lesson's say on which areas take no taps.</summary>
+    public Func<int, bool>? IsAreaIdInBlackList { get; set; }
+
+    public void SetAllowClickDesk(bool value) => AllowClickDesk = value;
+
+    public void SetAllowDoubleClickDesk(bool value) => AllowDoubleClickDesk = value;
+
+    public void ResetByGame() => (AllowClickDesk, AllowDoubleClickDesk, declined) = (true, true, default);
+
+    public bool Tap(HotelBaseComponent facility, bool force = false) => Tap([facility.BaseAreaId], force);
+
+    /// <summary>A tap that hit these areas, the nearest first. A lesson forces one through its mask. False when nobody got it.</summary>
+    public bool Tap(IEnumerable<int> areaIds, bool force = false)
+    {
+        if (!force && (IsPause || !AllowClickDesk)) return false;
+        var hits = areaIds.Where(id => IsAreaIdInBlackList?.Invoke(id) != true).Select(GetComponentByAreaID).OfType<HotelBaseComponent>().ToList();
+        if (hits.Count == 0) return false;
+
+        var again = AllowDoubleClickDesk && Clock.Now - declined.Time <= GameCommonConst.C_ClickDeltaTimeDuration ? declined.Facility : null;
+        declined = default;
+        var taker = hits.Find(static hit => hit.Precheck_OnBtnClick());
+        if (taker is not null) taker.OnBtnClick();
+        else if ((taker = hits.Find(hit => hit == again && hit.Precheck_OnDoubleClick())) is not null) taker.OnDoubleClick();
+        else
+        {
+            declined = (taker = hits[0], Clock.Now);
+            taker.OnBtnClick();
+        }
+        Guide(HotelGGEventTypeEnum.TouchArea, taker.BaseAreaId);
+        return true;
+    }
+}

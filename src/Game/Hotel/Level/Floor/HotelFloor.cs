@@ -1,0 +1,163 @@
+using Engine;
+using Game.Config.Hotel;
+using Game.Frame;
+
+namespace Game.Hotel;
+
+/// <summary>
+/// One hotel with everybody and everything in it. It needs no screen and shares nothing that changes with other floors,
+/// so many can run at once. Views read its state each frame and listen to <see cref="Happened"/>.
+/// </summary>
+public sealed partial class HotelFloor
+{
+    private readonly Dictionary<(int From, int To), IReadOnlyList<PointNode>?> paths = [];
+    private readonly List<Guest> walkers = [];
+    private readonly List<HotelVehicle> rolling = [];
+    private bool noisy;
+
+    public HotelFloor(MapCfgSet tables, MapLayout layout, HotelGlobalConfig settings, IHotelHost host, int seed)
+    {
+        (Tables, Layout, Settings, Host, Dice) = (tables, layout, settings, host, new Dice(seed));
+        Goods = new GoodsValues(tables.HotelUpgradeConfigs, tables.ToolsAreaConfigs, id => host.LevelOf(id) ?? 0);
+        MaxLayerInPath = layout.PointPath.GetMaxLayer();
+        Queues = new HotelQueuePointManager(layout);
+        TaxiRank = new TaxiRank(this);
+        GuestManager = new GuestManager(this);
+        LevelCollection = new HotelLevelCollection(this);
+        (Waiter, Receptionist) = (new Waiter(this), new Receptionist(this));
+        Staff = [Waiter, Receptionist];
+        if (layout.HasKeyPoint(eScenePointType.MusicianPlayPoint)) Staff.Add(Musician = new Musician(this));
+        InitHotelComponents();
+        ReSetEmployees();
+    }
+
+    public event Action<Happening>? Happened;
+
+    public MapCfgSet Tables { get; }
+
+    public MapLayout Layout { get; }
+
+    public int MaxLayerInPath { get; }
+
+    public HotelGlobalConfig Settings { get; }
+
+    public IHotelHost Host { get; }
+
+    public GoodsValues Goods { get; }
+
+    public HotelClock Clock { get; } = new();
+
+    public Dice Dice { get; }
+
+    public HotelQueuePointManager Queues { get; }
+
+    public TaxiRank TaxiRank { get; }
+
+    public GuestManager GuestManager { get; }
+
+    public HotelLevelCollection LevelCollection { get; }
+
+    public Waiter Waiter { get; }
+
+    public Receptionist Receptionist { get; }
+
+    public Musician? Musician { get; }
+
+    public List<Employee> Staff { get; }
+
+    /// <summary>The lift and the cable car always, taxis and cars while they are there.</summary>
+    public List<HotelVehicle> Vehicles { get; } = [];
+
+    public bool IsPause => LevelCollection.IsPause;
+
+    /// <summary>On such a map everybody leaves by taxi.</summary>
+    public bool IsSakura => Tables.Map is { IsActivityMap: true, ActivityMapType: (int)ActivityMapType.Sakura };
+
+    public void Tick(float dt)
+    {
+        if (IsPause) return;
+        Clock.Tick(dt);
+        LevelCollection.Tick(dt);
+        if (IsPause) return;
+        foreach (var employee in Staff)
+        {
+            employee.WorkContainer?.Execution();
+            employee.Move(dt);
+        }
+        // Copies, because a step can be the last.
+        walkers.AddRange(AllGuestsInMap);
+        foreach (var guest in walkers) guest.Move(dt);
+        walkers.Clear();
+        rolling.AddRange(Vehicles);
+        foreach (var vehicle in rolling) vehicle.Tick(dt);
+        rolling.Clear();
+        UpdateWorkNoise();
+    }
+
+    /// <summary>Sends everybody away and puts the facilities as a level finds them.</summary>
+    public void OnLevelClean()
+    {
+        AllGuestsForceToExit();
+        Queues.ClearGuests();
+        TaxiRank.ClearWaitTaxiGuestList();
+        foreach (var vehicle in Vehicles.ToArray()) vehicle.Reset();
+        foreach (var employee in Staff) employee.WorkContainer?.Reset();
+        foreach (var facility in HotelComponents) facility.Reset();
+        SelectGuest = null;
+        UpdateWorkNoise();
+    }
+
+    /// <summary>Staff stand at their posts with empty hands.</summary>
+    public void ReSetEmployees()
+    {
+        foreach (var employee in Staff) employee.ReSetGameInfo(false);
+        Waiter.SetPoint(Layout.GetKeyPoint(eScenePointType.SpawnWaiter));
+        Receptionist.SetPoint(Layout.GetKeyPoint(eScenePointType.SpawnReceptionist));
+        Musician?.SetPoint(MusicianPlatform?.PointNodeID ?? 0);
+        Musician?.SetVisiable(MusicianPlatform is { IsUnlock: true });
+    }
+
+    /// <summary>The shortest way, with both ends.</summary>
+    public IReadOnlyList<PointNode>? GetPath(int from, int to)
+    {
+        if (!paths.TryGetValue((from, to), out var path)) paths[(from, to)] = path = Layout.PointPath.GetPath(from, to);
+        return path;
+    }
+
+    /// <summary>Goods at a level, or at that of the facility that makes them.</summary>
+    public HotelItemData? GetItem(int itemId, int? level = null)
+    {
+        if (Tables.GetItemConfigByID(itemId) is not { } item)
+        {
+            Log.Error($"Map {Tables.Map.MapId} has no goods {itemId}.");
+            return null;
+        }
+        var row = Goods.Row(itemId, level ?? Goods.GetItemLevelByID(itemId));
+        return new HotelItemData(item, row, row is { IsCombine: true } ? Goods.GetCombineImage(itemId) : null);
+    }
+
+    public HotelServiceData? GetService(int toolId) => Tables.GetToolsAreaConfigById(toolId) is { } tool
+        ? new HotelServiceData(tool, Goods.Row(toolId, Host.LevelOf(toolId) ?? 0))
+        : null;
+
+    public void Tell(Happening happening) => Happened?.Invoke(happening);
+
+    public void PlaySound(string name) => Tell(new(HappeningKind.Sound, Name: name));
+
+    public void Raise(string name) => Host.Raise(new CommonEvent(name));
+
+    public void Raise<T>(string name, T data) => Host.Raise(new CommonEvent<T>(name, data));
+
+    public void Raise<T1, T2>(string name, T1 data1, T2 data2) => Host.Raise(new CommonEvent<T1, T2>(name, data1, data2));
+
+    /// <summary>Tells the lessons.</summary>
+    public void Guide(HotelGGEventTypeEnum kind, int id = 0) => Host.Raise(new HotelGuideGameEvent(kind, id));
+
+    internal void UpdateWorkNoise()
+    {
+        var now = !IsPause && HotelComponents.Exists(static facility => facility is { IsWorking: true, Worker: not null, ShowsTimer: true });
+        if (now == noisy) return;
+        noisy = now;
+        Tell(new(HappeningKind.WorkNoise, Amount: now ? 1 : 0));
+    }
+}

@@ -1,0 +1,130 @@
+using static Game.Hotel.eScenePointType;
+using Line = Game.Hotel.MapPointQueueType;
+
+namespace Game.Hotel;
+
+/// <summary>The lines of a map: who has which place, and who moves up. A map that lacks some places has shorter lines.</summary>
+public sealed class HotelQueuePointManager
+{
+    // The places from the head to the tail, and what the guests look at.
+    private static readonly (Line Type, eScenePointType Head, eScenePointType Tail, eScenePointType Target)[] Lines =
+    [
+        (Line.CheckInQueue, CheckIn, CheckInQueue4, CheckInQueueTarget),
+        (Line.CheckOutQueue, CheckOut, CheckOutQueue4, CheckOutQueueTarget),
+        (Line.GuestExitQueue, GuestExit, GuestExitQueue4, GuestExitQueueTarget),
+        (Line.FeatureQueue, SpecialServiceQueue1, SpecialServiceQueue5, SpecialServiceQueueTarget),
+        (Line.GuestWaitTaxiQueue, GuestWaitTaxi, GuestWaitTaxiQueue4, GuestWaitTaxiQueueTarget),
+        (Line.FountainQueue, FountainQueue1, FountainQueue5, CheckInQueueTarget),
+        (Line.ReceptionCheckQueue, ReceptionCheck, ReceptionQueue6, ReceptionQueueTarget),
+        (Line.SlotQueue, SlotQueue1, SlotQueue5, SlotQueueTarget),
+        (Line.StageQueue, StageQueue1, StageQueue6, StageQueueTarget),
+        (Line.SouvenirQueue, SouvenirQueue1, SouvenirQueue5, SouvenirQueueTarget),
+    ];
+
+    private readonly MapLayout layout;
+    private readonly List<QueuePointInfo>[] queues = [.. Enum.GetValues<Line>().Select(static _ => new List<QueuePointInfo>())];
+
+    public HotelQueuePointManager(MapLayout layout)
+    {
+        this.layout = layout;
+        foreach (var (type, head, tail, _) in Lines)
+        {
+            for (var place = head; place <= tail; place++)
+                if (layout.HasKeyPoint(place)) GetPointQueue(type).Add(new QueuePointInfo(type, place, layout.GetKeyPoint(place)));
+        }
+    }
+
+    private IEnumerable<QueuePointInfo> Points => queues.SelectMany(static queue => queue);
+
+    /// <summary>Seats are kept, and so are the places of those who wait for a ride out.</summary>
+    public static bool IsWantMoveInQueue(Line queueType) => queueType is not (Line.GuestExitQueue or Line.FountainQueue or Line.StageQueue);
+
+    public List<QueuePointInfo> GetPointQueue(Line queueType) => queues[(int)queueType];
+
+    public void ClearGuests()
+    {
+        foreach (var point in Points) point.GuestsInPoint.Clear();
+    }
+
+    public bool IsQueuePoint(int pointId) => Points.Any(point => point.PointId == pointId);
+
+    public Line GetQueueTypeByKeyPoint(eScenePointType keyPointType) => Points.FirstOrDefault(point => point.PointType == keyPointType)?.PointQueueType ?? Line.None;
+
+    public List<Guest> GetAllGuestInQueue(Line queueType) => [.. GetPointQueue(queueType).SelectMany(static point => point.GuestsInPoint)];
+
+    public QueuePointInfo? GetLastPointInfoOfQueue(Line queueType) => GetPointQueue(queueType).LastOrDefault();
+
+    public bool IsLastPointOfQueue(Line queueType, int pointId) => GetLastPointInfoOfQueue(queueType)?.PointId == pointId;
+
+    public bool IsPointInQueue(Line queueType, int pointId) => Point(queueType, pointId) is not null;
+
+    public QueuePointInfo? GetNextPointInfoInQueue(Line queueType, int pointId) => Behind(queueType, pointId).FirstOrDefault();
+
+    /// <summary>The first empty place, or the last.</summary>
+    public QueuePointInfo? GetUseablePointFromQueueHead(Line queueType) =>
+        GetPointQueue(queueType).Find(static point => point.GuestsInPoint.Count == 0) ?? GetLastPointInfoOfQueue(queueType);
+
+    /// <summary>The place behind the last guest.</summary>
+    public QueuePointInfo? GetUseablePointFromQueueTail(Line queueType)
+    {
+        var queue = GetPointQueue(queueType);
+        return queue.Count == 0 ? null : queue[Math.Min(queue.FindLastIndex(static point => point.GuestsInPoint.Count > 0) + 1, queue.Count - 1)];
+    }
+
+    public bool SetGuestInQueue(Line queueType, int pointId, Guest guest)
+    {
+        if (Point(queueType, pointId) is not { } point) return false;
+        point.GuestsInPoint.Add(guest);
+        guest.InQueueTypeNow = queueType;
+        return true;
+    }
+
+    public int GetIndexInQueue(Line queueType, Guest guest) => GetPointQueue(queueType).FindIndex(point => point.GuestsInPoint.Contains(guest));
+
+    public bool IsGuestInQueue(Line queueType, Guest guest, [NotNullWhen(true)] out QueuePointInfo? queuePointInfo) =>
+        (queuePointInfo = GetPointQueue(queueType).Find(point => point.GuestsInPoint.Contains(guest))) is not null;
+
+    public bool ExistGuestInQueue(Line queueType) => GetPointQueue(queueType).Exists(static point => point.GuestsInPoint.Count > 0);
+
+    public bool ExistGuestInQueue(Line queueType, int pointId) => GetGuestFromQueue(queueType, pointId) is not null;
+
+    public Guest? GetGuestFromQueue(Line queueType, int pointId) => Point(queueType, pointId)?.GuestsInPoint.FirstOrDefault();
+
+    public bool RemoveGuestFromAllQueue(Guest guest) => RemoveGuestFromQueue(guest.InQueueTypeNow, guest);
+
+    /// <summary>Takes the guest out, and those behind move up.</summary>
+    public bool RemoveGuestFromQueue(Line queueType, Guest guest)
+    {
+        if (!IsGuestInQueue(queueType, guest, out var gap)) return false;
+        gap.GuestsInPoint.Remove(guest);
+        guest.InQueueTypeNow = Line.None;
+        List<(Guest Guest, int To)> moves = [];
+        while (IsWantMoveInQueue(queueType) && GetCanShiftPointInfoInQueue(queueType, gap.PointId, out var next) is { } from)
+        {
+            from.GuestsInPoint.Remove(next!);
+            gap.GuestsInPoint.Add(next!);
+            moves.Add((next!, gap.PointId));
+            gap = from;
+        }
+        foreach (var (mover, to) in moves) mover.StepUp(to);
+        return true;
+    }
+
+    /// <summary>The nearest place behind this one with a guest who still waits.</summary>
+    public QueuePointInfo? GetCanShiftPointInfoInQueue(Line queueType, int pointId, out Guest? guest)
+    {
+        foreach (var point in Behind(queueType, pointId))
+            if ((guest = point.GuestsInPoint.Find(static one => one.MovesUp)) is not null) return point;
+        guest = null;
+        return null;
+    }
+
+    /// <summary>Whether a guest on this place looks to the right.</summary>
+    public bool IsNeedTurn(Line queueType, int pointId) =>
+        Array.Find(Lines, line => line.Type == queueType) is { Type: not Line.None, Target: var target }
+        && layout.HasKeyPoint(target) && layout.GetPointPosById(pointId).X < layout.GetKeyPointPos(target).X;
+
+    private QueuePointInfo? Point(Line queueType, int pointId) => GetPointQueue(queueType).Find(point => point.PointId == pointId);
+
+    private IEnumerable<QueuePointInfo> Behind(Line queueType, int pointId) => GetPointQueue(queueType).SkipWhile(point => point.PointId != pointId).Skip(1);
+}

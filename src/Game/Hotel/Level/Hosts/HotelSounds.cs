@@ -1,0 +1,47 @@
+using Game.Common;
+using Game.Config.Hotel;
+using Sdk.Plugins;
+
+namespace Game.Hotel;
+
+/// <summary>Makes what happens on a floor heard and felt.</summary>
+internal sealed class HotelSounds
+{
+    private int? workNoise;
+    private bool hushed;
+
+    private static AudioManager Audio => AudioManager.Instance;
+
+    public void Play(Happening happening)
+    {
+        switch (happening.Kind)
+        {
+            case HappeningKind.Sound:
+                Audio.PlaySound(happening.Name);
+                break;
+            case HappeningKind.Voice when HotelConfigManager.Instance.CharacterSoundConfigMap.TryGetValue(happening.Name.ToLowerInvariant(), out var voice):
+                Audio.PlaySound(happening.Amount == 1 ? voice.HappySound : voice.AngrySound);
+                break;
+            case HappeningKind.WorkNoise:
+                if (workNoise is { } playing) Audio.StopSoundById(playing);
+                workNoise = happening.Amount == 1 ? Audio.PlaySound("sfx_Level_Make", loop: true) : null;
+                break;
+            case HappeningKind.Haptic:
+                HapticsManager.Haptics(HapticTypes.Light);
+                break;
+        }
+    }
+
+    /// <summary>The music stops for the level's last word.</summary>
+    public void Hush()
+    {
+        hushed = true;
+        Audio.PauseAllMusic();
+    }
+
+    public void GoOn()
+    {
+        if (hushed) Audio.ResumeAllMusic();
+        hushed = false;
+    }
+}

@@ -1,0 +1,37 @@
+using Game.Frame;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+/// <summary>All that a level asks of the game around it: wallet, save, statistics and windows.</summary>
+public interface IHotelHost
+{
+    /// <summary>The level of a facility or of goods; null while the player does not own it.</summary>
+    int? LevelOf(int itemId);
+
+    /// <summary>Which level is to be played, and how.</summary>
+    LevelTerms GetTerms();
+
+    /// <summary>Charges the entry and tells the level's story, if it has one.</summary>
+    void Enter(HotelLevelCollection level, Action told);
+
+    /// <summary>Shows what is new in the hotel, and the goal.</summary>
+    void Introduce(Action shown);
+
+    /// <summary>Spends a booster, which comes back as <see cref="HotelLevelCollection.OnItemUse"/>. A gift is given first.</summary>
+    void Spend(HotelLevelCollection level, int itemId, bool gift);
+
+    /// <summary>The level is about to be lost, and waits for a second chance or for the player to give up.</summary>
+    void Offer(HotelLevelCollection level);
+
+    /// <summary>Pays and saves.</summary>
+    void Settle(HotelLevelCollection level, LevelOutcome outcome);
+
+    void ShowResult(HotelLevelCollection level);
+
+    /// <summary>For whoever listens on the bus: the level's screen and the lessons.</summary>
+    void Raise(BaseEvent message);
+
+    /// <summary>For the statistics.</summary>
+    void Report(GameEventType type, int? about = null, bool once = false);
+}

@@ -1,0 +1,39 @@
+using Game.Config.Hotel;
+
+namespace Game.Hotel;
+
+/// <summary>What the player's progress adds to a level's row.</summary>
+public sealed record LevelTerms(int LevelId)
+{
+    public bool IsEnableLike { get; init; }
+
+    public bool IsEnableSmile { get; init; }
+
+    public bool IsEnableMatchRoom { get; init; }
+
+    public bool IsEnableVipGuest { get; init; }
+
+    /// <summary>The part of the guests who are VIPs.</summary>
+    public float VipShare { get; init; }
+
+    /// <summary>The level's lesson is still to come, with its fixed guests.</summary>
+    public bool PlaysLesson { get; init; }
+
+    public bool IsLevelOrderAccelerate { get; init; }
+
+    public DynamicDifficultyConfig? Difficulty { get; init; }
+
+    /// <summary>Null leaves it to the level's row.</summary>
+    public int? GoldOrders { get; init; }
+
+    public int MoreCoinOrders { get; init; }
+
+    public int LevelRushOrders { get; init; }
+
+    public int EasterEggOrders { get; init; }
+
+    public int SakuraOrders { get; init; }
+
+    /// <summary>The boosters that the player has without end for a while.</summary>
+    public IReadOnlyList<eBoosterType> Endless { get; init; } = [];
+}

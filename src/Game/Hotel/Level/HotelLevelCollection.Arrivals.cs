@@ -1,0 +1,199 @@
+using Game.Config.Hotel;
+using Game.Frame;
+
+namespace Game.Hotel;
+
+// Guests come by the plan, but no faster than desk and fountain have room for them.
+public sealed partial class HotelLevelCollection
+{
+    public const int checkInQueueDefaultCeilingCount = 4, fountainQueueDefaultCeilingCout = 3;
+    private const int FirstGuestId = 100000;
+    private const float ValetSpeed = 2300;
+
+    private readonly List<Guest> ticked = [];
+    private int nextGuestId = FirstGuestId;
+
+    /// <summary>Those still to come, the next first.</summary>
+    public List<HotelTimelineConfig> HotelTimelineInfos { get; } = [];
+
+    public List<SpecialTimelineConfig> SpecialTimelineConfigs { get; } = [];
+
+    public DynamicDifficultyConfig? DynamicDifficultyConfig { get; private set; }
+
+    public List<Guest> CurrentGuestList => floor.AllGuestsInMap;
+
+    public List<Guest> CurrentNormalGuests { get; } = [];
+
+    public List<Guest> CurrentSpecialGuests => CurrentGuestList.FindAll(static guest => guest.IsSpecialGuest);
+
+    /// <summary>Guests who have not reached the desk yet.</summary>
+    public int RemainGuestCount { get; private set; }
+
+    public int BornedNormalGuestCount { get; private set; }
+
+    public int CheckInQueueCeilingCount { get; private set; } = checkInQueueDefaultCeilingCount;
+
+    /// <summary>So many guests may call from their rooms at once; 0 for any number.</summary>
+    public int RoomServiceCeilingCount { get; private set; }
+
+    public float QueueElapseTime { get; private set; }
+
+    public float SpecialElapseTime { get; private set; }
+
+    public int RemainDriveLimit { get; private set; }
+
+    public float RemainDriveInterval { get; private set; }
+
+    /// <summary>A car is at the gate or on its way there.</summary>
+    public bool HasParkingServiceNow { get; set; }
+
+    public int UseNewGuestId => nextGuestId++;
+
+    public bool IsReachCheckInCeiling => CountGuests(static guest => guest is { IsNeedCheckIn: true, IsNeedCooling: false })
+        >= (BornedNormalGuestCount > HotelLevelConfig.GuestGroupFirst ? CheckInQueueCeilingCount : checkInQueueDefaultCeilingCount);
+
+    public bool IsReachCoolingCeiling => CountGuests(static guest => guest.IsNeedCooling) >= fountainQueueDefaultCeilingCout;
+
+    public int CallingServicesCountNow => CountGuests(static guest => guest.Status == GuestServiceState.CallService);
+
+    public bool IsCallingServicesReachCeiling => RoomServiceCeilingCount > 0 && CallingServicesCountNow >= RoomServiceCeilingCount;
+
+    public int AllowCallServiceCountNow => Math.Max((RoomServiceCeilingCount > 0 ? RoomServiceCeilingCount : CurrentGuestList.Count) - CallingServicesCountNow, 0);
+
+    public void ChangeRemainGuestCount(int changeNum, bool TriggerChange)
+    {
+        RemainGuestCount = Math.Max(RemainGuestCount + changeNum, 0);
+        if (TriggerChange) floor.Raise(EventEnum.GAMEDATA_CHANGE);
+    }
+
+    /// <summary>The waiter races the car into the garage.</summary>
+    public void GuestHandoverCar(HotelCar car)
+    {
+        var valet = floor.Waiter;
+        HasParkingServiceNow = false;
+        car.HandOver(valet);
+        valet.UseSpeed(SpeedType.TempSpeed, ValetSpeed);
+        if (!valet.MoveTo(eScenePointType.CarInside, Parked)) Parked();
+
+        void Parked()
+        {
+            valet.UseSpeed(SpeedType.NormalSpeed);
+            car.Parked();
+            floor.Guide(HotelGGEventTypeEnum.FinishPark);
+        }
+    }
+
+    internal void OnGuestEnter(Guest guest)
+    {
+        if (!guest.IsSpecialGuest) CurrentNormalGuests.Add(guest);
+    }
+
+    internal void OnGuestExit(Guest guest)
+    {
+        CurrentNormalGuests.Remove(guest);
+        receptionGuests.Remove(guest);
+        slotQueueGuests.Remove(guest);
+        foreach (var line in specialServiceLists.Values) line.Remove(guest);
+    }
+
+    private int CountGuests(Func<Guest, bool> which)
+    {
+        var count = 0;
+        foreach (var guest in CurrentNormalGuests) count += which(guest) ? 1 : 0;
+        return count;
+    }
+
+    private void ClearArrivals()
+    {
+        HotelTimelineInfos.Clear();
+        SpecialTimelineConfigs.Clear();
+        GuestRoomTypeList.Clear();
+    }
+
+    private void ResetArrivals()
+    {
+        var row = HotelLevelConfig;
+        (RemainGuestCount, BornedNormalGuestCount, CheckInQueueCeilingCount, RoomServiceCeilingCount) = (row.GuestCount, 0, checkInQueueDefaultCeilingCount, row.RoomServiceLimit);
+        (QueueElapseTime, SpecialElapseTime, checkedOutAt) = (0, 0, double.NegativeInfinity);
+        (RemainDriveLimit, RemainDriveInterval, HasParkingServiceNow) = (row.GuestDriveInterval.Count < 2 ? 0 : row.GuestDriveLimit, GetRandomDriveInterval(), false);
+    }
+
+    private void PlanArrivals()
+    {
+        (IsUseTimelineConfig, QueueElapseTime, SpecialElapseTime) = (false, 0, 0);
+        HotelTimelineInfos.AddRange(PlanGuests(HotelLevelConfig.GuestCount));
+        SetDynamicDifficulty();
+        Generator.StartGenerate();
+        SpecialTimelineConfigs.AddRange(Timeline.CreatSpecialTimelineList(Terms.LevelId, floor.Tables.GetSpecialGuestConfigs(Terms.LevelId)));
+    }
+
+    /// <summary>The first guests of a fresh plan; their rooms are expected and their orders go to the generator.</summary>
+    private List<HotelTimelineConfig> PlanGuests(int count)
+    {
+        var plan = Timeline.CreatTimelineQueue(HotelLevelConfig, IsEnableVipGuest ? Terms.VipShare : 0);
+        List<HotelTimelineConfig> guests = plan.Count == 0 ? [] : [.. Enumerable.Range(0, count).Select(index => plan[Math.Min(index, plan.Count - 1)].Clone())];
+        GuestRoomTypeList.AddRange(guests.Select(static guest => guest.RoomType));
+        Generator.SetAllRoomServices(HotelTimelineInfos.Concat(guests).SelectMany(static guest => guest.RoomService));
+        return guests;
+    }
+
+    private void SetDynamicDifficulty()
+    {
+        if ((DynamicDifficultyConfig = Terms.Difficulty) is not { } help) return;
+        if (help.CheckInLimit > 0) CheckInQueueCeilingCount = help.CheckInLimit;
+        RoomServiceCeilingCount = help.RoomServiceLimit;
+        foreach (var guest in HotelTimelineInfos.Skip(Math.Min(HotelLevelConfig.GuestGroupFirst, HotelTimelineInfos.Count - 1))) guest.SpawnInterval *= help.TimelineAdjust;
+    }
+
+    // False when nobody is left to come or to serve.
+    private bool CreateAndTriggerEnabel()
+    {
+        if (HotelTimelineInfos.Count > 0 || CurrentNormalGuests.Exists(static guest => !guest.IsExitHotelStatue)) return true;
+        if (IsInGuide) return false;
+        if (IsUseTimelineConfig) PlanArrivals();
+        else EndSoon();
+        return !IsEnding;
+    }
+
+    private void CreateNormalGuest(float dt)
+    {
+        if (HotelTimelineInfos.Count == 0) return;
+        var byCar = !IsUseTimelineConfig && !HasParkingServiceNow && RemainDriveLimit > 0 && (RemainDriveInterval -= dt) <= 0;
+        QueueElapseTime += dt;
+        if (NextArrival() is not { } row || row.SpawnInterval > QueueElapseTime) return;
+        HotelTimelineInfos.Remove(row);
+        QueueElapseTime -= row.SpawnInterval;
+        BornedNormalGuestCount++;
+        var guest = IsUseTimelineConfig ? floor.CreateGuest(row.Id, row, row.IsDriving) : floor.CreateGuest(UseNewGuestId, row, byCar);
+        if (guest.IsDriveGuest) (HasParkingServiceNow, RemainDriveInterval, RemainDriveLimit) = (true, GetRandomDriveInterval(), Math.Max(RemainDriveLimit - 1, 0));
+    }
+
+    // A hot guest overtakes while the desk is full, and the others while the fountain is.
+    private HotelTimelineConfig? NextArrival()
+    {
+        var (deskFull, fountainFull) = (IsReachCheckInCeiling, IsReachCoolingCeiling);
+        if (deskFull == fountainFull) return deskFull ? null : HotelTimelineInfos[0];
+        if (floor.Fountain is not { IsUnlock: true }) return null;
+        return HotelTimelineInfos.Find(row => floor.Tables.GetGuestGroupConfigById(row.GroupId) is { HotDuration: > 0 } == deskFull);
+    }
+
+    private void CreateSpecialGuest(float dt)
+    {
+        if (IsUseTimelineConfig || SpecialTimelineConfigs.Count == 0) return;
+        SpecialElapseTime += dt;
+        foreach (var row in SpecialTimelineConfigs.FindAll(row => row.Spawn <= SpecialElapseTime))
+        {
+            SpecialTimelineConfigs.Remove(row);
+            floor.CreateGuest(UseNewGuestId, row);
+        }
+    }
+
+    private void TriggerGuestsTick(float dt)
+    {
+        ticked.AddRange(CurrentGuestList);
+        foreach (var guest in ticked) guest.Tick(dt);
+        ticked.Clear();
+    }
+
+    private float GetRandomDriveInterval() => HotelLevelConfig.GuestDriveInterval is [var least, var most, ..] ? floor.Dice.Between(least, most) : -1;
+}

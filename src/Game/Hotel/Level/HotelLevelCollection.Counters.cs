@@ -1,0 +1,163 @@
+using Engine.Drawing;
+using Game.Frame;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+// What the player has earned, and the goal that it is held against.
+public sealed partial class HotelLevelCollection
+{
+    private readonly Dictionary<string, int> finishedWork = [];
+
+    public int Money { get; private set; }
+
+    public int LikeCount { get; private set; }
+
+    /// <summary>Smiles.</summary>
+    public int SatisfactionCount { get; private set; }
+
+    /// <summary>Guests who got the kind of room that they asked for.</summary>
+    public int MathRoomCount { get; private set; }
+
+    public int VipGuestAppearCount { get; set; }
+
+    public int VipGuestCheckCount { get; private set; }
+
+    public int VipGuestMoney { get; set; }
+
+    public int MoreCoinOrderCount { get; set; }
+
+    public int FinishedGoldOrder { get; private set; }
+
+    public int FinishedLevelRushOrder { get; private set; }
+
+    public int EasterEggCount { get; private set; }
+
+    public int SakuraCoinCount { get; private set; }
+
+    public int CurLoveValue { get; private set; }
+
+    /// <summary>0 for a level without a love meter.</summary>
+    public int MaxLoveValue => HotelLevelConfig.LoveProcessValue.Count == HotelLevelConfig.LoveProcessReward.Count ? HotelLevelConfig.LoveProcessValue.Sum() : 0;
+
+    public int LoveAwardsTaken { get; private set; }
+
+    public eConditionType CompleteCondition => ConvertToCondition(HotelLevelConfig.ObjectiveType);
+
+    public int CompleteTarget => HotelLevelConfig.ObjectiveValue;
+
+    /// <summary>What a win pays: the takings and a tip for each like, smile, matching room and bonus order; a hard level twice that.</summary>
+    public int WinCoins
+    {
+        get
+        {
+            var map = floor.Tables.Map;
+            var tips = LikeCount * map.LikeMultiplier + SatisfactionCount * map.SmileMultiplier + MathRoomCount * map.RoomMultiplier + MoreCoinOrderCount * map.VIPMultiplier;
+            return (Money + tips) * (HotelLevelConfig.LevelType ? 2 : 1);
+        }
+    }
+
+    /// <summary>Without a kind, that of the level's goal.</summary>
+    public int GetCurrent(eConditionType ct = eConditionType.None) => (ct == eConditionType.None ? CompleteCondition : ct) switch
+    {
+        eConditionType.Money => Money,
+        eConditionType.Like => LikeCount,
+        eConditionType.Satisfaction => SatisfactionCount,
+        eConditionType.MatchRoom => MathRoomCount,
+        _ => 0,
+    };
+
+    public bool IsComplete() => GetCurrent() >= CompleteTarget;
+
+    public Sprite? GetMainObjectiveSprite() => HotelUtils.GetMainObjectiveSprite(CompleteCondition);
+
+    public void AddCurrentMainObject(int addValue) => Add(CompleteCondition, addValue);
+
+    public void AddMoney(int money) => Add(eConditionType.Money, money);
+
+    public void AddLike(Guest guest)
+    {
+        Praise(guest, HappeningKind.Liked, EventEnum.GUEST_LIKE);
+        Add(eConditionType.Like, 1);
+    }
+
+    public void AddSmile(Guest guest)
+    {
+        Host.Report(GameEventType.GameEventFteGetFirstFace, once: true);
+        Praise(guest, HappeningKind.Smiled, EventEnum.GUEST_SMILE);
+        Add(eConditionType.Satisfaction, 1);
+    }
+
+    public void AddMathRoom(Guest guest)
+    {
+        floor.Tell(new(HappeningKind.Matched, guest));
+        Add(eConditionType.MatchRoom, 1);
+    }
+
+    public void AddVipCheck() => VipGuestCheckCount++;
+
+    public void AddGoldOrderNum() => FinishedGoldOrder++;
+
+    public void AddLevelRushOrderNum(Guest guest)
+    {
+        FinishedLevelRushOrder++;
+        floor.Tell(new(HappeningKind.Rushed, guest));
+    }
+
+    public void AddEasterEggCnt(Guest guest)
+    {
+        EasterEggCount++;
+        floor.Tell(new(HappeningKind.Collected, guest, Amount: (int)OrderAttrType.Easter));
+    }
+
+    public void AddSakuraCoin(Guest guest)
+    {
+        SakuraCoinCount++;
+        floor.Tell(new(HappeningKind.Collected, guest, Amount: (int)OrderAttrType.Sakura));
+    }
+
+    /// <summary>Each mark that the meter passes adds to the level's goal.</summary>
+    public void AddLove(Guest guest, int value)
+    {
+        if (value < 1 || MaxLoveValue < 1) return;
+        CurLoveValue += value;
+        floor.Tell(new(HappeningKind.Loved, guest, Amount: value));
+        floor.Raise(EventEnum.ADD_LOVE_VALUE, value);
+        var marks = HotelLevelConfig.LoveProcessValue;
+        for (; LoveAwardsTaken < marks.Count && marks.Take(LoveAwardsTaken + 1).Sum() <= CurLoveValue; LoveAwardsTaken++)
+        {
+            AddCurrentMainObject(HotelLevelConfig.LoveProcessReward[LoveAwardsTaken]);
+            floor.Tell(new(HappeningKind.LoveAward, Amount: LoveAwardsTaken));
+        }
+    }
+
+    public void GuestFinish(Guest guest) => floor.Raise(EventEnum.GUEST_FINISH, guest);
+
+    public void AddFinishWorkCnt(string workTag, int cnt = 1) => finishedWork[workTag] = finishedWork.GetValueOrDefault(workTag) + cnt;
+
+    private void Praise(Guest guest, HappeningKind kind, string name)
+    {
+        floor.Tell(new(kind, guest));
+        floor.PlaySound("sfx_Level_Like");
+        floor.Raise(name, guest);
+    }
+
+    private void Add(eConditionType counter, int amount)
+    {
+        if (counter == eConditionType.Money) Money += amount;
+        else if (counter == eConditionType.Like) LikeCount += amount;
+        else if (counter == eConditionType.Satisfaction) SatisfactionCount += amount;
+        else if (counter == eConditionType.MatchRoom) MathRoomCount += amount;
+        floor.Raise(EventEnum.GAMEDATA_CHANGE);
+    }
+
+    private void ResetCounters()
+    {
+        Money = LikeCount = SatisfactionCount = MathRoomCount = VipGuestAppearCount = VipGuestCheckCount = VipGuestMoney = 0;
+        MoreCoinOrderCount = FinishedGoldOrder = FinishedLevelRushOrder = EasterEggCount = SakuraCoinCount = CurLoveValue = LoveAwardsTaken = 0;
+        finishedWork.Clear();
+        faildReason.Clear();
+        boostersUsed.Clear();
+        gifts.Clear();
+    }
+}

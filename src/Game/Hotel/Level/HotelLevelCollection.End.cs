@@ -1,0 +1,167 @@
+using Game.Frame;
+using static Game.Hotel.eFaildConditionType;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+// Failures, the second chance, and the end. The host pays at once; its windows come later.
+public sealed partial class HotelLevelCollection
+{
+    private const float LastGuestLeaves = 2, CheerTime = 2.3f, ChanceTime = 60;
+    private const int ChancesBeforeSpeedGift = 3;
+
+    private readonly List<eFaildConditionType> faildReason = [];
+
+    /// <summary>What loses this level at once.</summary>
+    public IReadOnlyList<eFaildConditionType> FaildConditions => [.. HotelLevelConfig.FailType.Select(ConvertToFaildCondition).Where(static kind => kind != None)];
+
+    /// <summary>Those that have happened, in order.</summary>
+    public IReadOnlyList<eFaildConditionType> FaildReason => faildReason;
+
+    /// <summary>The last guest is on the way out.</summary>
+    public bool IsEnding { get; private set; }
+
+    /// <summary>The level stands until a second chance is taken or given up.</summary>
+    public bool IsOffering { get; private set; }
+
+    public bool GiveUpChance { get; set; }
+
+    public int BuyReviveCnt { get; private set; }
+
+    public int WatchAdReviveCount { get; set; }
+
+    /// <summary>For the statistics: why each second chance was offered.</summary>
+    public List<string> BuyReviveReason { get; } = [];
+
+    public LevelOutcome Outcome { get; private set; }
+
+    /// <summary>A win of one of a map's first levels pays a star.</summary>
+    public int Stars => Outcome == LevelOutcome.Won && HotelUtils.GetLevelCntByLevelId(Terms.LevelId) <= floor.Tables.Map.StarLevel ? 1 : 0;
+
+    public bool IsSuccess() => faildReason.Count == 0 && IsComplete();
+
+    public void End()
+    {
+        if (!IsStart || IsOffering && !GiveUpChance) return;
+        if (IsSuccess() || GiveUpChance) Finish(IsSuccess());
+        else
+        {
+            IsOffering = true;
+            BuyReviveReason.Add(Label(faildReason.FirstOrDefault(), "main"));
+            Pause();
+            Host.Offer(this);
+        }
+    }
+
+    /// <summary>The player leaves: nothing is paid and nothing comes back.</summary>
+    public void Quit()
+    {
+        if (!IsInPlay) return;
+        Close(LevelOutcome.Quit);
+        OrderAttrs.OnLevelQuit();
+        floor.Clock.Clear();
+        Pause();
+    }
+
+    /// <summary>The second chance for diamonds.</summary>
+    public void TakeChance(LevelChanceType levelChanceType)
+    {
+        if (!IsStart) return;
+        if (levelChanceType != LevelChanceType.None) BuyReviveCnt++;
+        Revive(levelChanceType, GameCommonConst.C_AddCustomerCountOnce, EventEnum.BuyReviveChance);
+        if (levelChanceType == LevelChanceType.OrderSkipped) Give(PatienceItem);
+        if (levelChanceType != LevelChanceType.None && BuyReviveCnt >= ChancesBeforeSpeedGift) Give(SpeedItem);
+    }
+
+    /// <summary>The second chance for a video.</summary>
+    public void TakeWeakenChance(LevelChanceType levelChanceType)
+    {
+        if (IsStart) Revive(levelChanceType, 1, EventEnum.UseFreeReviveChance);
+    }
+
+    /// <summary>For developers: the level is won now.</summary>
+    public void DebugComplete()
+    {
+        if (!IsStart) return;
+        faildReason.Clear();
+        AddCurrentMainObject(Math.Max(CompleteTarget - GetCurrent(), 0));
+        VipGuestCheckCount = (int)MathF.Ceiling(Terms.VipShare * HotelLevelConfig.GuestCount);
+        IsOffering = false;
+        End();
+    }
+
+    internal void OnThrow()
+    {
+        if (Fails(Drop, GameEventType.GameEventFteFailThrowGood)) End();
+    }
+
+    // A guest who leaves the desk has missed an order too; both count, and the level ends once.
+    internal void OnMiss(bool guestLeft)
+    {
+        if (Fails(MissOrder, GameEventType.GameEventFirstThrow) | (guestLeft && Fails(MissGuest, GameEventType.GameEventFteFailCustomerLeave))) End();
+    }
+
+    private static string Label(eFaildConditionType reason, string none) => reason switch { MissGuest => "leave", MissOrder => "expired", Drop => "throw", _ => none };
+
+    private bool Fails(eFaildConditionType kind, GameEventType firstTime)
+    {
+        if (!IsStart || !FaildConditions.Contains(kind)) return false;
+        faildReason.Add(kind);
+        Host.Report(firstTime, once: true);
+        return true;
+    }
+
+    private void EndSoon()
+    {
+        IsEnding = true;
+        floor.Clock.After(LastGuestLeaves, () =>
+        {
+            IsEnding = false;
+            End();
+        });
+    }
+
+    private void Revive(LevelChanceType type, int guests, string announcement)
+    {
+        if (type == LevelChanceType.OrderSkipped) faildReason.Clear();
+        else if (type == LevelChanceType.GuestOver)
+        {
+            Generator.StopGenerate();
+            HotelTimelineInfos.AddRange(PlanGuests(guests));
+            Generator.StartGenerate();
+            (LastTime, QueueElapseTime) = (LastTime + ChanceTime, 0);
+            ChangeRemainGuestCount(guests, TriggerChange: false);
+        }
+        IsOffering = false;
+        floor.Raise(EventEnum.GAMEDATA_CHANGE);
+        floor.Raise(announcement);
+        Resume();
+    }
+
+    private void Close(LevelOutcome outcome)
+    {
+        (IsInPlay, IsStart, IsOffering, IsEnding, IsPause, Outcome) = (false, false, false, false, false, outcome);
+        AllowTaps(false);
+        Generator.StopGenerate();
+        Host.Settle(this, outcome);
+    }
+
+    private void Finish(bool won)
+    {
+        Close(won ? LevelOutcome.Won : LevelOutcome.Lost);
+        OrderAttrs.OnLevelEnd(won);
+        floor.PlaySound(won ? "sfx_Level_Yeah" : "sfx_Level_Failed");
+        floor.Waiter.PlayEnd(won);
+        floor.Receptionist.PlayEnd(won);
+        floor.Raise(EventEnum.HotelLevelEnd, won);
+        floor.Clock.After(CheerTime, () =>
+        {
+            if (won)
+            {
+                floor.Raise(EventEnum.GAME_END, true);
+                floor.OnLevelClean();
+            }
+            Host.ShowResult(this);
+        });
+    }
+}

@@ -1,0 +1,108 @@
+using Game.Frame;
+using Lesson = Game.Hotel.HotelGGEventTypeEnum;
+
+namespace Game.Hotel;
+
+// The lines at the services, the bonuses that orders carry, and the guests that a lesson may point at.
+public sealed partial class HotelLevelCollection
+{
+    /// <summary>How many orders are still to carry each bonus.</summary>
+    public int RemainGoldOrder, RemainLevelRushOrder, RemainMoreCoinOrder, RemainEasterEggOrder, RemainSakuraOrder;
+
+    private readonly Dictionary<int, List<Guest>> specialServiceLists = [];
+    private readonly List<Guest> slotQueueGuests = [];
+    // For each kind of order that has come up in this level, the guest who had it last.
+    private readonly Dictionary<Lesson, Guest> lastCalls = [];
+
+    public int GoldOrderCount => Terms.GoldOrders ?? HotelLevelConfig.GoldOrderCount;
+
+    public int LevelRushOrderCount => Terms.LevelRushOrders;
+
+    public int AllRoomOrderCount => HotelLevelConfig.RoomOrderCount.Sum();
+
+    public Guest? CurMoreCoinOrderGuest => LastCall(Lesson.MoreCoinOrderShow);
+
+    /// <summary>Spreads a bonus over the level: whether this order gets one of those that are left.</summary>
+    public bool DrawBonus(ref int left)
+    {
+        if (left < 1) return false;
+        var chance = AllRoomOrderCount > 0 ? (float)left / AllRoomOrderCount : 0.5f;
+        if (floor.Dice.Between(0, 1) > chance && Generator.GetRemainRoomServicesCount() >= left) return false;
+        left--;
+        return true;
+    }
+
+    public IReadOnlyList<Guest> GetSpecialServiceGuestList(int toolId) => specialServiceLists.GetValueOrDefault(toolId) ?? [];
+
+    /// <summary>A service takes one guest at a time.</summary>
+    public void OnGuestArrivedSpecialService(int serviceId, Guest guest)
+    {
+        specialServiceLists.TryAdd(serviceId, []);
+        specialServiceLists[serviceId].Add(guest);
+        if (specialServiceLists[serviceId].Count == 1) guest.CallSpecialService();
+    }
+
+    public void OnGuestExitSpecialService(int serviceId, Guest guest)
+    {
+        if (specialServiceLists.TryGetValue(serviceId, out var line) && line.Remove(guest) && line is [{ Status: GuestServiceState.None } next, ..]) next.CallSpecialService();
+    }
+
+    public void OnGuestArrivedSlotQueue(Guest guest) => slotQueueGuests.Add(guest);
+
+    public void OnGuestExitSlotQueue(Guest guest) => slotQueueGuests.Remove(guest);
+
+    /// <summary>Takes the first guest out of the line for the slot machines.</summary>
+    public Guest? GetSlotGuest()
+    {
+        if (slotQueueGuests is not [var first, ..]) return null;
+        slotQueueGuests.RemoveAt(0);
+        return first;
+    }
+
+    public void OnCallGoldOrder(Guest guest) => Called(guest, EventEnum.HOTEL_CALL_GOLD_ORDER, Lesson.GoldOrder);
+
+    public void OnVipWaitCheckIn(Guest guest) => Called(guest, EventEnum.HOTEL_VIPGUEST_CHECKIN, Lesson.VIPGusetArrivedCheckin);
+
+    public void OnMoreCoinOrder(Guest guest) => Called(guest, EventEnum.HOTEL_MORECOIN_ORDER, Lesson.MoreCoinOrderShow);
+
+    public void OnCallLevelRushOrder(Guest guest) => Called(guest, EventEnum.HOTEL_CALL_LEVEL_RUSH_ORDER, Lesson.LevelRushOrder);
+
+    public void OnCallLoverOrder(Guest guest) => Called(guest, EventEnum.HOTEL_LOVER_CALL_ORDER, Lesson.LoverCallService, Terms.LevelId);
+
+    public void OnCallVendingOrder(int toolId, Guest guest)
+    {
+        floor.Raise(EventEnum.GUEST_CALL_VENDING_SERVICE, toolId, guest);
+        Called(guest, null, Lesson.CallVendorService);
+    }
+
+    public void OnCallSlotService(Guest guest)
+    {
+        lastCalls[Lesson.CallSlotService] = guest;
+        floor.Guide(Lesson.CallSlotService);
+    }
+
+    public Guest? GetGoldOrderGuest() => LastCall(Lesson.GoldOrder) is { IsGoldOederNow: true } guest ? guest : null;
+
+    public Guest? GetLevelRushOrderGuest() => LastCall(Lesson.LevelRushOrder) is { IsLevelRushOrderNow: true } guest ? guest : null;
+
+    public Guest? GetCallSlotGuest() => LastCall(Lesson.CallSlotService) is { Status: GuestServiceState.CallSlotService } guest ? guest : null;
+
+    public Guest? GetCurVipGuest() => LastCall(Lesson.VIPGusetArrivedCheckin);
+
+    private Guest? LastCall(Lesson kind) => lastCalls.GetValueOrDefault(kind) is { Status: not GuestServiceState.Exit } guest ? guest : null;
+
+    // The lessons hear of the first of its kind only.
+    private void Called(Guest guest, string? name, Lesson kind, int about = 0)
+    {
+        if (name is not null) floor.Raise(name, guest);
+        if (!lastCalls.ContainsKey(kind)) floor.Guide(kind, about);
+        lastCalls[kind] = guest;
+    }
+
+    private void ResetBonuses()
+    {
+        lastCalls.Clear();
+        (RemainGoldOrder, RemainLevelRushOrder, RemainMoreCoinOrder) = (GoldOrderCount, LevelRushOrderCount, Terms.MoreCoinOrders);
+        (RemainEasterEggOrder, RemainSakuraOrder) = (Terms.EasterEggOrders, Terms.SakuraOrders);
+    }
+}

@@ -1,0 +1,184 @@
+using Engine;
+using Game.Config.Hotel;
+using Game.Frame;
+
+namespace Game.Hotel;
+
+/// <summary>Runs one level after another on its floor: start, clock and pause. The other files hold one topic each.</summary>
+public sealed partial class HotelLevelCollection(HotelFloor floor)
+{
+    private const float IntroDelay = 0.1f;
+
+    // Counts the starts, so that a window of an earlier level cannot go on with this one.
+    private int run;
+
+    public HotelFloor SceneCtr => floor;
+
+    public GuestTimeline Timeline { get; } = new(floor.Dice);
+
+    public RoomServiceGenerator Generator { get; } = new(floor);
+
+    public OrderAttrManager OrderAttrs { get; } = new();
+
+    public LevelTerms Terms { get; private set; } = new(0);
+
+    public HotelLevelConfig HotelLevelConfig { get; private set; } = new();
+
+    /// <summary>From <see cref="Start"/> until the level is won, lost or left.</summary>
+    public bool IsInPlay { get; private set; }
+
+    /// <summary>The introduction is over and the level is not.</summary>
+    public bool IsStart { get; private set; }
+
+    public bool IsPause { get; private set; }
+
+    /// <summary>A lesson holds clock, patience and work; people still walk.</summary>
+    public bool IsPauseTime { get; private set; }
+
+    /// <summary>A lesson is running.</summary>
+    public bool IsInGuide { get; set; }
+
+    /// <summary>The guests are a lesson's, and the clock waits for them to be through.</summary>
+    public bool IsUseTimelineConfig { get; private set; }
+
+    /// <summary>A lesson wants the last like to be shown again and again.</summary>
+    public bool NeedShowRepeatLike { get; private set; }
+
+    /// <summary>Seconds left.</summary>
+    public float LastTime { get; private set; }
+
+    public float LevelTime => HotelLevelConfig.TimeOut;
+
+    public float LevelPlayTime { get; private set; }
+
+    public bool IsEnableLike => Terms.IsEnableLike;
+
+    public bool IsEnableSmile => Terms.IsEnableSmile;
+
+    public bool IsEnableMatchRoom => Terms.IsEnableMatchRoom;
+
+    public bool IsEnableVipGuest => Terms.IsEnableVipGuest;
+
+    private IHotelHost Host => floor.Host;
+
+    public static eFaildConditionType ConvertToFaildCondition(int tp) => HotelBaseComponent.Defined<eFaildConditionType>(tp);
+
+    public static eConditionType ConvertToCondition(int tp) => HotelBaseComponent.Defined<eConditionType>(tp + 1);
+
+    /// <summary>False while a level is in play, and for a level that the map does not have; nothing is charged then.</summary>
+    public bool Start(IEnumerable<int>? lstBooster = null)
+    {
+        if (IsInPlay) return false;
+        var terms = Host.GetTerms();
+        if (floor.Tables.GetHotelLevelConfigById(terms.LevelId) is not { } row)
+        {
+            Log.Error($"There is no hotel level {terms.LevelId}.");
+            return false;
+        }
+        ReloadData(terms, row);
+        IsInPlay = true;
+        if (terms.PlaysLesson) HotelTimelineInfos.AddRange(floor.Tables.HotelTimelineConfigs.Where(guest => guest.LevelId == row.LevelId).Select(static guest => guest.Clone()));
+        IsUseTimelineConfig = HotelTimelineInfos.Count > 0;
+        if (IsUseTimelineConfig) ChangeRemainGuestCount(HotelTimelineInfos.Count(static guest => guest.BornType == 0), TriggerChange: false);
+        else PlanArrivals();
+
+        foreach (var booster in lstBooster ?? []) Host.Spend(this, booster, gift: false);
+        foreach (var kind in terms.Endless) Boost(kind);
+        AllowTaps(false);
+        Host.Enter(this, InThisRun(GameStart));
+        return true;
+    }
+
+    /// <summary>Ends whatever runs without a result, and empties the hotel. Nothing that was still to come comes.</summary>
+    public void CleanLevel()
+    {
+        run++;
+        (IsInPlay, IsStart, IsEnding, IsOffering, IsPause, IsPauseTime, IsInGuide, IsUseTimelineConfig) = (false, false, false, false, false, false, false, false);
+        (ExtraMoney, ExtraMoveSpeed, ExtraWorkTime, DynamicDifficultyConfig, NeedShowRepeatLike) = (1, 1, 1, null, false);
+        Generator.ResetGenerator();
+        ClearArrivals();
+        floor.ReSetEmployees();
+        floor.OnLevelClean();
+        floor.Clock.Clear();
+        floor.Raise(EventEnum.CLEAN_LEVEL);
+    }
+
+    public void Tick(float dt)
+    {
+        if (IsEnding || IsPause) return;
+        if (IsPauseTime) dt = 0;
+        foreach (var facility in floor.HotelComponents) facility.Tick(dt);
+        if (!IsStart || IsPause) return;
+        LevelPlayTime += dt;
+        if (!IsUseTimelineConfig && (LastTime = Math.Max(LastTime - dt, 0)) == 0) End();
+        else if (CreateAndTriggerEnabel())
+        {
+            CreateNormalGuest(dt);
+            CreateSpecialGuest(dt);
+            TriggerGuestsTick(dt);
+            if (!IsPauseTime) Generator.Tick(dt);
+        }
+    }
+
+    public void Pause()
+    {
+        IsPause = true;
+        floor.UpdateWorkNoise();
+    }
+
+    /// <summary>An offer of a second chance has to be answered first.</summary>
+    public void Resume() => IsPause = IsOffering && !GiveUpChance;
+
+    public void PauseTime() => IsPauseTime = true;
+
+    public void ResumeTime() => IsPauseTime = false;
+
+    public void ShowRepeatLike() => NeedShowRepeatLike = true;
+
+    public void HideRepeatLike() => NeedShowRepeatLike = false;
+
+    private void ReloadData(LevelTerms terms, HotelLevelConfig row)
+    {
+        CleanLevel();
+        (Terms, HotelLevelConfig, LastTime, LevelPlayTime) = (terms, row, row.TimeOut, 0);
+        (Outcome, GiveUpChance, BuyReviveCnt, WatchAdReviveCount) = (LevelOutcome.None, false, 0, 0);
+        BuyReviveReason.Clear();
+        ResetCounters();
+        ResetBonuses();
+        ResetArrivals();
+    }
+
+    private void GameStart()
+    {
+        floor.Raise(EventEnum.GAME_START);
+        floor.Raise(EventEnum.HotelLevelStart, Terms.LevelId);
+        OrderAttrs.OnLevelStart(Terms.LevelId);
+        floor.Clock.After(IntroDelay, () => Host.Introduce(InThisRun(RealStart)));
+    }
+
+    private void RealStart()
+    {
+        IsStart = true;
+        AllowTaps(true);
+        floor.RealStart();
+        floor.Guide(HotelGGEventTypeEnum.LevelStart, Terms.LevelId);
+    }
+
+    private void AllowTaps(bool allowed)
+    {
+        floor.SetAllowClickDesk(allowed);
+        floor.SetAllowDoubleClickDesk(allowed);
+    }
+
+    // Once, and only while the level that asked is still in play.
+    private Action InThisRun(Action step)
+    {
+        var (asked, done) = (run, false);
+        return () =>
+        {
+            if (done || asked != run || !IsInPlay) return;
+            done = true;
+            step();
+        };
+    }
+}

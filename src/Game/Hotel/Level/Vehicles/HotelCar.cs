@@ -1,0 +1,55 @@
+namespace Game.Hotel;
+
+/// <summary>A guest's car. It does not move by itself: it is wherever its driver is.</summary>
+public sealed class HotelCar(HotelFloor floor, string avatarName) : HotelVehicle(floor)
+{
+    private const float LongestWayBack = 1.5f;
+
+    public override string Kind => "Car";
+
+    /// <summary>Which of the map's cars it is.</summary>
+    public string AvatarName { get; } = avatarName;
+
+    public Guest? Owner { get; private set; }
+
+    public Character? Driver => Riders.FirstOrDefault();
+
+    public override bool IsMoving => Driver is { IsMoveing: true };
+
+    public void GuestDrive(Guest guest)
+    {
+        Owner = guest;
+        Floor.Vehicles.Add(this);
+        Board(guest);
+        Tick(0);
+    }
+
+    public void HandOver(Employee employee)
+    {
+        if (Driver is { } driver) Alight(driver);
+        employee.IsInService = true;
+        employee.SetPoint(Floor.Layout.GetKeyPoint(eScenePointType.CarStop));
+        Board(employee);
+    }
+
+    /// <summary>The car is put away, and the valet comes back through the back door.</summary>
+    public void Parked()
+    {
+        var valet = Driver as Employee;
+        Reset();
+        if (valet is null) return;
+        valet.SetPoint(Floor.Layout.GetKeyPoint(eScenePointType.BackDoorIn));
+        var latest = valet.DelayedCall(LongestWayBack, () => valet.IsInService = false);
+        valet.MoveTo(eScenePointType.BackDoorOut, () =>
+        {
+            Floor.Clock.Cancel(latest);
+            valet.IsInService = false;
+        });
+    }
+
+    public override void Tick(float dt)
+    {
+        if (Driver is { } driver) (Position, Layer, IsFacingRight) = (driver.Position, driver.Layer, driver.IsFacingRight);
+        else Reset();
+    }
+}

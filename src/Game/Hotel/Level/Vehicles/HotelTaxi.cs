@@ -1,0 +1,53 @@
+namespace Game.Hotel;
+
+/// <summary>One ride: in to the stand, the guest gets in, and off the map.</summary>
+public sealed class HotelTaxi : HotelVehicle
+{
+    public enum TaxiStatus
+    {
+        Moving,
+        Stop,
+    }
+
+    private const float MoveIn = 4;
+
+    public HotelTaxi(HotelFloor floor, Guest guest) : base(floor)
+    {
+        TaxiGuest = guest;
+        PutOn(eScenePointType.TaxiEnter);
+        Drive(eScenePointType.TaxiMidPoint, MoveIn, floor.IsSakura ? Evenly : Braking, OnArrivedMidPoint);
+    }
+
+    public override string Kind => "Taxi";
+
+    public Guest TaxiGuest { get; }
+
+    public TaxiStatus Status => IsMoving ? TaxiStatus.Moving : TaxiStatus.Stop;
+
+    private void OnArrivedMidPoint()
+    {
+        if (TaxiGuest.Status != GuestServiceState.Exit)
+        {
+            TaxiGuest.StopAllAsynAction();
+            TaxiGuest.Status = GuestServiceState.TakeTaxi;
+            Board(TaxiGuest);
+            TaxiGuest.Place(Position, Layer);
+            TaxiGuest.Turn(IsFacingRight);
+            // Only the open carriage of the blossom festival shows its passenger.
+            if (Floor.IsSakura) TaxiGuest.ChangeAnimation("japan_sit");
+            else TaxiGuest.Hide();
+        }
+        After(Floor.IsSakura ? 1 : 0.2f, Depart);
+    }
+
+    private void Depart()
+    {
+        Floor.Queues.RemoveGuestFromAllQueue(TaxiGuest);
+        Floor.TaxiRank.OnGuestExitTaxiStopPoint(TaxiGuest);
+        Drive(eScenePointType.TaxiExit, Floor.IsSakura ? 7 : 4, Floor.IsSakura ? Evenly : Starting, () =>
+        {
+            TaxiGuest.Exit();
+            Reset();
+        });
+    }
+}

@@ -1,0 +1,80 @@
+namespace Game.Hotel;
+
+/// <summary>Something that carries people. Its riders go where it goes; a view puts them on its seats.</summary>
+public abstract class HotelVehicle(HotelFloor floor)
+{
+    private (Vector2 From, Vector2 To, float Seconds, Func<float, float> Ease, Action Arrived)? trip;
+    private float driven;
+
+    /// <summary>Its kind in the map's layout.</summary>
+    public abstract string Kind { get; }
+
+    public Vector2 Position { get; protected set; }
+
+    public float Layer { get; protected set; }
+
+    public bool IsFacingRight { get; protected set; } = true;
+
+    public virtual bool IsMoving => trip is not null;
+
+    public List<Character> Riders { get; } = [];
+
+    protected HotelFloor Floor { get; } = floor;
+
+    /// <summary>Asked for each guest who comes on foot. True when it brings the guest in, and then calls.</summary>
+    public virtual bool TryBringIn(Guest guest, Action arrived) => false;
+
+    /// <summary>Asked for each guest who has reached the exit. True when it takes the guest away, and then calls <see cref="Guest.Exit"/>.</summary>
+    public virtual bool TryTakeAway(Guest guest) => false;
+
+    /// <summary>The level is over and the guests are gone. What is only there for one ride goes too.</summary>
+    public virtual void Reset()
+    {
+        trip = null;
+        Floor.Clock.CancelAll(this);
+        while (Riders is [.., var rider]) Alight(rider);
+        Floor.Vehicles.Remove(this);
+    }
+
+    public virtual void Tick(float dt)
+    {
+        if (trip is not var (from, to, seconds, ease, arrived)) return;
+        driven += dt;
+        Position = driven < seconds ? Vector2.Lerp(from, to, ease(driven / seconds)) : to;
+        foreach (var rider in Riders) rider.Place(Position, Layer);
+        if (driven < seconds) return;
+        trip = null;
+        arrived();
+    }
+
+    public void Alight(Character rider)
+    {
+        if (Riders.Remove(rider)) rider.Ride = null;
+    }
+
+    protected static float Evenly(float part) => part;
+
+    protected static float Starting(float part) => part * part * part;
+
+    protected static float Braking(float part) => 1 - Starting(1 - part);
+
+    protected void Board(Character rider)
+    {
+        Riders.Add(rider);
+        rider.Ride = this;
+    }
+
+    protected void PutOn(eScenePointType keyPoint)
+    {
+        if (Floor.Layout.GetKeyPointNode(keyPoint) is { } node) (Position, Layer) = (node.Position, node.orderInLayer);
+    }
+
+    protected void Drive(eScenePointType keyPoint, float seconds, Func<float, float> ease, Action arrived)
+    {
+        var to = Floor.Layout.GetKeyPointPos(keyPoint);
+        if (to.X != Position.X) IsFacingRight = to.X > Position.X;
+        (trip, driven) = ((Position, to, seconds, ease, arrived), 0);
+    }
+
+    protected void After(float seconds, Action action) => Floor.Clock.After(seconds, action, this);
+}
