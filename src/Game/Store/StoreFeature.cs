@@ -1,6 +1,13 @@
 using Engine.UI;
+using Game.Cards.Level;
+using Game.Config.General;
 using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
 using Protocol;
+using Sdk.Core;
 using Sdk.Plugins;
 
 namespace Game.Store;
@@ -10,25 +17,99 @@ public sealed class StoreFeature : Feature
 {
     internal const string Tab = "Store";
 
+    private const int Booster = 601;
+
     private static StandInStore Store => (StandInStore)SDK.GetInstance().Store;
+
+    private static StoreModel Model => StoreModel.Instance;
 
     public override void Plug(Sockets game)
     {
         game.AtLaunch(static () => SDK.GetInstance().Store = new StandInStore(Describe, TestPurchaseController.Open));
-        game.AtStart("store", static () => StoreModel.Instance.Init());
+        game.AtStart("store", static () =>
+        {
+            Model.Init();
+            Model.RequestActivityInfosFromServer();
+            UIStoreController.InitPool();
+        });
         game.Sells(StoreModel.OwnGrants);
+        game.AtHome("CheckShowDiscount", static () => DiscountModel.I.IsDue && WorldCheckModel.Instance.OpenAfterWinnings(DiscountModel.I.TryShow));
+        game.HoldHomeWhile(static () => UIStoreController.Shown is not null);
+        game.Lessons(UIStoreController.Lesson);
         game.Readout("Owned products", static () => SDK.GetInstance().iapManager.GetOwnedProductsFormatString());
-        game.Sample(TestPurchaseController.Path, static () =>
-            TestPurchaseController.Open(new Product(new("coins_3", EProductType.CONSUMABLE), Describe("coins_3")), static _ => { }));
-        game.Commands(Tab, static () =>
-        [
-            new("Buy coins\nshop row", static (row, _) => StoreModel.Instance.Purchase(DebugCfg.Number(row, 1))) { ClosesMenu = true },
-            new("Let purchases work", static (_, _) => (Store.Failure, Store.Outcome) = (null, StandInReceipt.Outcome.Paid)),
-            new("Let the store decline", static (_, _) => Store.Failure = PurchaseFailureReason.PaymentDeclined),
-            new("Let the server refuse receipts", static (_, _) => Store.Outcome = StandInReceipt.Outcome.Cancelled),
-            new("Finish open purchases", static (_, _) => StoreModel.Instance.CheckVerifyUnfulfilledPayments()) { ClosesMenu = true },
-        ]);
+        Samples(game);
+        game.Commands(Tab, Commands);
     }
+
+    private static void Samples(Sockets game)
+    {
+        game.Sample(TestPurchaseController.Path, static () => Ask("coins_3"));
+        game.Sample(TestPurchaseController.Path + " bundle", static () => Ask("com.ambergrove.pennmark.bundle4"));
+        game.Sample(UINameConst.ShopUI, CardPassCtrl.OpenShop);
+        game.Sample(UINameConst.ShopUI + " sales", static () =>
+        {
+            BeginSales();
+            CardPassCtrl.OpenShop();
+        });
+        game.Sample(UINameConst.ShopUI + " all", static () =>
+        {
+            CardPassCtrl.OpenShop();
+            UIStoreController.Shown?.RefreshALL();
+        });
+        game.Sample(CardShopModel.Path, static () => CardShopModel.Instance.OpenShop());
+        game.Sample(UIDiscountController.Path, static () =>
+        {
+            BeginSales();
+            UIDiscountController.Show();
+        });
+        game.Sample(UINameConst.PurchaseItemUI, static () => UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, Booster));
+        game.Sample(ResourcesNotEnoughUIController.Path, static () => LackHotelCoins(250));
+
+        static void Ask(string id) => TestPurchaseController.Open(new Product(new(id, EProductType.CONSUMABLE), Describe(id)), static _ => { });
+    }
+
+    private static IEnumerable<DebugCfg> Commands() =>
+    [
+        new("Buy a row\nshop row", static (row, _) => Model.Purchase(DebugCfg.Number(row, 1))) { ClosesMenu = true },
+        new("Let purchases work", static (_, _) => (Store.Failure, Store.Outcome) = (null, StandInReceipt.Outcome.Paid)),
+        new("Let the store decline", static (_, _) => Store.Failure = PurchaseFailureReason.PaymentDeclined),
+        new("Let the server refuse receipts", static (_, _) => Store.Outcome = StandInReceipt.Outcome.Cancelled),
+        new("Finish open purchases", static (_, _) => Model.CheckVerifyUnfulfilledPayments()) { ClosesMenu = true },
+        new("Buy what lasts", static (_, _) => Model.Purchase(Lasting?.Id ?? 0)) { ClosesMenu = true },
+        new("Restore what lasts", static (_, _) => Model.RestorePurchases()) { ClosesMenu = true },
+        new("Begin two sales", static (_, _) => BeginSales()),
+        new("Show second prices", static (_, _) => Tell(Model.DEBUG_PrintDiscount())),
+        new("Show free copies", static (_, _) => Tell(Model.DEBUG_PrintBuyGetFree())),
+        new("Show all sales", static (_, _) => Tell(Model.DEBUG_PrintALL())),
+        new("Forget purchases in sales", static (_, _) => Model.DEBUG_Reset()),
+        new("Show the sale notice's state", static (_, _) => Tell(DiscountModel.I.DEBUG_Info())),
+        new("Show the gift's state", static (_, _) => Tell(Model.DEBUG_PrintFree())),
+        new("Reset the store's gift", static (_, _) => Model.DEBUG_ClearFree()),
+        new("Open the card game's store", static (_, _) => UIManager.Instance.OpenWindow(UIStoreWindow.Path)) { ClosesMenu = true },
+        new("Open the wild-card shop", static (_, _) => CardShopModel.Instance.OpenShop()) { ClosesMenu = true },
+        new("Offer a hotel item\nitem", static (item, _) => UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, DebugCfg.Number(item, Booster))) { ClosesMenu = true },
+        new("Lack hotel coins\ncoins", static (coins, _) => LackHotelCoins(DebugCfg.Number(coins, 250, most: 1_000_000))) { ClosesMenu = true },
+    ];
+
+    private static Shop? Lasting => ClientUserGroupShopModel.Instance.ShopList.Find(static row => row.Type == eStoreProductType.RemoveAds);
+
+    private static void LackHotelCoins(int coins) => ResourcesNotEnoughUIController.OpenWindow(HotelCoinModel.Instance.CoinNumber() + coins, 0);
+
+    // Those of the server's calendar, for a day from now.
+    private static void BeginSales()
+    {
+        var (start, end) = ((ulong)Utils.GetTimeStamp() - 1, (ulong)Utils.GetTimeStamp() + 86_000_000);
+        Model.ParseActivityServerData(new()
+        {
+            ShopSaleConfigs =
+            {
+                new ShopSaleConfig { ShopItemId = 3, ShopSaleInsId = $"{start}", ShopSaleType = "SECOND_DISCOUNT", ShopSaleData1 = 1, ShopSaleData2 = 30, ShopSaleData3 = 18, StartTime = start, EndTime = end },
+                new ShopSaleConfig { ShopItemId = 2, ShopSaleInsId = $"{start}", ShopSaleType = "BUY_GET_FREE", ShopSaleData1 = 2, ShopSaleData2 = 1, StartTime = start, EndTime = end },
+            },
+        });
+    }
+
+    private static void Tell(string text) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text });
 
     private static ProductMetadata? Describe(string productId) => StoreModel.RowOf(productId) is { Price: > 0 } row
         ? StandInStore.InDollars(Label.Translate(row.Name), Label.Translate(row.Description), (decimal)row.Price)

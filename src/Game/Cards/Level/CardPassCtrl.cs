@@ -78,14 +78,8 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     public static GameObject GetPassTipPrefabByResName(string name, GameObject parent) =>
         GameObject.Instantiate(UIRoot.LoadPrefab("CardPassUI/TipPrefabs/" + name)!, parent);
 
-    public static bool HasShop => WindowClasses.Find(UINameConst.ShopUI) is not null;
-
     /// <summary>Opens the store over whatever is shown.</summary>
-    public static void OpenShop()
-    {
-        if (HasShop) UIManager.Instance.OpenWindow(UINameConst.ShopUI);
-        else CommonTipsCtrl.Instance.OpenTips("UI_common_lack_coin");
-    }
+    public static void OpenShop() => UIManager.Instance.OpenWindow(UINameConst.ShopUI);
 
     /// <summary>The coins for an entry; after a video the share that the player's group pays then.</summary>
     public static int CoinPrice(CardPassData pass, int bet, bool isCostReduce)

@@ -12,9 +12,8 @@ using static Game.Cards.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Map;
 
-/// <summary>Hands out what the hotel has earned. As long as there is no store, whoever lacks coins learns here when the next harvest is due.</summary>
+/// <summary>Hands out what the hotel has earned.</summary>
 [WindowPath(Path)]
-[WindowPath(UINameConst.ShopUI)]
 public sealed class HavrestSureWindow : UIWindow
 {
     public const string Path = "CardPassMapUI/TipPrefabs/HavrestUI";
@@ -53,8 +52,6 @@ public sealed class HavrestSureWindow : UIWindow
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowHarvest");
         coins = HavrestMgr.GetHavrestCoin();
-        // She asked for coins, not for the harvest: the ribbon says what this has to do with it.
-        GetItem<Label>("Root/Ribbon/Title").Key = WindowName == UINameConst.ShopUI ? "UI_harvest_more" : "UI_harvest_title";
         GetItem<Label>("Root/MiddleGroup/Coin/RewardsText").Text = $"x{coins:N0}";
         Refresh();
     }
@@ -77,11 +74,6 @@ public sealed class HavrestSureWindow : UIWindow
         if (isReady) text.Key = "UI_harvest_desc";
         else text.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
             "UI_harvest_next", CommonUtils.FormatLongToTimeStr(HavrestMgr.Instance.GetHarvestCD()));
-    }
-
-    protected override void OnCloseWindow(bool destroy)
-    {
-        if (WindowName == UINameConst.ShopUI) CommonEvent.DispatchEvent(EventEnum.OnCloseShopController);
     }
 
     private void ShowButtons(bool isReady)

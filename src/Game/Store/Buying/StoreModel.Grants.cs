@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Animation;
-using Game.Cards.Rules;
 using Game.Cards.Skins;
 using Game.Cards.Wallet;
 using Game.Config.General;
@@ -17,7 +16,6 @@ namespace Game.Store;
 public sealed partial class StoreModel
 {
     private const int FirstCoinsRow = 1, StarterRow = 5;
-    private const float BetweenGoods = 0.15f, Spread = 120;
 
     private static readonly (float Price, GameEvent Event)[] PriceEvents =
     [
@@ -89,29 +87,8 @@ public sealed partial class StoreModel
     private static void Show(List<Reward> goods, bool isAsked, float delay = 0)
     {
         if (goods.Count == 0) return;
-        if (isAsked) Tweens.Delay(delay, () => Fly(goods)).SetReal();
+        if (isAsked) Tweens.Delay(delay, () => GoodsShow.Play(goods)).SetReal();
         else MainThread.Post(() => CommonRewardCtrl.Instance.OpenReward([.. goods.Select(static each => $"{each.Item.Id}|{each.Count}")], "UI_store_thanks"));
-    }
-
-    private static void Fly(List<Reward> goods)
-    {
-        Common.AudioManager.Instance.PlaySound(goods.Count > 1 ? "sfx_iap_buybig" : "sfx_iap_buysmall");
-        foreach (var (i, (item, count)) in goods.Index())
-        {
-            var from = new Vector2((i - (goods.Count - 1) / 2f) * Spread, 0);
-            EffectManager.PlayEffect("vfx_Feedback_001", from);
-            EffectManager.Instance.FlyRewards(item.Id, count, from, () => OnLanded(item.Id), i * BetweenGoods);
-        }
-    }
-
-    private static void OnLanded(int itemId)
-    {
-        if (itemId == ResourceId.Gold)
-        {
-            CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh);
-            CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD, CardPlayerModle.Instance.GetPlayerCoinCount(), 0);
-        }
-        else if (CardPassItemModle.ItemIdToItemType(itemId) == CardItemType.Dollar) CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, 0, 0);
     }
 
     private static void EndAdverts(Shop row)

@@ -75,9 +75,9 @@ public sealed partial class StoreModel : Manager<StoreModel>
     /// <summary>Buys the row, or finishes the purchase of it that is paid already. The text comes back to whoever grants it.</summary>
     public void Purchase(int purchaseId, string userData = "")
     {
-        if (GetShopConfigById(purchaseId) is not { } row || GoodsRowOf(row) is not { } goods || !CanGrant(goods))
+        if (GetShopConfigById(purchaseId) is not { } row || GoodsRowOf(row) is not { } goods || !CanGrant(goods) || IsSoldOut(row))
         {
-            DebugUtil.LogWarning("Row {0} of the shop cannot be granted, so it is not sold", purchaseId);
+            DebugUtil.LogWarning("Row {0} of the shop is not for sale", purchaseId);
             return;
         }
         if (Purchases.GetAllProductInfo() is not { Count: > 0 })
@@ -146,6 +146,8 @@ public sealed partial class StoreModel : Manager<StoreModel>
     }
 
     public int GetTodayBuyCount(int id) => GetStorageItem(id).BuyCount;
+
+    public bool IsSoldOut(Shop row) => row.Type == eStoreProductType.LimitBundle && GetTodayBuyCount(row.Id) >= row.LmtNum;
 
     public void AddItemCount(int id)
     {

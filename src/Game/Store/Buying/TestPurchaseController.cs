@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
+using Game.Frame;
 using Game.UI;
 using Sdk.Plugins;
 
@@ -41,9 +42,10 @@ public sealed class TestPurchaseController : UIWindow
         var row = StoreModel.RowOf(product.definition.id);
         GetItem<Label>("Root/Goods/Name").Text = offer.localizedTitle;
         GetItem<Label>("Root/Goods/Price").Text = offer.localizedPriceString;
-        GetItem<Label>("Root/Goods/Detail").Text = row is { Type: eStoreProductType.Gold }
-            ? Label.Translate("UI_store_test_coins").Replace("%s", $"{row.Amount:N0}")
-            : offer.localizedDescription;
+        var goods = (row is null ? null : StoreModel.Instance.GoodsRowOf(row))?.Goods ?? [];
+        var coins = goods.Find(static each => each.Item.Id == ResourceId.Gold).Count;
+        GetItem<Label>("Root/Goods/Detail").Text = coins > 0 ? Label.Translate("UI_store_test_coins").Replace("%s", $"{coins:N0}") : offer.localizedDescription;
+        GoodsList.Fill(GetItem("Root/Goods/Items"), goods.FindAll(static each => each.Item.Id != ResourceId.Gold));
         if (row is not null) GetItem<Image>("Root/Goods/Icon").Sprite = Resources.Load<Sprite>(row.Image);
     }
 

@@ -38,7 +38,7 @@ public sealed partial class StoreModel
     /// <summary>Asks for the sales, unless the last answer is still fresh.</summary>
     public void RequestActivityInfosFromServer()
     {
-        if (HotelUtils.IsLocalConfigValid(m_ActivityDataFetchedTime)) return;
+        if (APIManager.Instance.Link is null || HotelUtils.IsLocalConfigValid(m_ActivityDataFetchedTime)) return;
         _ = ulong.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var version);
         APIManager.Instance.Send<CGetShopConfig, SGetShopConfig>(new() { Platform = Platform.Google, Version = version }, reply =>
         {

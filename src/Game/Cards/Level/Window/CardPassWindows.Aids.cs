@@ -73,7 +73,8 @@ public sealed partial class CardPassWindows
         {
             if (!wallet.ReducePlayerCoin(level.Price(aid), Why(reason)))
             {
-                ShowShop();
+                if (aid == CardAid.WildCard && HasShop) Store.CardShopModel.Instance.OpenShop();
+                else ShowShop();
                 return;
             }
             // Bought and used at once.

@@ -188,12 +188,11 @@ public sealed partial class CardPassWindows
         levelGold.Node.PunchScale(0.18f, 0.25f, 1);
     }
 
-    /// <summary>A store that shows the coins itself takes the wallet's place while it is open.</summary>
+    /// <summary>The store shows the coins itself, and takes the wallet's place while it is open.</summary>
     private void ShowShop()
     {
         if (!HasShop) return;
         CardPassCtrl.OpenShop();
-        if (UIManager.Instance.GetOpenedWindowByPath(UINameConst.ShopUI) is { } shop && shop.Node.GetBelow<UICurrencyController>().Any())
-            GetItem("ContentPanel/GoldContent").Active = false;
+        GetItem("ContentPanel/GoldContent").Active = false;
     }
 }

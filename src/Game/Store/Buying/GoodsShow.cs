@@ -1,0 +1,42 @@
+using Engine;
+using Engine.Animation;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Store;
+
+/// <summary>Holds up goods that are hers already, and lets them fly to their counters.</summary>
+internal static class GoodsShow
+{
+    private const float Look = 0.9f, BetweenGoods = 0.1f, FadeSeconds = 0.2f;
+
+    public static void Play(List<Reward> goods)
+    {
+        AudioManager.Instance.PlaySound(goods.Count > 1 ? "sfx_iap_buybig" : "sfx_iap_buysmall");
+        var show = GameObject.Instantiate(UIRoot.LoadPrefab("Store/Bought")!, UIRoot.Instance.EffectRoot);
+        var list = show.Find("Goods")!;
+        GoodsList.Fill(list, goods);
+        Tweens.Delay(Look, () =>
+        {
+            foreach (var (i, (item, count)) in goods.Index())
+                EffectManager.Instance.FlyRewards(item.Id, count, show ? list.Children[i + 1].CanvasPosition : default, () => OnLanded(item.Id), i * BetweenGoods);
+            show.FadeTo(0, FadeSeconds).OnComplete(show.Destroy);
+        }).SetReal();
+    }
+
+    private static void OnLanded(int itemId)
+    {
+        if (itemId == ResourceId.Gold)
+        {
+            CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh);
+            CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD, CardPlayerModle.Instance.GetPlayerCoinCount(), 0);
+        }
+        else if (CardPassItemModle.ItemIdToItemType(itemId) == CardItemType.Dollar)
+        {
+            CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, 0, 0);
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using Game.Config.Hotel;
+using Game.Home;
+using Game.Hotel;
+using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Store;
+
+/// <summary>What the hotel coins that are missing cost in diamonds. Only whole diamonds are changed, so she may get more.</summary>
+public readonly record struct CoinExchange(int Missing, int Diamonds, int Coins)
+{
+    public bool CanPay => HotelDiamondModel.Instance.DiamondNumber() >= Diamonds;
+
+    public static CoinExchange For(int needCoin)
+    {
+        var missing = needCoin - HotelCoinModel.Instance.CoinNumber();
+        if (missing < 1 || HotelConfigManager.Instance.WorldConfigDic.GetValueOrDefault(ClientMgr.Instance.CurWorldId) is not { CurrencyRatio: > 0 and var ratio })
+            return default;
+        var diamonds = (missing - 1) / ratio + 1;
+        return new(missing, diamonds, diamonds * ratio);
+    }
+
+    /// <summary>Takes the diamonds and then gives the coins; false when there were none to take.</summary>
+    public bool Make()
+    {
+        var (diamonds, coins, isPaid) = (Diamonds, Coins, false);
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            isPaid = HotelDiamondModel.Instance.CostDiamond(diamonds, new(ItemChangeReason.BuyBoost));
+            if (isPaid) HotelCoinModel.Instance.AddCoin(coins, new(ItemChangeReason.BuyBoost));
+        });
+        return isPaid;
+    }
+}

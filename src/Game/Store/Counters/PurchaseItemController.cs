@@ -1,0 +1,59 @@
+using System.Globalization;
+using Engine.UI;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Store;
+
+/// <summary>Hands out one of a hotel item that has run out. Its argument is the item's id.</summary>
+[WindowPath(UINameConst.PurchaseItemUI)]
+public sealed class PurchaseItemController : UIWindow
+{
+    // The hotel game asks nothing for it.
+    private const int Price = 0, Count = 1;
+
+    private int buyItemId;
+
+    public eBoosterType BuyItemType => HotelItemModel.Instance.GetItemTypeById(buyItemId);
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/ButtonGroup/ConfirmButton", OnPurchaseClick);
+        BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        ClientMgr.Instance.IsBuyingItem = true;
+        if (objs is not [var asked, ..] || !int.TryParse($"{asked}", CultureInfo.InvariantCulture, out buyItemId)
+            || HotelItemModel.Instance.GetItemConfigByID(buyItemId) is not { } item)
+        {
+            StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+            return;
+        }
+        GetItem<Image>("Root/Lantern").Show(item.ItemIcon);
+        GetItem<Label>("Root/Lantern/Count").Text = $"X{Count}";
+        GetItem<Label>("Root/ButtonGroup/ConfirmButton/Count").Text = $"{Price}";
+        GetItem<Label>("Root/DescText").Key = item.ItemDesc;
+    }
+
+    protected override void OnCloseWindow(bool destroy) => ClientMgr.Instance.IsBuyingItem = false;
+
+    private void OnPurchaseClick()
+    {
+        if (IsClosing) return;
+        var id = buyItemId;
+        var reason = ClientMgr.Instance.IsInTheGame ? ItemChangeReason.BuyInLevelBoost
+            : BuyItemType == eBoosterType.Energy ? ItemChangeReason.BuyEnergy : ItemChangeReason.BuyBoost;
+        HotelItemModel.Instance.AddItem(id, Count, new(reason) { data1 = $"{ClientMgr.Instance.CurLevelId}" }, disEvent: false);
+        EffectManager.Instance.FlyRewards(id, Count, GetItem("Root/Lantern").CanvasPosition, () =>
+        {
+            CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, id, HotelItemModel.Instance.ItemNumber(id), 0);
+            if (HotelUtils.IsCurrencyType(HotelItemModel.Instance.GetItemTypeById(id))) HotelUtils.SendItemChangeEventOnFlyEnd(id);
+        });
+        Close();
+    }
+}

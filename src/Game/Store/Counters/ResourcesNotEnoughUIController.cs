@@ -1,0 +1,59 @@
+using Engine.UI;
+using Game.Cards.Level;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Store;
+
+/// <summary>Offers the hotel coins that an upgrade lacks for diamonds.</summary>
+[WindowPath(Path)]
+public sealed class ResourcesNotEnoughUIController : UIWindow
+{
+    public const string Path = "Osk3UI/NotEnoughUI/ResourcesNotEnoughUI";
+
+    private const int TaughtWorld = 1, TaughtLevel = 8;
+    private const string Big = "Root/CoinsInfoGroup/BGGroup/Coin", Need = "Root/CoinsInfoGroup/NeedCoins/Currency";
+
+    private CoinExchange exchange;
+
+    /// <summary>What the upgrade costs.</summary>
+    public int Coin { get; private set; }
+
+    public int Diamond { get; private set; }
+
+    public static void OpenWindow(int needCoin, int needDiamond) =>
+        UIManager.Instance.OpenWindow<ResourcesNotEnoughUIController>(UIWindowType.PopupTip)?.SetData(needCoin, needDiamond);
+
+    public void SetData(int needCoin, int needDiamond)
+    {
+        (Coin, Diamond, exchange) = (needCoin, needDiamond, CoinExchange.For(needCoin));
+        if (HotelUtils.GetCurDailyBonusCoinSprite() is { } pile) GetItem<Image>(Big).Sprite = pile;
+        if (HotelUtils.GetCurCoinSprite() is { } coin) GetItem<Image>(Need).Sprite = coin;
+        GetItem<Label>(Need + "/NeedCoinsText").Text = $"{exchange.Missing:N0}";
+        GetItem<Label>("Root/CoinsInfoGroup/PurchaseCoins/Currency2/PurchaseCoinsText2").Text = $"{exchange.Diamonds:N0}";
+        GetItem<Label>("Root/PurchaseButton/Text").Key = exchange.CanPay ? "UI_not_enough_change" : "UI_discount_go";
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/PurchaseButton", OnPurchaseButtonClick);
+        if (ClientMgr.Instance.CurWorldId == TaughtWorld && HotelUtils.GetLevelCntByLevelId(ClientMgr.Instance.CurLevelId) == TaughtLevel)
+            HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteUpgradeUseDiamond);
+    }
+
+    private void OnPurchaseButtonClick()
+    {
+        if (IsClosing) return;
+        if (!exchange.CanPay)
+        {
+            HotelBI.Instance.SendGameEvent(GameEventType.GameEventShopOpen, "level");
+            Close(CardPassCtrl.OpenShop);
+            return;
+        }
+        if (exchange.Make()) EffectManager.Instance.FlyCoin(GetItem(Big).CanvasPosition);
+        Close();
+    }
+}

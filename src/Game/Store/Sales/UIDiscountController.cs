@@ -1,0 +1,60 @@
+using Engine.UI;
+using Game.Ads;
+using Game.Cards.Level;
+using Game.Common;
+using Game.Config;
+using Game.Home;
+using Game.Hotel;
+using Game.Tasks;
+using Game.UI;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Store;
+
+/// <summary>Says what is on sale and for how long, and leads to the store.</summary>
+[WindowPath(Path)]
+public sealed class UIDiscountController : UIWindow
+{
+    public const string Path = "Osk3UI/DiscountUI/DiscountUI";
+
+    private bool goesShopping;
+
+    public static UIDiscountController? Show() => UIManager.Instance.OpenWindow<UIDiscountController>(UIWindowType.PopupTip);
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/FGGroup/FirstButton", () =>
+        {
+            goesShopping |= !IsClosing;
+            Close();
+        });
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventSaleEventPop, $"{UserGroupModel.Instance.GetAdsPredictUserGroup()}");
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (StoreModel.Instance.GetDiscountOne() is not { } sale) return;
+        Countdown.Run(GetItem("Root/FGGroup/TimeGroup/TimeText"), () => Math.Max(0, (long)(sale.EndTime / 1000) - Days.Now));
+        var row = StoreModel.Instance.GetShopConfigById(sale.ShopItemId);
+        if (row is not null) GetItem<Image>("Root/FGGroup/Goods").Show(row.Image);
+        var (texts, name) = (LocalizationManager.Instance, Label.Translate(row?.Name ?? "UI_shop_title"));
+        var (first, second) = ($"{sale.StoreSaleData1}", $"{sale.StoreSaleData2}");
+        var isCheaper = sale.StoreSaleType == StoreSaleGemType.SecondDiscount;
+        var offer = isCheaper ? texts.GetLocalizedStringWithFormat("UI_shop_tag_discount", second)
+            : $"{texts.GetLocalizedStringWithFormat("UI_shop_tag_buy", first)} {texts.GetLocalizedStringWithFormat("UI_shop_tag_get", second)}";
+        GetItem<Label>("Root/FGGroup/Burst/Text").Text = isCheaper ? offer : $"{first}+{second}";
+        GetItem<Label>("Root/FGGroup/Desc").Text = $"{name}\n{offer}";
+    }
+
+    // The store holds the other steps back while it is open.
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (goesShopping)
+        {
+            CardPassCtrl.OpenShop();
+            HotelBI.Instance.SendGameEvent(GameEventType.GameEventSaleGotoshopClick);
+        }
+        WorldCheckModel.Instance.ContinueCheck();
+    }
+}

@@ -1,0 +1,34 @@
+using Engine;
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Store;
+
+/// <summary>A button that gives something for nothing, and then counts the time until it does so again. It asks the clock.</summary>
+public sealed class FreeButton : Component
+{
+    private string word = "";
+    private Func<long>? secondsLeft;
+    private long shown = -1;
+
+    public static void Bind(GameObject button, string word, Func<long> secondsLeft, Action take)
+    {
+        var free = button.GetOrAdd<FreeButton>();
+        (free.word, free.secondsLeft) = (word, secondsLeft);
+        button.Get<Button>()!.OnClick(take);
+    }
+
+    protected override void OnEnable() => Update(0);
+
+    protected override void Update(float dt)
+    {
+        if (secondsLeft is null) return;
+        var left = Math.Max(secondsLeft(), 0);
+        if (left == shown) return;
+        shown = left;
+        var (isReady, label) = (left == 0, Node.Find<Label>("Text")!);
+        Get<Button>()!.Interactable = Node.Find("redDotImg")!.Active = isReady;
+        Get<Image>()!.Show(isReady ? "ui/button-green" : "ui/button-grey");
+        (label.Style, label.Text) = isReady ? ("button-green", Label.Translate(word)) : ("button-grey", CommonUtils.FormatLongToTimeStr(left * 1000));
+    }
+}

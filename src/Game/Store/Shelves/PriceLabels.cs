@@ -1,0 +1,15 @@
+using Engine.UI;
+
+namespace Game.Store;
+
+/// <summary>The price on a button, which moves down when an old one is struck out above it.</summary>
+internal static class PriceLabels
+{
+    private const float Alone = 3, Below = -5;
+
+    public static void Write(Label now, string price, Label before, string oldPrice)
+    {
+        (now.Text, before.Text, before.Node.Active) = (price, oldPrice, oldPrice.Length > 0);
+        now.Node.Anchored = new Vector2(0, oldPrice.Length > 0 ? Below : Alone);
+    }
+}

@@ -1,0 +1,31 @@
+using Engine;
+using Game.Config.General;
+using Game.Config.Tables;
+using Sdk.Core;
+
+namespace Game.Store;
+
+/// <summary>The card game's own choice of rows, and the rules of the timed offers.</summary>
+public sealed class ShopConfigModel : Singletion<ShopConfigModel>
+{
+    public List<TableShop> ShopConfigList { get; private set; } = [];
+
+    public Dictionary<int, TableShop> ShopConfigDict { get; private set; } = [];
+
+    private static List<ShopExtension> Extensions => QZ7CfgGameConfigManager.Instance.ShopExtensionList;
+
+    /// <summary>Reads the table; false when it is missing or empty.</summary>
+    public bool InitConfigPre()
+    {
+        if (Resources.Load<string>("Configs/CardPassConfig/shop") is not { } text) return false;
+        ShopConfigList = TableManager.DeSerialize<TableShop>(text);
+        ShopConfigDict = ShopConfigList.DistinctBy(static row => row.id).ToDictionary(static row => row.id);
+        return ShopConfigList.Count > 0;
+    }
+
+    public TableShop? GetShopConfig(int id) => ShopConfigDict.GetValueOrDefault(id);
+
+    public ShopExtension? GetExtensionConfigByShopItemId(int shopId) => Extensions.Find(row => row.ShopItemId == shopId);
+
+    public List<ShopExtension> GetExtensionConfigByType(int productType) => Extensions.FindAll(row => row.ProductType == productType);
+}

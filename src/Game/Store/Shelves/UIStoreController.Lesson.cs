@@ -1,0 +1,42 @@
+using Engine.Animation;
+using Game.Guide;
+using Game.UI;
+using static Game.Guide.QZ7GameGuideType;
+
+namespace Game.Store;
+
+// The pelican shows the way in, the card that brings more, and then lets her look.
+public partial class UIStoreController
+{
+    private const float LastStepAfter = 0.5f;
+
+    internal static LessonTarget Lesson => new(GameGuideTypeEnum.GuideShop, static row => (QZ7GameGuideType)row.Id switch
+    {
+        GuideShop => CurrencyUtils.InsUi.GetCoinTransform(),
+        OpenShop => Shown?.GetMoreBtn(),
+        _ => Shown?.GetMiddleItemBtn(),
+    });
+
+    private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
+
+    private void OpenLesson(float after)
+    {
+        Guides.Ended -= OnDoOpenShop;
+        Guides.Ended += OnDoOpenShop;
+        Tweens.Delay(after, () =>
+        {
+            if (Shown != this || IsClosing || !more.Active || !Guides.CheckDoGuide(OpenShop, GuideShop)) return;
+            scroll.Normalised = Vector2.One;
+            Guides.DoGuide(OpenShop);
+        }, Node);
+    }
+
+    private void CloseLesson() => Guides.Ended -= OnDoOpenShop;
+
+    private void OnDoOpenShop(QZ7GameGuideType step)
+    {
+        if (step != OpenShop) return;
+        RefreshALL();
+        Tweens.Delay(LastStepAfter, () => { if (!IsClosing) Guides.DoGuide(EndShop); }, Node);
+    }
+}

@@ -1,0 +1,59 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+
+namespace Game.Store;
+
+// Where the cards stand: the big ones in a row, the small ones in two beside them.
+public partial class UIStoreController
+{
+    private const float Gap = 10, Edge = 16, BigWidth = 240, SmallWidth = 172, WidestSmall = 236, WidestBig = 270;
+    private const float ScrollAfter = 0.7f, ScrollSeconds = 1.2f, AfterBig = 0.06f, AfterSmall = 0.03f, PopSeconds = 0.22f;
+
+    private ScrollView scroll = null!;
+    private GameObject bigPanel = null!, smallPanel = null!;
+    private Tween? glide;
+
+    private void AwakeSheet()
+    {
+        scroll = GetItem<ScrollView>("Shop/Scroll View");
+        bigPanel = GetItem("Shop/Scroll View/Viewport/Content/PanelBig");
+        smallPanel = GetItem("Shop/Scroll View/Viewport/Content/PanelSmall");
+    }
+
+    private void StopGliding()
+    {
+        glide?.Kill();
+        glide = null;
+    }
+
+    /// <summary>Cards grow to fill a sheet that has room, and an odd last one takes both rows: no corner stays empty.</summary>
+    private float Arrange(GameObject[] big, GameObject[] small)
+    {
+        var (pairs, columns, height) = (small.Length / 2, (small.Length + 1) / 2, bigPanel.Size.Y);
+        var room = scroll.Node.Size.X - 2 * Edge - (big.Length + columns - 1) * Gap;
+        var growth = Math.Max(1, room / Math.Max(1, big.Length * BigWidth + columns * SmallWidth));
+        var (wide, narrow) = (MathF.Floor(Math.Min(BigWidth * growth, WidestBig)), MathF.Floor(Math.Min(SmallWidth * growth, WidestSmall)));
+        var (smallStart, half) = (big.Length * (wide + Gap), (height - Gap) / 2);
+        var width = smallStart + columns * (narrow + Gap) - Gap;
+        var sheet = scroll.Content!;
+        sheet.Size = sheet.Size with { X = Math.Max(width + 2 * Edge, scroll.Node.Size.X) };
+        var left = (sheet.Size.X - width) / 2;
+
+        var delay = 0f;
+        foreach (var (i, card) in big.Index()) Place(card, i * (wide + Gap), 0, new(wide, height), AfterBig);
+        foreach (var (i, card) in small.Index())
+        {
+            var isOdd = i == 2 * pairs;
+            Place(card, smallStart + (isOdd ? pairs : i % pairs) * (narrow + Gap), isOdd || i < pairs ? 0 : half + Gap, new(narrow, isOdd ? height : half), AfterSmall);
+        }
+        return delay + PopSeconds;
+
+        void Place(GameObject card, float x, float y, Vector2 size, float after)
+        {
+            card.KillTweens();
+            (card.Size, card.Position, card.Scale) = (size, new Vector2(left + x + size.X / 2, -y - size.Y / 2), Vector2.Zero);
+            card.ScaleTo(1, PopSeconds).SetEase(Ease.OutBack).SetDelay(delay += after).SetReal();
+        }
+    }
+}

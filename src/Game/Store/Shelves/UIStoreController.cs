@@ -1,0 +1,182 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Ads;
+using Game.Common;
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Plugins;
+using static Game.Store.eStoreProductType;
+
+namespace Game.Store;
+
+/// <summary>The store: a sheet of cards that scrolls sideways. It begins with the rows of the main page, and a card that brings the rest.</summary>
+[WindowPath(UINameConst.ShopUI)]
+public partial class UIStoreController : UIWindow
+{
+    private const string Folder = "UI/Osk3UI/Shop/";
+
+    private static readonly Dictionary<eStoreProductType, (string Tree, Func<GameObject, UIStoreBaseItem> View)> Cards = new()
+    {
+        [Gold] = ("ShopItemSmall", static card => card.GetOrAdd<UIStoreSmallItem>()),
+        [Bundle] = ("ShopItemBig", static card => card.GetOrAdd<UIStoreBigItem>()),
+        [LimitBundle] = ("ShopItemLimitPurchase", static card => card.GetOrAdd<UIStoreLimitItem>()),
+        [WatchRewardVideo] = ("ShopItemRV", static card => card.GetOrAdd<UIStoreSmallFreeItem>()),
+        [RemoveAds] = ("ShopItemDV", static card => card.GetOrAdd<UIStoreRemoveAds>()),
+    };
+
+    private readonly List<UIStoreBaseItem> items = [];
+    private GameObject more = null!, gift = null!;
+    private bool showsAll;
+    private float untilRefresh;
+    private (long Day, int Sales) seen;
+
+    public static UIStoreController? Shown => UIManager.Instance.GetOpenedWindowByPath<UIStoreController>(UINameConst.ShopUI);
+
+    public UICurrencyController CurrencyController { get; private set; } = null!;
+
+    /// <summary>What is on sale, and whether it stands on the main page.</summary>
+    protected virtual IEnumerable<(Shop Row, bool OnMainPage)> Rows =>
+        from row in HotelConfigManager.Instance.HotelShopConfigs
+        where row.OnSale && (row.OnMainPage ? IsListed(row) : row.Type is not (LimitBundle or WatchRewardVideo))
+        where row.Type != RemoveAds || StoreRemoveAdsModel.Instance.CanRemoveAd()
+        select (row, row.OnMainPage);
+
+    protected virtual bool HasGift => StoreModel.Instance.CfgFree is not null;
+
+    private static SimpleGameObjectPool Pool => SimpleGameObjectPool.Instance;
+
+    /// <summary>Makes cards ahead of the first visit.</summary>
+    public static void InitPool()
+    {
+        Pool.CreateCache(Folder + Cards[Bundle].Tree, static card => card.Active = false, 5);
+        Pool.CreateCache(Folder + Cards[Gold].Tree, static card => card.Active = false, 6);
+    }
+
+    /// <summary>Where goods other than coins land.</summary>
+    public GameObject GetFlyEndPoint() => GetItem("Shop/FlyGoldPoint");
+
+    public GameObject GetMoreBtn() => more;
+
+    public GameObject GetMiddleItemBtn() => scroll.Node;
+
+    /// <summary>Brings the rows that are not on the main page.</summary>
+    public void RefreshALL()
+    {
+        if (showsAll) return;
+        showsAll = true;
+        Build();
+        // A look at the far end shows that there is more than fits.
+        scroll.Normalised = Vector2.One;
+        glide = Tweens.Number(1, 0, ScrollSeconds, share => scroll.Normalised = new Vector2(share, 1)).SetDelay(ScrollAfter).SetEase(Ease.InOutSine);
+    }
+
+    public void OnClickClose()
+    {
+        Node.GetOrAdd<Group>().Interactable = false;
+        Close();
+    }
+
+    protected override void PrivateAwake()
+    {
+        AwakeSheet();
+        CurrencyController = GetItem<UICurrencyController>("Shop/TopGroup/UICurrencyGroup");
+        CurrencyController.HideShopButton();
+        BindClick("Shop/TopGroup/CloseButton", OnClickClose, "sfx_ui_Common_Cancel");
+        gift = GameObject.Instantiate(Resources.Load<GameObject>(Folder + "ShopItemGift")!, smallPanel);
+        FreeButton.Bind(GetItem("GetButton", gift), "UI_shop_take",
+            static () => StoreModel.Instance.CanClaimFree() ? 0 : StoreModel.Instance.FreeTimeRemain, static () => StoreModel.Instance.Claim());
+        more = GameObject.Instantiate(Resources.Load<GameObject>(Folder + "ShopItemExpand")!, smallPanel);
+        BindClick("ExpandButton", RefreshALL, parent: more);
+    }
+
+    protected override void AddEventListener()
+    {
+        foreach (var change in (string[])[EventEnum.HOTEL_PURCHASE_SUCCESS, EventEnum.HOTEL_CLAIM_FREE_SUCCESS, EventEnum.STORE_SALE_UPDATE, EventEnum.OnRemoveAds])
+            AddEvent(change, _ => Refresh());
+        AddEvent(EventEnum.USER_GROUP_REFRESH, _ =>
+        {
+            if (mIsOpen && !items.Select(static item => item.ID).SequenceEqual(Page().Select(static row => row.Id))) Build();
+        });
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        Node.GetOrAdd<Group>().Interactable = true;
+        if (WindowName == UINameConst.ShopUI) UIMainGroupController.HideOtherUIForPopPanel();
+        EffectManager.Instance.RemoveCounters(CounterOf);
+        EffectManager.Instance.AddCounters(CounterOf);
+        showsAll = false;
+        var seconds = Build();
+        scroll.Normalised = Vector2.UnitY;
+        StoreModel.Instance.SendActivityBI();
+        OpenLesson(seconds);
+    }
+
+    // A sale or a day may end while she looks.
+    protected override void Tick(float dt)
+    {
+        if (glide is not null && Pointer.WentDown) StopGliding();
+        if ((untilRefresh -= dt) > 0) return;
+        untilRefresh = 1;
+        var now = (Days.Today, StoreModel.Instance.SaleConfigs.Values.Count(static sale => sale.StoreSaleType != StoreSaleGemType.Normal));
+        if (now != seen) Refresh();
+        seen = now;
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        StopGliding();
+        CloseLesson();
+        ReleaseCards();
+        EffectManager.Instance.RemoveCounters(CounterOf);
+        StoreModel.Instance.CheckVerifyUnfulfilledPayments();
+        if (WindowName != UINameConst.ShopUI) return;
+        CommonEvent.DispatchEvent(EventEnum.OnCloseShopController);
+        MainThread.Post(static () =>
+        {
+            if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home && !ClientMgr.Instance.IsStartPlay) WorldCheckModel.Instance.ResumeCheck();
+        });
+    }
+
+    // A video is no product. Until the store has answered, all rows are shown.
+    private static bool IsListed(Shop row) => row.Type == WatchRewardVideo
+        || SDK.GetInstance().iapManager.GetAllProductInfo()?.Any(product => product.definition.storeSpecificId == row.Product_id) != false;
+
+    private GameObject? CounterOf(int resourceId) => resourceId == ResourceId.Gold ? null : GetFlyEndPoint();
+
+    private IEnumerable<Shop> Page() =>
+        from each in Rows where (each.OnMainPage || showsAll) && Cards.ContainsKey(each.Row.Type) && StoreModel.CanGrant(each.Row) select each.Row;
+
+    private void Refresh() => items.ForEach(static item => item.Refresh());
+
+    /// <summary>Makes the cards anew and lets them come in; the answer is how long that takes.</summary>
+    private float Build()
+    {
+        StopGliding();
+        ReleaseCards();
+        foreach (var row in Page())
+        {
+            var (tree, viewOf) = Cards[row.Type];
+            var item = viewOf(Pool.Create(Folder + tree));
+            item.Node.SetParent(item.ItemType == UIStoreItemType.Big ? bigPanel : smallPanel);
+            item.Node.Name = $"Row{row.Id}";
+            item.Init(row);
+            items.Add(item);
+        }
+        (gift.Active, more.Active) = (HasGift, !showsAll && Rows.Any(static each => !each.OnMainPage));
+        return Arrange([.. Of(UIStoreItemType.Big)],
+            [.. Of(UIStoreItemType.Small).Append(gift).Concat(Of(UIStoreItemType.RV)).Concat(Of(UIStoreItemType.RemoveAd)).Append(more).Where(static card => card.Active)]);
+
+        IEnumerable<GameObject> Of(UIStoreItemType kind) => from item in items where item.ItemType == kind select item.Node;
+    }
+
+    private void ReleaseCards()
+    {
+        items.ForEach(static item => Pool.Release(item.Node));
+        items.Clear();
+    }
+}

@@ -1,0 +1,29 @@
+using Game.Hotel;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Store;
+
+/// <summary>The card of a bundle that can be bought only so often a day.</summary>
+public sealed class UIStoreLimitItem : UIStoreBaseItem
+{
+    public override UIStoreItemType ItemType => UIStoreItemType.Big;
+
+    protected override StoreSaleConfig? Discount => null;
+
+    public override void Refresh()
+    {
+        ShowBundle(Node.Find("Background/BG")!, "Diamond", "Boosts");
+        Write("BuyButton/Text", Model.GetPriceText(ID));
+        Write("Background/Discount/CountGroup/Count", $"{Cfg.ShowDiscount * 100:0}% OFF");
+        var isOffered = !Show("SoldOutGroup", Model.IsSoldOut(Cfg)).Active;
+        Show("BuyButton", isOffered);
+        Show("Background/BG/Rays", isOffered);
+        Show("Background/Discount", isOffered && Cfg.ShowDiscount > 0);
+    }
+
+    public override void OnClickBuy()
+    {
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventDailylimitpackPayClick, $"{ID}");
+        base.OnClickBuy();
+    }
+}

@@ -1,0 +1,20 @@
+using Engine.UI;
+using Game.Ads;
+
+namespace Game.Store;
+
+/// <summary>The card that ends the advertisements.</summary>
+public sealed class UIStoreRemoveAds : UIStoreBaseItem
+{
+    public override UIStoreItemType ItemType => UIStoreItemType.RemoveAd;
+
+    public override Button? BuyButton => Node.Find<Button>("GetButton");
+
+    protected override StoreSaleConfig? Discount => null;
+
+    public override void Refresh()
+    {
+        Write("GetButton/Text", Model.GetPriceText(ID));
+        Show("GetButton", !Show("GreyButton", StoreRemoveAdsModel.Instance.HasOwnedRemoveAds()).Active);
+    }
+}

@@ -1,0 +1,41 @@
+using Engine.UI;
+using Game.Ads;
+using Game.Frame;
+
+namespace Game.Store;
+
+/// <summary>The card that pays coins for a video.</summary>
+public sealed class UIStoreSmallFreeItem : UIStoreBaseItem
+{
+    private const RewardedVideoPositionEnum Place = RewardedVideoPositionEnum.ShopBuyRewardVideo;
+
+    private VideoRequest videos = null!;
+
+    public override UIStoreItemType ItemType => UIStoreItemType.RV;
+
+    public override Button? BuyButton => null;
+
+    public override void Refresh()
+    {
+        Write("Diamond/Count", $"{ShopRows.VideoCoins:N0}");
+        Node.Find<Image>("BundleImage")!.Show(Cfg.Image);
+        ShowTag("Tag2", "Tag1", "HotTag");
+    }
+
+    public void OnClickClaimFree()
+    {
+        // The card may be back in the pool when the video ends.
+        var row = Cfg;
+        videos.Watch(Place, () =>
+        {
+            Model.GetIPAReward(row);
+            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_ShopWatchRVRefresh));
+        });
+    }
+
+    protected override void Awake()
+    {
+        videos = new VideoRequest(Model.Node);
+        FreeButton.Bind(Node.Find("GetButton")!, "UI_button_watch", static () => AdLogicManager.Instance.GetRVWatchInteralCD(Place), OnClickClaimFree);
+    }
+}

@@ -1,0 +1,33 @@
+using Engine.UI;
+
+namespace Game.Store;
+
+/// <summary>The card of so many coins.</summary>
+public sealed class UIStoreSmallItem : UIStoreBaseItem
+{
+    public override UIStoreItemType ItemType => UIStoreItemType.Small;
+
+    public override void Refresh()
+    {
+        Write("Diamond/Count", $"{Cfg.Amount:N0}");
+        Node.Find<Image>("BundleImage")!.Show(Cfg.Image);
+        ShowTag("Tag2", "Tag1", "HotTag");
+        var sale = SaleCfg is { StoreSaleType: StoreSaleGemType.BuyGetFree } running && !Model.IsClaim(ID) ? running : null;
+        // The banner of the free copies needs the card's whole top.
+        ShowPrice("Discount", sale is null && Cfg.ShowDiscount > 0 ? $"+{Cfg.ShowDiscount:0}%" : "");
+        Show("BuyTwoGetOneTag", sale is not null);
+        Show("BuyButton", !Show("GetButton", sale is not null && Model.GetBuyCount(ID) >= sale.StoreSaleData1).Active);
+        if (sale is null) return;
+        Write("BuyTwoGetOneTag/ProgressText", $"{Model.GetBuyCount(ID)}/{sale.StoreSaleData1}");
+        Write("BuyTwoGetOneTag/TitleText01", Say("UI_shop_tag_buy", sale.StoreSaleData1));
+        Write("BuyTwoGetOneTag/TitleText02", Say("UI_shop_tag_get", sale.StoreSaleData2));
+    }
+
+    public void OnClickClaimFree() => Model.ClaimFree(ID);
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Node.Find<Button>("GetButton")!.OnClick(OnClickClaimFree);
+    }
+}
