@@ -27,6 +27,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
             Add = count => AddPlayerCoin(count, null),
             Spend = count => ReducePlayerCoin(count, null),
             More = CardPassCtrl.OpenShop,
+            IsOnSale = static () => Store.DiscountModel.IsOn,
         });
         foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)
         {

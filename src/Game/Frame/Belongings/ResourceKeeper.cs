@@ -14,4 +14,7 @@ public sealed record ResourceKeeper(Func<int> Get, Action<int> Set)
 
     /// <summary>What the plus on the currency bar opens; without it there is no plus.</summary>
     public Action? More { get; init; }
+
+    /// <summary>Whether there is a sale behind the plus.</summary>
+    public Func<bool>? IsOnSale { get; init; }
 }

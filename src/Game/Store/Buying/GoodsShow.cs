@@ -1,5 +1,7 @@
 using Engine;
 using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
@@ -11,7 +13,7 @@ namespace Game.Store;
 /// <summary>Holds up goods that are hers already, and lets them fly to their counters.</summary>
 internal static class GoodsShow
 {
-    private const float Look = 0.9f, BetweenGoods = 0.1f, FadeSeconds = 0.2f;
+    private const float Look = 1, BetweenGoods = 0.1f, FadeSeconds = 0.2f;
 
     public static void Play(List<Reward> goods)
     {
@@ -19,12 +21,14 @@ internal static class GoodsShow
         var show = GameObject.Instantiate(UIRoot.LoadPrefab("Store/Bought")!, UIRoot.Instance.EffectRoot);
         var list = show.Find("Goods")!;
         GoodsList.Fill(list, goods);
-        Tweens.Delay(Look, () =>
+        var look = Tweens.Delay(Look, () =>
         {
             foreach (var (i, (item, count)) in goods.Index())
                 EffectManager.Instance.FlyRewards(item.Id, count, show ? list.Children[i + 1].CanvasPosition : default, () => OnLanded(item.Id), i * BetweenGoods);
+            show.GetOrAdd<Group>().BlocksPointers = false;
             show.FadeTo(0, FadeSeconds).OnComplete(show.Destroy);
         }).SetReal();
+        show.Listen().On(PointerKind.Click, _ => look.Complete());
     }
 
     private static void OnLanded(int itemId)

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Game.Ads;
 using Game.Cards.Skins;
 using Game.Cards.Wallet;
 using Game.Config.General;
@@ -74,7 +75,7 @@ public sealed partial class StoreModel
         foreach (var (item, count) in goods)
         {
             CardPlayerModelEx.AddItemCount(item.Id, count,
-                isVideo ? new(ItemChangeReason.ShopRv, nameof(Ads.RewardedVideoPositionEnum.ShopBuyRewardVideo)) { data2 = $"{count}" } : Why(row));
+                isVideo ? new(ItemChangeReason.ShopRv, nameof(RewardedVideoPositionEnum.ShopBuyRewardVideo)) { data2 = $"{count}" } : Why(row));
             if (!isVideo) SolitaireBIManager.Instance.SendIAPEvent(row.Product_id, row.Product_id);
         }
         foreach (var grant in StoreSocket.GrantsOf(row)) grant.Give(row, userData);
@@ -93,7 +94,7 @@ public sealed partial class StoreModel
 
     private static void EndAdverts(Shop row)
     {
-        Saved.RemoveAd = true;
+        StoreRemoveAdsModel.Instance.SetRemoveAd(true);
         CommonEvent.DispatchEvent(EventEnum.OnRemoveAds);
     }
 

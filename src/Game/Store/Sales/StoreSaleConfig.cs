@@ -1,5 +1,5 @@
+using Game.Events.Activity;
 using Protocol;
-using Sdk.Core;
 using static Game.Store.StoreSaleGemType;
 
 namespace Game.Store;
@@ -40,8 +40,8 @@ public sealed class StoreSaleConfig(ShopSaleConfig sent)
 
     public StoreSaleGemType GetStoreSaleType(bool ignoreEndTime)
     {
-        var now = (ulong)Utils.GetTimeStamp();
-        return StartTime < now && (ignoreEndTime || now < EndTime) && !ManualEnd ? Kind : Normal;
+        var now = (ulong)Sdk.Core.Utils.GetTimeStamp();
+        return StartTime < now && (ignoreEndTime || now < EndTime) && !ManualEnd && UtilsCustom.CheckOpenType(OpenType, OpenTypeParam) ? Kind : Normal;
     }
 
     internal bool IsSameRun(ShopSaleConfig other) =>

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Ads;
 using Game.Cards.Level;
 using Game.Common;
 using Game.Config;
@@ -7,6 +6,7 @@ using Game.Home;
 using Game.Hotel;
 using Game.Tasks;
 using Game.UI;
+using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
@@ -29,7 +29,7 @@ public sealed class UIDiscountController : UIWindow
             goesShopping |= !IsClosing;
             Close();
         });
-        HotelBI.Instance.SendGameEvent(GameEventType.GameEventSaleEventPop, $"{UserGroupModel.Instance.GetAdsPredictUserGroup()}");
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventSaleEventPop, $"{StorageManager.Instance.GetStorage<StorageCommon>().AdsPredictUserGroup}");
     }
 
     protected override void OnOpenWindow(object[] objs)

@@ -1,6 +1,6 @@
 using Engine;
+using Game.Config;
 using Game.Config.General;
-using Game.Config.Tables;
 using Sdk.Core;
 
 namespace Game.Store;

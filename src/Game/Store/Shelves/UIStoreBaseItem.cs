@@ -12,6 +12,9 @@ namespace Game.Store;
 /// <summary>A card of the store. It is used again for other rows, so <see cref="Refresh"/> sets all that it shows.</summary>
 public abstract class UIStoreBaseItem : Component
 {
+    // More have no room on a card; they are granted all the same.
+    private const int MostItems = 6;
+
     public Shop Cfg { get; private set; } = new();
 
     public int ID => Cfg.Id;
@@ -80,6 +83,8 @@ public abstract class UIStoreBaseItem : Component
         var goods = Cfg.Goods;
         var coins = goods.Find(static each => each.Item.Id == ResourceId.Gold).Count;
         Show(coinLine, coins > 0).Find<Label>("Text")!.Text = $"{coins:N0}";
-        GoodsList.Fill(Node.Find(list)!, goods.FindAll(static each => each.Item.Id != ResourceId.Gold));
+        goods.RemoveAll(static each => each.Item.Id == ResourceId.Gold);
+        Node.Find<GridLayout>(list)!.Columns = goods.Count == 4 ? 2 : Math.Clamp(goods.Count, 1, 3);
+        GoodsList.Fill(Node.Find(list)!, goods.GetRange(0, Math.Min(goods.Count, MostItems)));
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Input;
 using Engine.UI;
 
 namespace Game.Store;
@@ -7,8 +8,11 @@ namespace Game.Store;
 // Where the cards stand: the big ones in a row, the small ones in two beside them.
 public partial class UIStoreController
 {
-    private const float Gap = 10, Edge = 16, BigWidth = 240, SmallWidth = 172, WidestSmall = 236, WidestBig = 270;
+    private const float Gap = 10, Edge = 12, BigWidth = 240, SmallWidth = 172, WidestSmall = 236, WidestBig = 270;
     private const float ScrollAfter = 0.7f, ScrollSeconds = 1.2f, AfterBig = 0.06f, AfterSmall = 0.03f, PopSeconds = 0.22f;
+
+    // At this size the edge of the sheet cuts a card in two, which tells that it scrolls.
+    private const float Overflowing = 1.11f;
 
     private ScrollView scroll = null!;
     private GameObject bigPanel = null!, smallPanel = null!;
@@ -17,6 +21,7 @@ public partial class UIStoreController
     private void AwakeSheet()
     {
         scroll = GetItem<ScrollView>("Shop/Scroll View");
+        scroll.Node.Listen().On(PointerKind.BeginDrag, _ => StopGliding()).On(PointerKind.Wheel, _ => StopGliding());
         bigPanel = GetItem("Shop/Scroll View/Viewport/Content/PanelBig");
         smallPanel = GetItem("Shop/Scroll View/Viewport/Content/PanelSmall");
     }
@@ -32,7 +37,8 @@ public partial class UIStoreController
     {
         var (pairs, columns, height) = (small.Length / 2, (small.Length + 1) / 2, bigPanel.Size.Y);
         var room = scroll.Node.Size.X - 2 * Edge - (big.Length + columns - 1) * Gap;
-        var growth = Math.Max(1, room / Math.Max(1, big.Length * BigWidth + columns * SmallWidth));
+        var fit = room / Math.Max(1, big.Length * BigWidth + columns * SmallWidth);
+        var growth = fit >= 1 ? fit : Overflowing;
         var (wide, narrow) = (MathF.Floor(Math.Min(BigWidth * growth, WidestBig)), MathF.Floor(Math.Min(SmallWidth * growth, WidestSmall)));
         var (smallStart, half) = (big.Length * (wide + Gap), (height - Gap) / 2);
         var width = smallStart + columns * (narrow + Gap) - Gap;
@@ -52,6 +58,7 @@ public partial class UIStoreController
         void Place(GameObject card, float x, float y, Vector2 size, float after)
         {
             card.KillTweens();
+            card.TryFind("Tall")?.Active = size.Y == height;
             (card.Size, card.Position, card.Scale) = (size, new Vector2(left + x + size.X / 2, -y - size.Y / 2), Vector2.Zero);
             card.ScaleTo(1, PopSeconds).SetEase(Ease.OutBack).SetDelay(delay += after).SetReal();
         }

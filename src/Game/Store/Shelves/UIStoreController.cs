@@ -119,7 +119,6 @@ public partial class UIStoreController : UIWindow
     // A sale or a day may end while she looks.
     protected override void Tick(float dt)
     {
-        if (glide is not null && Pointer.WentDown) StopGliding();
         if ((untilRefresh -= dt) > 0) return;
         untilRefresh = 1;
         var now = (Days.Today, StoreModel.Instance.SaleConfigs.Values.Count(static sale => sale.StoreSaleType != StoreSaleGemType.Normal));

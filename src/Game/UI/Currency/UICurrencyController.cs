@@ -125,7 +125,11 @@ public sealed class UICurrencyController : Component
         if (untilTexts > 0) return;
         untilTexts = 1;
         foreach (var slot in slots)
-            if (slot.IsText || UserData.Instance.KeeperOf(slot.Resource)?.Text is not null) Refresh(slot, 0);
+        {
+            var keeper = UserData.Instance.KeeperOf(slot.Resource);
+            if (slot.IsText || keeper?.Text is not null) Refresh(slot, 0);
+            slot.Sale?.Active = hasShop && keeper?.IsOnSale?.Invoke() == true;
+        }
     }
 
     private GameObject? CounterOf(int resourceId)
@@ -163,7 +167,7 @@ public sealed class UICurrencyController : Component
         public readonly TopCurrencyType Type = type;
         public readonly int Resource = resource;
         public readonly GameObject Node = node, Icon = node.Find("Icon") ?? node;
-        public readonly GameObject? Plus = node.TryFind("Plus");
+        public readonly GameObject? Plus = node.TryFind("Plus"), Sale = node.TryFind("Sale");
         public readonly Label Value = node.Find<Label>("Value") ?? node.Add<Label>();
         public readonly Vector2 Home = node.Anchored;
         public int Count;

@@ -1,0 +1,224 @@
+using Game.Config.General;
+using Game.Frame;
+using Game.Hotel;
+using Game.Store;
+using Game.UI;
+using Protocol;
+using Sdk.Core;
+using Sdk.Plugins;
+using static Game.Store.eStoreProductType;
+
+namespace Game.Tests.Store;
+
+public sealed class GrantTests : StoreFixture
+{
+    private const int Coins = ResourceId.Gold, Wild = 50003, Bag = 2, Bucket = 3, CheapBucket = 18, NoAdverts = 12, FirstDeal = 16;
+
+    [Theory]
+    [InlineData(CommercialUserType.NotPaidWithinRanges)]
+    [InlineData(CommercialUserType.FirstPayWithinRange0)]
+    public void EveryRowOnSaleBringsWhatItShows(CommercialUserType group)
+    {
+        foreach (var row in Tables.UserShopList.FindAll(row => row.UserGroup.Contains((int)group) && row.Price > 0))
+        {
+            // An offer that another feature times is sold only while that feature can grant it.
+            if (!row.OnSale && !row.HoldsBundle && row.Type != eStoreProductType.WildShop) continue;
+            Groups.Debug_SetUserType((int)group);
+            Buyer.Run(0.2f);
+            var bundle = Tables.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id);
+            List<(int Item, int Count)> promised = row.Type switch
+            {
+                Gold => [(Coins, row.Amount)],
+                eStoreProductType.WildShop => [(Wild, row.Amount)],
+                RemoveAds => [],
+                _ => [.. bundle!.BundleItemList.Zip(bundle.BundleItemCountList)],
+            };
+            var expected = promised.ConvertAll(static each => Owned(each.Item) + each.Count);
+            Buyer.Buy(row.Id);
+            Assert.Equal((row.Id, string.Join(' ', expected), 1), (row.Id, string.Join(' ', promised.Select(static each => Owned(each.Item))), Model.GetTodayBuyCount(row.Id)));
+            UIManager.Instance.CloseAllOpenWindows();
+        }
+        Assert.True(Saved.RemoveAd);
+        Assert.Empty(Buyer.Errors);
+    }
+
+    [Fact]
+    public void AKillBeforeAnythingFliesLeavesABundleOnce()
+    {
+        var before = (Coins: Owned(Coins), Wild: Owned(Wild));
+        Buyer.Moment = () =>
+        {
+            if (Owned(Coins) != before.Coins) throw new OperationCanceledException();
+        };
+        Assert.Throws<OperationCanceledException>(() => Buyer.Buy(FirstDeal));
+        Kill();
+        Buyer.Run(65);
+        Assert.Equal((before.Coins + 5000, before.Wild + 1), (Owned(Coins), Owned(Wild)));
+    }
+
+    [Theory]
+    [InlineData(FirstDeal, 5000)]
+    [InlineData(CheapBucket, 50000)]
+    public void APaymentOutlivesItsGroupAndItsSale(int row, int coins)
+    {
+        var before = Owned(Coins);
+        Begin(Bucket, "SECOND_DISCOUNT", 1, 30, CheapBucket);
+        Buyer.Line = Line.GoneAfterPrepare;
+        Buyer.Buy(row);
+        Groups.Debug_SetUserType(401);
+        Sdk.Storage.StorageManager.Instance.InOneWrite(static () => { });
+        Kill(Line.Gone);
+        Assert.Equal((before, null, null), (Owned(Coins), Model.GetShopConfigById(FirstDeal), Model.GetSaleConfigByShopId(Bucket)));
+        Model.CheckVerifyUnfulfilledPayments();
+        Buyer.Line = Line.Good;
+        Buyer.Run(95);
+        Assert.Equal(before + coins, Owned(Coins));
+    }
+
+    [Fact]
+    public void WhatNobodyCanGrantIsNotSoldAndItsPaymentWaits()
+    {
+        var (isReady, given) = (false, new List<string>());
+        var row = new Config.PlayerGroups.UserShop { Id = 900, ProductType = (int)MonthlyCard, Product_id = "coins_6", Price = 1, PlatformGroup = [200, 700, 900], UserGroup = [101, 401] };
+        Tables.UserShopList.Add(row);
+        Groups.ReloadData();
+        Sockets.Instance.Sells(new StoreGrant(MonthlyCard, (_, tag) => given.Add(tag)) { Only = _ => isReady });
+        Buyer.Run(0.2f);
+        Buyer.Buy(row.Id);
+        Assert.Equal(0, Buyer.Served);
+
+        isReady = true;
+        Model.Purchase(row.Id, "a|tag");
+        Buyer.Run(0.5f);
+        isReady = false;
+        Buyer.Answer("BuyButton");
+        Buyer.Run(65);
+        Assert.Equal((0, true), (given.Count, Buyer.Purchases.IsProductAlreadyOwned(row.Product_id)));
+        isReady = true;
+        Buyer.Run(130);
+        Assert.Equal(["a|tag"], given);
+    }
+
+    [Fact]
+    public void RestoringGivesRightsBackAndNeverGoods()
+    {
+        var skin = QZ7CfgGameConfigManager.Instance.CardSkinList[^1];
+        var (pack, bundle) = (Tables.UserShopList.Find(static row => row.Id == 14)!, Tables.UserHotelBundleConfigList.Find(static row => row.ShopItemId == 14)!);
+        (pack.ProductType, pack.PurchaseType, bundle.BundleItemList[1]) = ((int)CardSkinPack, (int)EProductType.NONCONSUMABLE, skin.ItemId);
+        Buyer.Buy(NoAdverts);
+        var coins = Owned(Coins);
+        Saved.RemoveAd = false;
+        Model.RestorePurchases();
+        Model.OnRestorePurchase(pack.Product_id);
+        Model.OnRestorePurchase("coins_1");
+        Buyer.Run(1);
+        Assert.Equal((true, true, coins), (Saved.RemoveAd, Game.Cards.Skins.CardSkinModel.Instance.OwnSkin(skin.Id), Owned(Coins)));
+
+        // Buying it again is refused by the store, and gives it back too.
+        Saved.RemoveAd = false;
+        Buyer.Buy(NoAdverts);
+        Assert.Equal((true, 1u), (Saved.RemoveAd, Common.RevenueCount));
+    }
+
+    [Fact]
+    public void AVideoPaysButIsNoPurchase()
+    {
+        var (before, heard) = (Owned(Coins), new List<string>());
+        Action<Shop, string> twice = (_, _) => heard.Add("own");
+        Model.AddOnGetIPARewardCallback((_, _) => heard.Add("any"), StoreModel.AnyType);
+        Model.AddOnGetIPARewardCallback(twice, (int)WatchRewardVideo);
+        Model.AddOnGetIPARewardCallback(static (_, _) => throw new InvalidOperationException(), (int)WatchRewardVideo);
+        Model.AddOnGetIPARewardCallback(twice, (int)WatchRewardVideo);
+        Model.GetIPAReward(Model.GetShopConfigById(11)!);
+        Assert.InRange(Owned(Coins) - before, 500, 1500);
+        Assert.Equal((0, 0, false), (Saved.FirstRevenueTime, Engine.Data.Preferences.GetInt("RFMWeight"), Groups.IsPlayerPay()));
+        Assert.Equal(["own", "any"], heard);
+    }
+
+    [Fact]
+    public void TheDealOfTheDayIsSoldOnceADay()
+    {
+        Groups.Debug_SetUserType(401);
+        Buyer.Run(0.2f);
+        Buyer.Buy(17);
+        Buyer.Buy(17);
+        Assert.Equal(1u, Common.RevenueCount);
+        Skip(TimeSpan.FromDays(1));
+        Assert.False(Model.IsSoldOut(Model.GetShopConfigById(17)!));
+    }
+
+    [Fact]
+    public void FreeCopiesAreEarnedOnceInEachSaleAndSavedAtOnce()
+    {
+        Begin(Bag, "BUY_GET_FREE", 2, 3);
+        Buyer.Buy(Bag);
+        Model.ClaimFree(Bag);
+        Assert.False(Model.IsClaim(Bag));
+        Buyer.Buy(Bag);
+        var before = Owned(Coins);
+        Model.ClaimFree(Bag);
+        Model.ClaimFree(Bag);
+        Kill();
+        Assert.Equal(before + 3 * 22000, Owned(Coins));
+        Begin(Bag, "BUY_GET_FREE", 2, 3);
+        Assert.True(Model.IsClaim(Bag));
+        Begin(Bag, "BUY_GET_FREE", 2, 3, run: "next");
+        Assert.Equal((0, false), (Model.GetBuyCount(Bag), Model.IsClaim(Bag)));
+    }
+
+    [Theory]
+    [InlineData("SECOND_DISCOUNT", 30, CheapBucket, 0, true)]
+    [InlineData("SECOND_DISCOUNT", 30, 0, 0, false)]
+    [InlineData("SECOND_DISCOUNT", 30, CheapBucket, 2, false)]
+    [InlineData("BUY_GET_FREE", 0, 0, 0, false)]
+    [InlineData("BUY_GET_SPIN", 1, 0, 0, false)]
+    public void OnlyACompleteSaleThatRunsIsShown(string type, int second, int third, int hoursLater, bool isShown)
+    {
+        Model.SaleConfigs.Clear();
+        Begin(Bucket, type, 1, second, third);
+        Skip(TimeSpan.FromHours(hoursLater));
+        Assert.Equal(isShown, Model.GetDiscountOne() is not null);
+    }
+
+    [Fact]
+    public void TheGiftComesOnceByTheServersDay()
+    {
+        var before = Owned(Coins);
+        Model.Claim();
+        Model.Claim();
+        Buyer.Run(1);
+        Kill();
+        Assert.Equal((before + 200, false, 1), (Owned(Coins), Model.CanClaimFree(), Model.CurIdx));
+        // Only her own clock moves.
+        Skip(TimeSpan.FromDays(1));
+        Assert.True(Model.CanClaimFree());
+        Model.Claim();
+        Buyer.Run(1);
+        Assert.Equal(before + 200, Owned(Coins));
+    }
+
+    [Theory]
+    [InlineData(1, 5, true)]
+    [InlineData(0, 3, true)]
+    [InlineData(1, 3, false)]
+    public void HotelCoinsCostWholeDiamonds(int beyondThree, int diamonds, bool isMade)
+    {
+        var ratio = HotelUtils.GetWorldCfg(1)!.CurrencyRatio;
+        var before = HotelCoinModel.Instance.CoinNumber();
+        HotelDiamondModel.Instance.SetDiamondNumber(diamonds);
+        Assert.Equal(isMade, CoinExchange.For(before + 3 * ratio + beyondThree).Make());
+        var paid = isMade ? 3 + beyondThree : 0;
+        Assert.Equal((before + paid * ratio, diamonds - paid), (HotelCoinModel.Instance.CoinNumber(), HotelDiamondModel.Instance.DiamondNumber()));
+    }
+
+    private static void Begin(int row, string type, int first, int second, int third = 0, string run = "test")
+    {
+        var now = (ulong)Utils.GetTimeStamp();
+        var sale = new ShopSaleConfig
+        {
+            ShopItemId = (uint)row, ShopSaleInsId = run, ShopSaleType = type, ShopSaleData1 = first, ShopSaleData2 = second, ShopSaleData3 = third,
+            StartTime = now - 1, EndTime = now + 3_600_000,
+        };
+        Model.ParseActivityServerData(new() { ShopSaleConfigs = { sale } });
+    }
+}

@@ -1,0 +1,76 @@
+using Engine;
+using Game.App;
+using Game.Store;
+
+namespace Game.Tests.Store;
+
+public sealed class GroupTests : StoreFixture
+{
+    [Theory]
+    [InlineData(23.9, 101, 401)]
+    [InlineData(24.1, 101, 301)]
+    [InlineData(48.1, 101, 302)]
+    [InlineData(119.9, 101, 303)]
+    [InlineData(120.1, 201, 304)]
+    public void HerFirstPurchaseChoosesHerGroupAndItsRows(double hours, int before, int after)
+    {
+        Skip(TimeSpan.FromHours(hours) - Groups.TimeAfterInstall);
+        Groups.Init();
+        Buyer.Run(0.2f);
+        Assert.Equal((before, true), (Groups.CurUserType, Model.GetShopConfigById(16) is not null));
+        Groups.RecordPurchaseSuccess("coins_1");
+        Buyer.Run(0.3f);
+        Skip(TimeSpan.FromDays(9));
+        Groups.RecordPurchaseSuccess("coins_1");
+        Groups.Init();
+        Buyer.Run(0.3f);
+        Assert.Equal((after, null), (Groups.CurUserType, Model.GetShopConfigById(16)));
+    }
+
+    [Theory]
+    [InlineData("US", "", "", false, 200)]
+    [InlineData("FR", "", "", false, 700)]
+    [InlineData("US", "CrossPromotion", "", false, 900)]
+    [InlineData("US", "", "a summer walk", false, 900)]
+    [InlineData("US", "", "lost summer", false, 200)]
+    [InlineData("US", "CrossPromotion", "summer", true, 200)]
+    public void CountryAndCampaignChooseThePlatformGroupOfWhoHasNotPaid(string country, string network, string campaign, bool hasPaid, int group)
+    {
+        (Common.Country, Common.Marketing.Network, Common.Marketing.Campaign) = (country, network, campaign);
+        (Saved.ClientUserGroupData.PlatformGroup, Common.InstalledAt) = (0, 1_800_000_000_000);
+        if (hasPaid) Groups.RecordPurchaseSuccess("coins_1");
+        Groups.Init();
+        Groups.ApplyCampaigns("""{"lost": 1, "summer": 900}""");
+        Assert.Equal(group, Groups.GetCurPlatformGroup());
+    }
+
+    [Fact]
+    public void OlderTablesOfTheServerReplaceNothing()
+    {
+        var shipped = Resources.Load<string>(Tables.ResourcePath!)!;
+        Groups.AnalyticsServerConfig(Version(3, "9000"));
+        Groups.AnalyticsServerConfig(Version(2, "1"));
+        Groups.AnalyticsServerConfig("{}");
+        Buyer.Run(0.2f);
+        Assert.Equal((9000, 9000), (Model.GetShopConfigById(1)!.Amount, Tables.UserShopList.Find(static row => row.Id == 1)!.Amount));
+
+        string Version(int version, string coins) =>
+            shipped.Replace("\"Version\": 1", $"\"Version\": {version}").Replace("\"Amount\": 8000", $"\"Amount\": {coins}");
+    }
+
+    [Fact]
+    public void AnUnknownGroupFallsBackAndABrokenOrNewerRowIsNotSold()
+    {
+        Tables.UserHotelBundleConfigList.Find(static bundle => bundle.ShopItemId == 9)!.BundleItemCountList.RemoveAt(0);
+        Tables.UserHotelBundleConfigList.RemoveAll(static bundle => bundle.ShopItemId == 10);
+        Tables.UserShopList.Find(static row => row.Id == 14)!.DebugCode = int.MaxValue;
+        Groups.Debug_SetUserType(555);
+        Groups.ReloadData();
+        Buyer.Run(0.2f);
+        Assert.Equal([15, 16], ((int[])[9, 10, 14, 15, 16, 17]).Where(static id => Model.GetShopConfigById(id) is not null));
+        Assert.Contains(Buyer.Errors, static error => error.Contains("Row 9 "));
+        var faults = Features.CheckTables(static _ => true, static _ => true, reload: false);
+        Assert.Contains(faults, static fault => fault.Contains("usershop") && fault.Contains("has no bundle"));
+        Assert.Contains(faults, static fault => fault.Contains("usershop") && fault.Contains("differ in length"));
+    }
+}

@@ -1,0 +1,29 @@
+using Game.Cards;
+using Game.Home;
+using Game.Store;
+using Game.Tests.Home;
+using Sdk.Core;
+
+namespace Game.Tests.Store;
+
+public sealed class VisitTests
+{
+    [Fact]
+    public void ASaleIsToldOnceAndHoldsTheOtherStepsWhileSheShops()
+    {
+        using var player = new Player();
+        CardsPast.SetLevel(17);
+        Player.HasHadHerGift();
+        var now = (ulong)Utils.GetTimeStamp();
+        StoreModel.Instance.SaleConfigs.Clear();
+        StoreModel.Instance.InitConfigs(new()
+        {
+            ShopItemId = 3, ShopSaleType = "SECOND_DISCOUNT", ShopSaleData1 = 1, ShopSaleData2 = 30, ShopSaleData3 = 18, StartTime = now - 1, EndTime = now + 60_000,
+        });
+        WorldCheckModel.Instance.RunStep("CheckShowDiscount");
+        player.Do("wait 1\ntap FirstButton\nwait 1.5\ntext Row3/BuyButton/DiscountPriceGroup/NowText \"$6.99\"");
+        Assert.True(WorldCheckModel.IsHeld);
+        player.Do("wait 60\ntext Row3/BuyButton/DiscountPriceGroup/NowText \"$9.99\"\nkey Escape\nkey Escape\nwait 1.5\ngone Shop\nsee BtnNextGoToLevel");
+        Assert.False(WorldCheckModel.IsHeld || DiscountModel.I.TryShow());
+    }
+}
