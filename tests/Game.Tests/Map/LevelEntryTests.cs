@@ -65,12 +65,15 @@ public sealed class LevelEntryTests : Scene
     }
 
     [Fact]
-    public void AnEmptyPurseGetsOneHarvestASpanAndLearnsWhenTheNextIsDue()
+    public void AnEmptyPurseLeadsToTheStoreAndAHarvestPaysOnceASpan()
     {
         Wallet.ReducePlayerCoin(Wallet.GetPlayerCoinCount(), null);
+        Click(Open(), Start);
+        Host.Step(1);
+        Assert.IsType<Game.Store.UIStoreController>(UIManager.Instance.Stack[^1]).CloseWindowWithinUIMgr();
         foreach (var paid in new[] { HavrestMgr.GetHavrestCoin(), 0 })
         {
-            Click(Open(), Start);
+            UIManager.Instance.OpenWindow(HavrestSureWindow.Path);
             Host.Step(1);
             var harvest = UIManager.Instance.Stack[^1];
             Assert.Equal(paid == 0, harvest.Node.Find<Label>("Root/MiddleGroup/Desc")!.Text.Contains("due in", StringComparison.Ordinal));

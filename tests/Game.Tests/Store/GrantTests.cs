@@ -1,3 +1,4 @@
+using Engine;
 using Game.Config.General;
 using Game.Frame;
 using Game.Hotel;
@@ -79,7 +80,7 @@ public sealed class GrantTests : StoreFixture
     public void WhatNobodyCanGrantIsNotSoldAndItsPaymentWaits()
     {
         var (isReady, given) = (false, new List<string>());
-        var row = new Config.PlayerGroups.UserShop { Id = 900, ProductType = (int)MonthlyCard, Product_id = "coins_6", Price = 1, PlatformGroup = [200, 700, 900], UserGroup = [101, 401] };
+        var row = new Game.Config.PlayerGroups.UserShop { Id = 900, ProductType = (int)MonthlyCard, Product_id = "coins_6", Price = 1, PlatformGroup = [200, 700, 900], UserGroup = [101, 401] };
         Tables.UserShopList.Add(row);
         Groups.ReloadData();
         Sockets.Instance.Sells(new StoreGrant(MonthlyCard, (_, tag) => given.Add(tag)) { Only = _ => isReady });
@@ -188,6 +189,7 @@ public sealed class GrantTests : StoreFixture
         Model.Claim();
         Buyer.Run(1);
         Kill();
+        Host.Clock = () => DateTime.UnixEpoch.AddSeconds(Model.GotShopFreeTime);
         Assert.Equal((before + 200, false, 1), (Owned(Coins), Model.CanClaimFree(), Model.CurIdx));
         // Only her own clock moves.
         Skip(TimeSpan.FromDays(1));

@@ -63,7 +63,8 @@ public sealed class GroupTests : StoreFixture
     {
         Tables.UserHotelBundleConfigList.Find(static bundle => bundle.ShopItemId == 9)!.BundleItemCountList.RemoveAt(0);
         Tables.UserHotelBundleConfigList.RemoveAll(static bundle => bundle.ShopItemId == 10);
-        Tables.UserShopList.Find(static row => row.Id == 14)!.DebugCode = int.MaxValue;
+        var newer = Tables.UserShopList.Find(static row => row.Id == 14)!;
+        newer.AndroidCode = newer.DebugCode = int.MaxValue;
         Groups.Debug_SetUserType(555);
         Groups.ReloadData();
         Buyer.Run(0.2f);

@@ -23,7 +23,8 @@ public sealed class VisitTests
         WorldCheckModel.Instance.RunStep("CheckShowDiscount");
         player.Do("wait 1\ntap FirstButton\nwait 1.5\ntext Row3/BuyButton/DiscountPriceGroup/NowText \"$6.99\"");
         Assert.True(WorldCheckModel.IsHeld);
-        player.Do("wait 60\ntext Row3/BuyButton/DiscountPriceGroup/NowText \"$9.99\"\nkey Escape\nkey Escape\nwait 1.5\ngone Shop\nsee BtnNextGoToLevel");
+        Engine.Host.Clock = () => DateTime.UnixEpoch.AddMilliseconds(now + 60_000);
+        player.Do("wait 1.5\ntext Row3/BuyButton/DiscountPriceGroup/NowText \"$9.99\"\nkey Escape\nkey Escape\nwait 1.5\ngone Shop\nsee BtnNextGoToLevel");
         Assert.False(WorldCheckModel.IsHeld || DiscountModel.I.TryShow());
     }
 }

@@ -16,6 +16,8 @@ public sealed partial class StoreModel
 {
     private const int GreenBox = 0;
 
+    private bool isClaiming;
+
     public List<ShopDailyGiftConfig> LstFree => HotelConfigManager.Instance.ShopDailyGiftConfigs;
 
     /// <summary>Seconds.</summary>
@@ -40,9 +42,16 @@ public sealed partial class StoreModel
 
     public void Claim()
     {
-        if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork) Tell("UI_no_internet_tips");
-        else APIManager.Instance.Send<CHeartBeat, SHeartBeat>(new(), reply => ClaimAt((long)reply.Timestamp / 1000), static (code, text, _) =>
+        if (isClaiming) return;
+        if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork)
         {
+            Tell("UI_no_internet_tips");
+            return;
+        }
+        isClaiming = true;
+        APIManager.Instance.Send<CHeartBeat, SHeartBeat>(new(), reply => ClaimAt((long)reply.Timestamp / 1000), (code, text, _) =>
+        {
+            isClaiming = false;
             DebugUtil.LogWarning("heart beat errno = {0} errmsg = {1}", code, text);
             Tell("UI_no_internet_tips");
         });
@@ -54,9 +63,10 @@ public sealed partial class StoreModel
 
     private void ClaimAt(long serverSeconds)
     {
+        isClaiming = false;
         if (CfgFree is not { } gift || Utils.IsSameDay(GotShopFreeTime, serverSeconds))
         {
-            DebugUtil.LogWarning("The store has no gift for this day");
+            CommonTipsCtrl.Instance.OpenTips("UI_shop_gift_taken");
             return;
         }
         var items = gift.ItemID.Zip(gift.ItemNum).ToList();

@@ -50,6 +50,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
     public void Init()
     {
         EventManager.Instance.Subscribe<UnfulfilledPaymentPending>(OnPending);
+        EventManager.Instance.Subscribe<LoginEvent>(OnSignedIn);
         Purchases.CanGrant = payment => Resolve(payment.ProductId) is { Goods: { } goods } && CanGrant(goods);
         var products = QZ7CfgGameConfigManager.Instance.ShopList;
         Purchases.Init(IdsOf(EProductType.CONSUMABLE), IdsOf(EProductType.NONCONSUMABLE), IdsOf(EProductType.SUBSCRIPTION));

@@ -16,7 +16,7 @@ public sealed class GroupsFeature : Feature
         game.AtHome("UserGroupCheck", static () =>
         {
             Groups.Init();
-            if (APIManager.Instance.Link is null) return false;
+            if (!APIManager.Instance.HasLogin) return false;
             Groups.RequestServerConfig();
             Groups.RequestServerCampaignUserGroup();
             StoreModel.Instance.RequestActivityInfosFromServer();

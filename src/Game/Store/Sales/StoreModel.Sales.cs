@@ -38,7 +38,7 @@ public sealed partial class StoreModel
     /// <summary>Asks for the sales, unless the last answer is still fresh.</summary>
     public void RequestActivityInfosFromServer()
     {
-        if (APIManager.Instance.Link is null || HotelUtils.IsLocalConfigValid(m_ActivityDataFetchedTime)) return;
+        if (!APIManager.Instance.HasLogin || HotelUtils.IsLocalConfigValid(m_ActivityDataFetchedTime)) return;
         _ = ulong.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var version);
         APIManager.Instance.Send<CGetShopConfig, SGetShopConfig>(new() { Platform = Platform.Google, Version = version }, reply =>
         {
@@ -118,6 +118,8 @@ public sealed partial class StoreModel
     public string DEBUG_PrintALL() => List(null, static sale => $"{sale.StoreSaleType}");
 
     public void DEBUG_Reset() => Saved.StoreSaleData.Clear();
+
+    private void OnSignedIn(LoginEvent login) => RequestActivityInfosFromServer();
 
     private string List(StoreSaleGemType? kind, Func<StoreSaleConfig, string> describe)
     {

@@ -74,7 +74,8 @@ public sealed class CardPassWindowsTests : Scene
         var wallet = Window.Node.Find("ContentPanel/GoldContent/Root/CoinButton")!;
         Press(wallet.CanvasPosition);
         Host.Step(1);
-        UIManager.Instance.Stack[^1].Node.Find<Button>("Root/ButtonGroup/RewardButton")!.Click();
+        Game.Store.StoreModel.Instance.ForRewards(Game.Store.StoreModel.Instance.GetShopConfigById(1)!);
+        Game.Store.UIStoreController.Shown!.OnClickClose();
         Host.Step(4);
         Assert.True(wallet.ActiveInTree);
         Assert.Equal($"{CardPlayerModle.Instance.GetPlayerCoinCount():N0}", wallet.Find<Label>("Root/CountText")!.Text);
