@@ -1,0 +1,43 @@
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.UI;
+using Sdk.Assets;
+
+namespace Game.Events.Season;
+
+/// <summary>The scene of a season's map. It lasts no longer than the season.</summary>
+public class SceneFsmSeasonMap : FsmState<SceneFsm>, IResPreload
+{
+    protected virtual SeasonInstance Season => SeasonInstance.Regatta;
+
+    public void Preload()
+    {
+        foreach (var sprite in ResourcesManager.Instance.LoadSpriteAtlas(Season.Atlas)?.Sprites ?? []) sprite.Preload();
+        UIRoot.LoadPrefab(Season.MapPath);
+    }
+
+    public override void Enter(object[] args)
+    {
+        ForwardTouches(false);
+        Season.Ctrl.OpenSeasonMapWindow(isCloseAllPopWindow: true);
+        SolitaireBIManager.Instance.SendGameEvent("GameEventScrShow", extras: ("scr_name", "battlepass_scr"));
+    }
+
+    public override void Update(float dt)
+    {
+        if (!Season.Ctrl.IsActivityOpened()) Season.Model.Util.Map?.OnSeasonOver();
+    }
+
+    public override void Exit()
+    {
+        Season.Ctrl.ExitSeasonMap();
+        ForwardTouches(true);
+    }
+
+    private static void ForwardTouches(bool on) => UIRoot.Instance.mRoot.TryFind("UIEventDispatcher")?.Active = on;
+}
+
+public sealed class SceneFsmSeasonMap60002 : SceneFsmSeasonMap
+{
+    protected override SeasonInstance Season => SeasonInstance.Lanterns;
+}

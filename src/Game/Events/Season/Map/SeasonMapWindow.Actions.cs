@@ -1,0 +1,170 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Level;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Config.Season;
+using Game.Frame;
+using Game.Guide;
+using Game.Tasks;
+using Game.UI;
+
+namespace Game.Events.Season;
+
+// What her taps do, and the finished tasks that are paid when she arrives.
+public sealed partial class SeasonMapWindow
+{
+    private const string ClaimSound = "Solitaire_Click01";
+    private const float CurtainSeconds = 0.2f, BeforeTasks = 1.4f, TicketFlight = 1, BeforePrize = 0.3f, FarewellSeconds = 2;
+
+    private bool isLeaving, isClaimingTasks;
+
+    public void OnNormalRewardBtn(SeasonMapConfig row)
+    {
+        if (IsBusy || !Model.ClaimNormal(row)) return;
+        // Who took it by herself needs no lesson on it.
+        if (row == ladder.First) LearnIfDue(GameGuideTypeEnum.SeasonMapGetFirstReward);
+        ShowReward(row.NormalReward, () =>
+        {
+            RefreshLevelPanel(row, isPlayOpenAnimation: false);
+            CheckSeasonMapShowRuleGuide();
+        });
+    }
+
+    public void OnGoldenRewardBtn(SeasonMapConfig row)
+    {
+        if (!IsBusy && HasTicket() && Model.ClaimGolden(row)) ShowReward(row.SeasonReward, () => RefreshLevelPanel(row, isPlayOpenAnimation: false));
+    }
+
+    public void OnCompleteRewardBtn()
+    {
+        if (IsBusy || strip is null || !HasTicket() || !Model.ClaimComplete()) return;
+        lockedFor = TapLock;
+        InitSGamePrefab(isPlayOpenAnimation: false);
+        strip.Prize.Get<Animator>()!.Play(Opening);
+        Tweens.Delay(BeforePrize, () => ShowReward(Model.GetSeasonCompleteReward(), null), strip.Node);
+    }
+
+    /// <summary>Shows what a box holds.</summary>
+    public void OnRewardTipsBtn(GameObject picture, IReadOnlyList<string> entries)
+    {
+        if (IsBusy || entries.Count < 2) return;
+        var side = picture.CanvasPosition.Y < 0 ? TipBoxItemsController.TipBoxItemDir.Up : TipBoxItemsController.TipBoxItemDir.Down;
+        TipBoxItemsController.ShowTip("", SeasonMapUtil.GetRewardInfoTips(entries), picture, side);
+    }
+
+    /// <summary>Gives a list that belongs to no line, and shows it.</summary>
+    public void OpenMapTreasureReward(List<string> entries, int levelId)
+    {
+        Gifts.Grant(entries, new(data1: $"{levelId}"), static () => { });
+        ShowReward(entries, static () => SeasonMapModle.Tell(EventEnum.CardPass_PlayerCoinRefresh));
+    }
+
+    public void OnSeasonTaskBtn() => Open(season.TaskPath);
+
+    public void OnHelpBtn() => Open(season.HelpPath);
+
+    public void OnBuyGold()
+    {
+        if (TakeTap()) CardPassCtrl.OpenShop();
+    }
+
+    public void OnSeasonTicketBtn()
+    {
+        if (Open(season.TicketPath, "click")) SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", "battlepass_purchase_icon"));
+    }
+
+    public void OnBuyLevelBtn()
+    {
+        if (IsBusy || !Model.GetIsBuySeasonTicket()) return;
+        Model.CheckPlayClickBuyLevelUpBtnRefreshTime();
+        Open(season.LevelsPath, "click");
+    }
+
+    public void OnTurnBackBtn()
+    {
+        if (!IsBusy) Leave();
+    }
+
+    /// <summary>Says so and takes her home, where what is left arrives; but not from under a window that she has open.</summary>
+    public void OnSeasonOver()
+    {
+        if (IsBusy || UIManager.Instance.Stack.Count > 0 || CommonCutSceneCtrl.Instance.IsInCutScene()) return;
+        isLeaving = true;
+        CommonTipsCtrl.Instance.OpenTips("UI_season_over", FarewellSeconds);
+        Tweens.Delay(FarewellSeconds, Leave, Node);
+    }
+
+    public void CheckIsHaveCompleteSeasonTask()
+    {
+        if (Model.IsHaveSeasonTaskReward()) StartRoutine(AutoGetCompleteSeasonTaskReward());
+    }
+
+    private IEnumerator AutoGetCompleteSeasonTaskReward()
+    {
+        SetBtnClickState(isClaimingTasks = true);
+        yield return Wait.Seconds(CurtainSeconds + BeforeTasks);
+        if (Model.Tasks.GetCompleteSeasonTaskReward() is > 0 and var tickets)
+        {
+            GetItem<Label>("Won/Text", taskBtn).Text = $"+{tickets}";
+            GetItem("Won", taskBtn).Active = false;
+            GetItem("Won", taskBtn).Active = true;
+            CardUtil.FlyItem(CardItemType.GoldenTicket, 1, taskBtn.CanvasPosition, FindSeasonTicketImgTr().CanvasPosition, isDelay: true);
+            yield return Wait.Seconds(TicketFlight);
+        }
+        SeasonMapModle.Tell(EventEnum.CHANGE_GOLD);
+        RefreshCompleteSlider(null, isPlayAnimation: true);
+        SetBtnClickState(isClaimingTasks = false);
+    }
+
+    private void BindStrip(SeasonStrip map)
+    {
+        foreach (var row in ladder.Rows)
+        {
+            Bind(GetItem("SeasonRewardBtnDown", map.PanelOf(row)), row.NormalReward, () => OnNormalRewardBtn(row));
+            Bind(GetItem("SeasonRewardBtnUp", map.PanelOf(row)), row.SeasonReward, () => OnGoldenRewardBtn(row));
+        }
+        Bind(map.Prize, ladder.First.CompleteReward, OnCompleteRewardBtn);
+
+        // A single thing has nothing to tell: its picture is as good as its button.
+        void Bind(GameObject line, List<string> entries, Action claim)
+        {
+            BindClick("OpenBtn", claim, ClaimSound, line);
+            BindClick("RewardImg", entries.Count < 2 ? claim : () => OnRewardTipsBtn(GetItem("RewardImg", line), entries), parent: line);
+        }
+    }
+
+    private void Leave()
+    {
+        isLeaving = true;
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () => season.Ctrl.CloseSeasonMapWindow(isDestory: true));
+    }
+
+    private bool TakeTap()
+    {
+        if (IsBusy) return false;
+        lockedFor = TapLock;
+        return true;
+    }
+
+    private bool Open(string path, params object[] objs) => TakeTap() && UIManager.Instance.OpenWindow(path, UIWindowType.Normal, objs) is not null;
+
+    /// <summary>Offers it when she has none.</summary>
+    private bool HasTicket()
+    {
+        if (Model.GetIsBuySeasonTicket()) return true;
+        Open(season.TicketPath, "get_reward");
+        return false;
+    }
+
+    private void ShowReward(IEnumerable<string> entries, Action? confirmed)
+    {
+        lockedFor = TapLock;
+        CommonRewardCtrl.Instance.OpenReward([.. entries], Gifts.Title, () =>
+        {
+            if (SeasonMapOpenState) confirmed?.Invoke();
+        });
+    }
+}

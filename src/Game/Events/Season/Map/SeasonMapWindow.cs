@@ -1,0 +1,149 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Ads;
+using Game.Common;
+using Game.Frame;
+using Game.Guide;
+using Game.Tasks;
+using Game.UI;
+
+namespace Game.Events.Season;
+
+/// <summary>The screen of a season: its strip, and the buttons around it. It shows the tickets as far as the vessel has come.</summary>
+[WindowPath("SeasonMap60001/SeasonPanel"), WindowPath("SeasonMap60002/SeasonPanel")]
+public sealed partial class SeasonMapWindow : UIWindow
+{
+    private const string Hud = "MapUIRoot/SafeArea/", Coins = Hud + "LeftTopGroup/GoldContent/Root/CoinButton", Bar = Hud + "RightTopGroup/sliderPanel/";
+    private const float TapLock = 0.5f;
+
+    private SeasonInstance season = null!;
+    private SeasonLadder ladder = null!;
+    private SeasonStrip? strip;
+    private GameObject taskBtn = null!, seasonTicketBtn = null!, helpBtn = null!, turnBackBtn = null!;
+    private bool isClickOtherBtn;
+    private float lockedFor;
+
+    public bool SeasonMapOpenState { get; private set; }
+
+    private SeasonMapModle Model => season.Model;
+
+    private bool IsBusy => isClickOtherBtn || isLeaving || lockedFor > 0;
+
+    public GameObject FindGoldImg() => GetItem(Coins + "/Root/Image");
+
+    public GameObject FindHelpBtn() => helpBtn;
+
+    public GameObject FindLevelSlider() => GetItem(Bar + "Slider");
+
+    public GameObject FindTaskBtn() => taskBtn;
+
+    public GameObject? FindSeasonFirstRewardBtn() => strip?.PanelOf(ladder.First)?.Find("SeasonRewardBtnDown");
+
+    public GameObject? FindSpecialGamePrefab() => strip?.Prize;
+
+    public GameObject FindSeasonTicketBtn() => seasonTicketBtn;
+
+    public GameObject FindTurnBackBtn() => turnBackBtn;
+
+    public GameObject FindSeasonTicketImgTr() => GetItem(Bar + "showImg");
+
+    public void SetBtnClickState(bool isLocked) => (isClickOtherBtn, lockedFor) = (isLocked, 0);
+
+    public void UnlockClickState() => SetBtnClickState(false);
+
+    public void OpenCardPassScrollRect()
+    {
+        strip?.View.Interactable = true;
+        UnlockClickState();
+    }
+
+    public override bool OnBackKey()
+    {
+        turnBackBtn.Get<Button>()!.Click();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        season = SeasonLook.Of(Node);
+        GetItem<Label>(Hud + "Title/Label").Key = season.NameKey;
+        BindClick(Coins, OnBuyGold);
+        BindClick(Bar + "BuyLevelBtn", OnBuyLevelBtn);
+        turnBackBtn = BindClick(Hud + "RightTopGroup/turnBackBtn", OnTurnBackBtn, "sfx_ui_Common_Cancel").Node;
+        helpBtn = BindClick(Hud + "RightTopGroup/helpBtn", OnHelpBtn).Node;
+        taskBtn = BindClick(Hud + "RightBottomGroup/SettingBtn", OnSeasonTaskBtn, "sfx_ui_Common_ClickButton").Node;
+        seasonTicketBtn = BindClick(Hud + "LeftBottomGroup/SeasonTicketBtn", OnSeasonTicketBtn).Node;
+        Countdown.Run(GetItem(Hud + "Time/Text"), () => Math.Max(season.Ctrl.GetSurplusCDTime(), 0));
+    }
+
+    protected override void AddEventListener()
+    {
+        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
+        AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshButtons());
+        AddEvent(EventEnum.CardPass_RefreshSeasonTaskState, _ => RefreshButtons());
+        AddEvent(EventEnum.CardPass_SeasonTicketBuyComplete, _ => RefreshOtherShow(isPlayOpenAnimation: true));
+        AddEvent(EventEnum.CardPass_CloseSeasonTaskWindow, _ => OnRefreshGoldenTicketCount());
+        AddEvent(EventEnum.CardPass_RefreshGoldenTicketCount, _ => OnRefreshGoldenTicketCount());
+    }
+
+    protected override void OnEnable() => EffectManager.Instance.AddCounters(CounterOf);
+
+    protected override void OnDisable() => EffectManager.Instance.RemoveCounters(CounterOf);
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        TakeDown();
+        SeasonMapOpenState = true;
+        CommonCutSceneCtrl.Instance.CloseCutScene(CurtainSeconds);
+        RefreshButtons();
+        if (Model.Ladder is not { } levels || season.Ctrl.GetCardPassPrefabByResName(levels.First.SceneName) is not { } tree) return;
+        AudioManager.Instance.PlayMusic(Model.GetSeasonBGM());
+        tree.SetParent(Node);
+        tree.SetFirst();
+        (ladder, strip) = (levels, tree.GetOrAdd<SeasonStrip>());
+        strip.Build(ladder);
+        BindStrip(strip);
+        EventDispatcher.Instance.DispatchEventImmediately(new GameGuideTiggerEvent(GameGuideConditionTypeEnum.SeasonMapClickOpen));
+        if (Guides.CheckDoGuide(season.Lesson(GameGuideTypeEnum.SeasonMapShowReward), season.FirstLesson))
+        {
+            StartRoutine(ShowGuideSeasonMaxReward());
+            return;
+        }
+        RefreshCompleteSlider(null, isPlayAnimation: false);
+        CheckIsHaveCompleteSeasonTask();
+        StartRoutine(OpenGuideCheck());
+    }
+
+    protected override void OnCloseWindow(bool destroy) => TakeDown();
+
+    protected override void Tick(float dt) => lockedFor -= Math.Min(dt, lockedFor);
+
+    private void TakeDown()
+    {
+        StopRoutines();
+        strip?.Node.Destroy();
+        strip = null;
+        SeasonMapOpenState = isLeaving = isClaimingTasks = false;
+        UnlockClickState();
+    }
+
+    // What has no counter here waits for her at home.
+    private GameObject? CounterOf(int resourceId) => resourceId switch
+    {
+        ResourceId.GoldenTicket => FindSeasonTicketImgTr(),
+        ResourceId.Gold or ResourceId.Star => FindGoldImg(),
+        _ => turnBackBtn,
+    };
+
+    private void RefreshButtons()
+    {
+        var (hasTicket, taskWaits) = (Model.GetIsBuySeasonTicket(), Model.IsHaveSeasonTaskReward());
+        GetItem(Coins + "/Root/RedPoint").Active = AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
+        GetItem(Bar + "BuyLevelBtn").Active = hasTicket && !Model.IsCanGetCompleteReward();
+        seasonTicketBtn.Active = !hasTicket;
+        GetItem("vfx_BG_soft_clip", taskBtn).Active = taskWaits;
+        taskBtn.Get<Animator>()!.Play(taskWaits ? "SettingBtn" : "SettingBtnNormal");
+    }
+}

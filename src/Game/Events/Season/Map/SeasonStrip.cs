@@ -1,0 +1,109 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Config.Season;
+
+namespace Game.Events.Season;
+
+/// <summary>The long picture of a season, made to the length of its table: scenery, a panel for each level, the track and its vessel.</summary>
+public sealed class SeasonStrip : Component
+{
+    // The scenery's measures: a piece, the way from level to level, the first level, the track's beginning, the grand prize on the last piece.
+    private const float Piece = 880, Height = 966, Step = 220, FirstX = 550, TrackX = 400, PrizeX = 470;
+
+    private readonly List<GameObject> panels = [];
+    private GameObject content = null!, carGroup = null!;
+    private Slider track = null!;
+    private Vector2 canvas;
+
+    public ScrollView View { get; private set; } = null!;
+
+    public GameObject Prize { get; private set; } = null!;
+
+    public GameObject Car { get; private set; } = null!;
+
+    /// <summary>The vessel's place on the track, from 0 to 1.</summary>
+    public float Progress
+    {
+        get => track.Value;
+        set => track.Value = value;
+    }
+
+    /// <summary>0 shows the start, 1 the grand prize.</summary>
+    public float Scroll
+    {
+        get => View.Normalised.X;
+        set => View.Normalised = new Vector2(value, 1);
+    }
+
+    /// <summary>The scroll that has the vessel in the middle.</summary>
+    public float AtCar => ScrollTo(TrackX + Progress * track.Node.Size.X);
+
+    /// <summary>Where a level stands on the track of a season of so many: what its row must say.</summary>
+    public static float TrackShare(int level, int levels) => (X(level) - TrackX) / (X(levels) - TrackX);
+
+    public GameObject? PanelOf(SeasonMapConfig row) => panels.ElementAtOrDefault(row.SeasonLevel - 1);
+
+    public float AtLevel(int level) => level >= panels.Count ? 1 : ScrollTo(X(level));
+
+    public void Build(SeasonLadder ladder)
+    {
+        // Two levels stand on the first piece, four on each tile, one may stand on the last.
+        var (season, pieces, scenery) = (SeasonLook.Of(Node), ladder.Rows.Count / 4 + 2, content.Find("Scenery")!);
+        for (var i = 0; i < pieces; i++)
+            Copy(scenery.Find("Piece")!, $"Piece{i + 1}", i * Piece).Get<Image>()!
+                .Show(season.Sprite(i == 0 ? "map-start" : i == pieces - 1 ? "map-end" : i % 2 == 1 ? "map-tile-a" : "map-tile-b"));
+        var model = content.Find("CardPassList/LevelPanel")!;
+        foreach (var row in ladder.Rows) panels.Add(Copy(model, $"LevelPanel{row.SeasonLevel}", X(row.SeasonLevel)));
+        content.Size = new Vector2(pieces * Piece, Height);
+        track.Node.Size = track.Node.Size with { X = X(ladder.Rows.Count) - TrackX };
+        Prize.Anchored = Prize.Anchored with { X = (pieces - 1) * Piece + PrizeX };
+        Fit();
+    }
+
+    /// <summary>Sets the vessel going, or lets it lie.</summary>
+    public void Sail(bool on)
+    {
+        Car.Get<Animator>()!.Play(on ? "run" : "idle");
+        var wake = carGroup.Find<Particles>("Wake")!;
+        if (on) wake.Node.Active = true;
+        if (on) wake.Restart();
+        else wake.Stop();
+        View.Halt();
+        View.Interactable = !on;
+    }
+
+    protected override void Awake()
+    {
+        View = Node.Find<ScrollView>("ScrollViewMap")!;
+        content = Node.Find("ScrollViewMap/Viewport/Content")!;
+        track = content.Find<Slider>("SelectPassFlagPoint/CompleteSlider")!;
+        carGroup = track.Node.Find("Handle Slide Area/CarGroup")!;
+        (Car, Prize) = (carGroup.Find("Car")!, content.Find("CardPassList/SeasonSpecialRewardBtn")!);
+    }
+
+    protected override void Update(float dt)
+    {
+        if (canvas != Screen.Canvas) Fit();
+    }
+
+    private static float X(int level) => FirstX + (level - 1) * Step;
+
+    private static GameObject Copy(GameObject model, string name, float x)
+    {
+        var copy = GameObject.Instantiate(model, model.Parent);
+        (copy.Name, copy.Anchored, copy.Active) = (name, model.Anchored with { X = x }, true);
+        return copy;
+    }
+
+    private float ScrollTo(float x) => content.Size.X - View.Node.Size.X is > 0 and var way ? Math.Clamp((x - View.Node.Size.X / 2) / way, 0, 1) : 0;
+
+    // It grows where the window is higher or wider than the scenery.
+    private void Fit()
+    {
+        canvas = Screen.Canvas;
+        var scale = Math.Max(1, Math.Max(canvas.Y / Height, canvas.X / content.Size.X));
+        (View.Node.Scale, View.Node.Size) = (new Vector2(scale), new Vector2(canvas.X / scale, Height));
+        Scroll = Math.Clamp(Scroll, 0, 1);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Text.Json;
+using Engine;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Config.Season;
+using Game.Frame;
+using Game.Tasks;
+using Sdk.Core;
+using Sdk.Storage;
+using static Game.Events.Season.SeasonMapRewardState;
+
+namespace Game.Events.Season;
+
+// What she had earned when a season ended, whichever of the two it was. The server has forgotten its levels by then; the device has a copy.
+public sealed partial class SeasonMapModle
+{
+    /// <summary>Gives all that is left of ended seasons, once, and answers it with each item named once.</summary>
+    public static List<string> GrantPastDueSeasonReward()
+    {
+        var rewards = new List<string>();
+        if (CheckIsHaveDueSeasonActivity() is not [_, ..] due) return rewards;
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            foreach (var (record, ladder) in due) rewards.AddRange(TakeAll(record, ladder));
+            CardUtil.AddRewardItemToPlayer(rewards, new(ItemChangeReason.BattlepassReward, "All") { data2 = "PastDueSeasonReward" });
+        });
+        return [.. Gifts.Sum(Reward.Parse(rewards).Select(static each => (each.Item.Id, each.Count))).Select(static each => $"{each.Key}|{each.Value}")];
+    }
+
+    /// <summary>One whose copy is missing or damaged is passed over.</summary>
+    public static List<(StorageSeasonItem Record, SeasonLadder Ladder)> CheckIsHaveDueSeasonActivity() =>
+    [
+        .. from record in StorageSeasonMapHelper.All.Values
+           where record.EndTime <= ServerMs && (!record.IsGetAllReward || FinishedTasks(record).Any())
+           let ladder = ReadCopy(record.ActivityId)
+           where ladder is not null
+           select (record, ladder),
+    ];
+
+    public static bool IsHaveSeasonReward() => CheckIsHaveDueSeasonActivity().Count > 0;
+
+    private static SeasonLadder? ReadCopy(string activityId)
+    {
+        try { return Utils.ReadFromLocal(CopyKey + activityId, "") is { Length: > 0 } copy ? SeasonText.ReadLevels(copy) : null; }
+        catch (JsonException error)
+        {
+            Log.Warning($"The copy of the season {activityId} is of no use: {error.Message}");
+            return null;
+        }
+    }
+
+    private static List<string> TakeAll(StorageSeasonItem record, SeasonLadder ladder)
+    {
+        var rewards = new List<string>();
+        // A task that she finished counts, also when she never came back to the map for its tickets.
+        foreach (var task in FinishedTasks(record).ToList())
+        {
+            var entries = CardTaskDataModle.Instance.GetTaskConfigByTaskId(task.TaskId)?.RewardItems ?? [];
+            record.GoldenTicketNum += SeasonMapUtil.TicketsIn(entries).Sum();
+            rewards.AddRange(SeasonMapUtil.GetRewardListExcludeGoldTicket(entries));
+            task.CurTaskState = (int)CardTaskState.Rewarded;
+        }
+        Unlock(record, ladder);
+        Take(record.NormalRewardStateDict, static row => row.NormalReward);
+        if (record.IsBuySeasonTicket) Take(record.GoldenRewardStateDict, static row => row.SeasonReward);
+        if (record.IsBuySeasonTicket && record.CompleteRewardState == (int)CanGet)
+        {
+            rewards.AddRange(ladder.First.CompleteReward);
+            record.CompleteRewardState = (int)Rewarded;
+        }
+        record.IsGetAllReward = true;
+        return rewards;
+
+        void Take(StorageDictionary<int, int> line, Func<SeasonMapConfig, List<string>> rewardOf)
+        {
+            foreach (var row in ladder.Rows.Where(row => StateIn(line, row.SeasonLevel) == CanGet))
+            {
+                rewards.AddRange(rewardOf(row));
+                line[row.SeasonLevel] = (int)Rewarded;
+            }
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using Game.Cards.Wallet;
+using Game.Config.Season;
+using Game.Tasks;
+using Sdk.Storage;
+using static Game.Cards.Wallet.SolitaireBIManager;
+using static Game.Events.Season.SeasonMapRewardState;
+
+namespace Game.Events.Season;
+
+// Each level has a free and a golden reward, the season one more at its end. No state ever goes back.
+public sealed partial class SeasonMapModle
+{
+    /// <summary>Nothing waits; a golden reward waits also without the ticket.</summary>
+    public bool IsGetAllReward
+    {
+        get => Record?.IsGetAllReward ?? true;
+        set => Record?.IsGetAllReward = value;
+    }
+
+    public SeasonMapRewardState GetNormalRewardStateByLevel(int levelId) => StateIn(Storage.GetStorageNormalRewardStateDict(), levelId);
+
+    public SeasonMapRewardState GetGoldenRewardStateByLevel(int levelId) => StateIn(Storage.GetStorageGoldenRewardStateDict(), levelId);
+
+    public SeasonMapRewardState GetCompleteRewardState() => (SeasonMapRewardState?)Record?.CompleteRewardState ?? SeasonMapRewardState.Lock;
+
+    public void SetNormalRewardStateByLevel(int levelId, SeasonMapRewardState state) => Set(state, record => record.NormalRewardStateDict[levelId] = (int)state);
+
+    public void SetGoldenRewardStateByLevel(int levelId, SeasonMapRewardState state) => Set(state, record => record.GoldenRewardStateDict[levelId] = (int)state);
+
+    public void SetCompleteRewardState(SeasonMapRewardState state) => Set(state, record => record.CompleteRewardState = (int)state);
+
+    public bool IsHaveCompleteSeasonLevel() => Record is { } record && (Waits(record.NormalRewardStateDict) || Waits(record.GoldenRewardStateDict));
+
+    /// <summary>Something is there that she can take now, with the ticket that she has or lacks.</summary>
+    public bool CanClaimReward() => IsHaveSeasonTaskReward() || Record is { } record
+        && (Waits(record.NormalRewardStateDict) || record.IsBuySeasonTicket && (Waits(record.GoldenRewardStateDict) || GetCompleteRewardState() == CanGet));
+
+    public bool IsHaveSeasonTaskReward() => Record is { } record && FinishedTasks(record).Any();
+
+    public void CheckAllRewarded() => IsGetAllReward = !IsHaveCompleteSeasonLevel() && GetCompleteRewardState() != CanGet;
+
+    public void RefreshLevelRewardState()
+    {
+        if (Record is { } record && Ladder is { } ladder) Unlock(record, ladder);
+    }
+
+    /// <summary>Gives a level's free reward; false when it is not there to be taken.</summary>
+    public bool ClaimNormal(SeasonMapConfig row) => GetNormalRewardStateByLevel(row.SeasonLevel) == CanGet
+        && Claim(row.NormalReward, Reason($"{row.SeasonLevel}", "free"), () => SetNormalRewardStateByLevel(row.SeasonLevel, Rewarded));
+
+    public bool ClaimGolden(SeasonMapConfig row) => GetIsBuySeasonTicket() && GetGoldenRewardStateByLevel(row.SeasonLevel) == CanGet
+        && Claim(row.SeasonReward, Reason($"{row.SeasonLevel}", "pay"), () => SetGoldenRewardStateByLevel(row.SeasonLevel, Rewarded));
+
+    public bool ClaimComplete()
+    {
+        var reason = Reason("CompleteReward", "pay");
+        (reason.data1, reason.data2) = ("max", "CompleteReward");
+        return GetIsBuySeasonTicket() && GetCompleteRewardState() == CanGet && Claim(GetSeasonCompleteReward(), reason, () => SetCompleteRewardState(Rewarded));
+    }
+
+    private static bool Claim(IEnumerable<string> rewards, ItemChangeReasonArgs reason, Action markTaken)
+    {
+        Gifts.Grant(rewards, reason, markTaken);
+        return true;
+    }
+
+    private static ItemChangeReasonArgs Reason(string level, string line) =>
+        new(ItemChangeReason.BattlepassReward) { extras = { ["level"] = level, ["reward_type"] = line } };
+
+    private static SeasonMapRewardState StateIn(StorageDictionary<int, int>? line, int level) =>
+        line is not null && line.TryGetValue(level, out var state) ? (SeasonMapRewardState)state : SeasonMapRewardState.Lock;
+
+    private static bool Waits(StorageDictionary<int, int> line) => line.Values.Contains((int)CanGet);
+
+    private static IEnumerable<StorageDailyTask> FinishedTasks(StorageSeasonItem record) =>
+        record.CurSeasonTaskList.Where(static task => task.CurTaskState == (int)CardTaskState.Complete);
+
+    private static void Unlock(StorageSeasonItem record, SeasonLadder ladder)
+    {
+        foreach (var row in ladder.Rows.Where(row => row.NeedPoint <= record.GoldenTicketNum))
+            foreach (var line in (StorageDictionary<int, int>[])[record.NormalRewardStateDict, record.GoldenRewardStateDict])
+                if (StateIn(line, row.SeasonLevel) == SeasonMapRewardState.Lock) (line[row.SeasonLevel], record.IsGetAllReward) = ((int)CanGet, false);
+        if (ladder.Last.NeedPoint <= record.GoldenTicketNum && record.CompleteRewardState == (int)SeasonMapRewardState.Lock)
+            (record.CompleteRewardState, record.IsGetAllReward) = ((int)CanGet, false);
+    }
+
+    private void Set(SeasonMapRewardState state, Action<StorageSeasonItem> write)
+    {
+        if (Record is { } record) write(record);
+        if (state == Rewarded) CheckAllRewarded();
+    }
+
+    private void InitSeasonMapDataByActivityId()
+    {
+        foreach (var row in GetSeasonMapConfigList())
+        {
+            Storage.GetStorageNormalRewardStateDict()?.TryAdd(row.SeasonLevel, (int)SeasonMapRewardState.Lock);
+            Storage.GetStorageGoldenRewardStateDict()?.TryAdd(row.SeasonLevel, (int)SeasonMapRewardState.Lock);
+        }
+    }
+}

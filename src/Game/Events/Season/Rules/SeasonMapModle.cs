@@ -1,0 +1,143 @@
+using System.Text.Json;
+using Engine;
+using Game.Cards.Wallet;
+using Game.Config.Season;
+using Game.Frame;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Storage;
+using static Game.Cards.Wallet.SolitaireBIManager;
+
+namespace Game.Events.Season;
+
+/// <summary>The rules of one of the two seasons: its levels, and the golden tickets that complete them.</summary>
+public sealed partial class SeasonMapModle
+{
+    private const string CopyKey = "SeasonActivityConfig_";
+
+    private SeasonText? text;
+
+    public SeasonMapModle(SeasonInstance season) => (Season, Tasks, Util) = (season, new(this), new(this));
+
+    public SeasonInstance Season { get; }
+
+    public StorageSeasonMapHelper Storage { get; } = new();
+
+    public SeasonMapTaskCtrl Tasks { get; }
+
+    public SeasonMapUtil Util { get; }
+
+    /// <summary>Null until the schedule has brought a sound text.</summary>
+    public SeasonLadder? Ladder => text?.Ladder;
+
+    private StorageSeasonItem? Record => Storage.GetCurSeasonData();
+
+    private bool IsOpen => Season.Ctrl.IsActivityOpenedWithRes();
+
+    private static ulong ServerMs => APIManager.Instance.GetServerTime();
+
+    /// <summary>Forgets the running season; the schedule brings it again.</summary>
+    public void Init()
+    {
+        text = null;
+        Storage.ResetCurSeasonData();
+        Destory();
+    }
+
+    public void Destory() => Tasks.Destory();
+
+    /// <summary>A faulty text keeps the event closed and touches no record, unless this run is known from a sound one.</summary>
+    public void InitServerConfig(string activityId, string? configJson, ulong startTime, ulong endTime)
+    {
+        try { text = SeasonText.Read(configJson ?? ""); }
+        catch (JsonException error)
+        {
+            Log.Warning($"The text of the season {activityId} is of no use: {error.Message}");
+            if (Record?.ActivityId != activityId) Init();
+            return;
+        }
+        Utils.SaveToLocal(CopyKey + activityId, text.LevelRows);
+        Storage.SetCurSeasonData(activityId, startTime, endTime);
+        InitSeasonMapDataByActivityId();
+        Tasks.Init();
+        GrantPending();
+    }
+
+    public bool IsInitSeasonMapConfig() => text is not null;
+
+    public int GetCurSeasonMapId() => text?.MapId ?? -1;
+
+    public IReadOnlyList<SeasonMapConfig> GetSeasonMapConfigList() => Ladder?.Rows ?? [];
+
+    public SeasonMapConfig? GetSeasonMapConfigByLevel(int level) => Ladder?.Row(level);
+
+    public SeasonMapConfig? GetSeasonCommonConfig() => Ladder?.First;
+
+    public SeasonUpLevelConfig? GetSeasonUpLevelConfig() => text?.UpLevel;
+
+    public IReadOnlyList<int> GetSeasonMapTaskIdList() => Ladder?.First.SeasonTaskIdList ?? [];
+
+    public IReadOnlyList<string> GetSeasonCompleteReward() => Ladder?.First.CompleteReward ?? [];
+
+    public string GetSeasonBGM() => Ladder?.First.Bgm ?? "";
+
+    public int GetSeasonMapOpenPassId() => Ladder?.First.UnLockPassId ?? 0;
+
+    public int GetSeasonMapMaxSeasonLevel() => Ladder?.Last.SeasonLevel ?? 0;
+
+    public int GetMaxSeasonLevelNeedTotalGoldenTicketNum() => Ladder?.Last.NeedPoint ?? 0;
+
+    public bool IsMaxLevelId(int levelId) => levelId == Ladder?.Last.SeasonLevel;
+
+    public int GetGoldenTicketNum() => Record?.GoldenTicketNum ?? 0;
+
+    public int GetCurRunningSeasonLevel() => Ladder?.Running(GetGoldenTicketNum()) ?? 1;
+
+    public bool IsCompleteSeasonLevel(int levelId) => GetGoldenTicketNum() >= Ladder?.Row(levelId)?.NeedPoint;
+
+    public bool IsCanGetCompleteReward() => IsCompleteSeasonLevel(GetSeasonMapMaxSeasonLevel());
+
+    public int GetSeasonLevelOwnGoldenTicketNum(int levelId) => Ladder?.Own(levelId, GetGoldenTicketNum()) ?? 0;
+
+    public int GetSeasonLevelNeedGoldenTicketNum(int levelId) => Ladder?.Need(levelId) ?? 0;
+
+    /// <summary>The tickets that are missing to begin a level, or to complete it.</summary>
+    public int GetSeasonLevelNeedTotalGoldenTicketNum(int levelId, bool isArrivedMax) =>
+        Math.Max((Ladder?.Total(isArrivedMax ? levelId : levelId - 1) ?? 0) - GetGoldenTicketNum(), 0);
+
+    /// <summary>Answers the tickets that this took.</summary>
+    public int AddSeasonLevel(int level, ItemChangeReasonArgs? reason)
+    {
+        if (level < 1 || Ladder is null) return 0;
+        var tickets = Ladder.ToAdvance(GetGoldenTicketNum(), level);
+        AddGoldenTicketCount(tickets, reason, isSendEvent: true);
+        return tickets;
+    }
+
+    public bool AddGoldenTicketCount(int num, ItemChangeReasonArgs? reason, bool isSendEvent)
+    {
+        var isAdded = Storage.AddGoldenTicketCount(num);
+        if (isAdded) Report(num, reason);
+        RefreshLevelRewardState();
+        if (isSendEvent) Tell(EventEnum.CardPass_RefreshGoldenTicketCount);
+        return isAdded;
+    }
+
+    /// <summary>What can be taken stays so.</summary>
+    public bool ReduceGoldenTicketCount(int num, ItemChangeReasonArgs? reason)
+    {
+        var isTaken = Storage.ReduceGoldenTicketCount(num);
+        if (isTaken) Report(num, reason);
+        Tell(EventEnum.CardPass_RefreshGoldenTicketCount);
+        return isTaken;
+    }
+
+    public void Debug_AddGoldenTicketCount(int num)
+    {
+        if (num > 0) AddGoldenTicketCount(num, new(ItemChangeReason.Debug, "debug_add"), isSendEvent: true);
+    }
+
+    internal static void Tell(string name, params object[] datas) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name, datas));
+
+    private void Report(int num, ItemChangeReasonArgs? reason) => SolitaireBIManager.Instance.SendItemChangeEvent("Battlepass", num, GetGoldenTicketNum(), reason);
+}

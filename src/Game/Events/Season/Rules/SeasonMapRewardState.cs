@@ -1,0 +1,8 @@
+namespace Game.Events.Season;
+
+public enum SeasonMapRewardState
+{
+    Lock = 1,
+    CanGet,
+    Rewarded,
+}

@@ -1,0 +1,117 @@
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.Tasks;
+using Sdk.Storage;
+using static Game.Tasks.CardTaskState;
+
+namespace Game.Events.Season;
+
+/// <summary>The tasks of a season: all run from its first day to its last, and each pays golden tickets once.</summary>
+public sealed class SeasonMapTaskCtrl(SeasonMapModle model)
+{
+    private readonly List<CardTaskEntity> tasks = [];
+    private readonly EventListeners events = new();
+    private bool isLoaded;
+
+    public void Init()
+    {
+        Destory();
+        events.Add(EventEnum.CardPass_RefreshTaskState, OnRefreshTaskState);
+        CheckIsInitDailyTaskList();
+    }
+
+    public void Destory()
+    {
+        events.RemoveAll();
+        tasks.Clear();
+        isLoaded = false;
+    }
+
+    /// <summary>Nothing counts before the season has opened for her.</summary>
+    public void CheckIsInitDailyTaskList()
+    {
+        if (!isLoaded && model.Season.Ctrl.IsActivityOpened()) InitDailyTaskList();
+    }
+
+    public void InitDailyTaskList()
+    {
+        tasks.Clear();
+        isLoaded = true;
+        foreach (var id in model.GetSeasonMapTaskIdList().Distinct())
+        {
+            var saved = Saved(id);
+            if (CardTaskManager.Instance.CreateTaskEntity(id, saved?.CurCompleteCount ?? 0, (CardTaskState?)saved?.CurTaskState ?? Running) is not { } task) continue;
+            tasks.Add(task);
+            if (saved is not null) (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp) = (saved.CurTaskStartTime, saved.CurTaskCompleteTime);
+            else model.Storage.GetStorageCurSeasonTasksList()?.Add(SetStorageDailyTaskByEntity(task, new StorageDailyTask()));
+        }
+    }
+
+    public IReadOnlyList<CardTaskEntity> GetSeasonTaskList() => tasks;
+
+    public CardTaskEntity? GetSeasonTaskByTaskId(int taskId) => tasks.Find(task => task.taskId == taskId);
+
+    public bool IsHaveCompleteTask() => tasks.Exists(static task => task.CurTaskState == Complete);
+
+    public int GetCompleteTaskCount() => tasks.Count(static task => task.CurTaskState >= Complete);
+
+    public long GetSurplusCDTime() => model.Season.Ctrl.GetSurplusCDTime();
+
+    public void SetSeasonTaskState(int taskId, CardTaskState state)
+    {
+        if (GetSeasonTaskByTaskId(taskId) is not { } task) return;
+        task.CurTaskState = state;
+        SaveAndTell(task);
+    }
+
+    /// <summary>Gives a complete task's reward and answers its golden tickets.</summary>
+    public int ClaimTask(CardTaskEntity task)
+    {
+        // The record decides: the end of a season settles its tasks there.
+        if (Saved(task.taskId)?.CurTaskState != (int)Complete) return 0;
+        var tickets = 0;
+        Gifts.Grant(task.rewardItems, new(ItemChangeReason.SeasonTask) { extras = { ["task_id"] = $"{task.taskId}" } }, () =>
+        {
+            tickets = model.Util.FromRewardListAddGoldTicketToSeasonMap(task.rewardItems, task.taskId);
+            SetSeasonTaskState(task.taskId, Rewarded);
+        });
+        return tickets;
+    }
+
+    /// <summary>The same for all that are complete.</summary>
+    public int GetCompleteSeasonTaskReward()
+    {
+        var tickets = 0;
+        StorageManager.Instance.InOneWrite(() => tickets = tasks.Sum(ClaimTask));
+        return tickets;
+    }
+
+    private static StorageDailyTask SetStorageDailyTaskByEntity(CardTaskEntity task, StorageDailyTask saved)
+    {
+        (saved.TaskId, saved.CurCompleteCount, saved.CurTaskState) = (task.taskId, task.CurCompleteCount, (int)task.CurTaskState);
+        (saved.CurTaskStartTime, saved.CurTaskCompleteTime) = (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp);
+        return saved;
+    }
+
+    private StorageDailyTask? Saved(int taskId) => model.Storage.GetStorageCurSeasonTasksList()?.FirstOrDefault(task => task.TaskId == taskId);
+
+    private void SaveAndTell(CardTaskEntity task)
+    {
+        if (Saved(task.taskId) is { } saved) SetStorageDailyTaskByEntity(task, saved);
+        SeasonMapModle.Tell(EventEnum.CardPass_RefreshSeasonTaskState, task.taskId);
+    }
+
+    private void OnRefreshTaskState(BaseEvent message)
+    {
+        if (message.datas is not [int taskId] || GetSeasonTaskByTaskId(taskId) is not { } task) return;
+        if (!model.Season.Ctrl.IsActivityOpened())
+        {
+            // What she plays after the end is not kept; a clock that is put back finds the tasks as they were saved.
+            isLoaded = false;
+            return;
+        }
+        SaveAndTell(task);
+        if (task.CurTaskState == Complete)
+            SolitaireBIManager.Instance.SendGameEvent("GameEventTaskFinish", "", ("task_type", "battlepass_season_task"), ("task_id", $"{taskId}"));
+    }
+}

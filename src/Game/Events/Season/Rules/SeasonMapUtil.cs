@@ -1,0 +1,34 @@
+using Engine;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.UI;
+using static Game.UI.TipBoxItemsController;
+
+namespace Game.Events.Season;
+
+/// <summary>Golden tickets in lists of "id|count" entries, and the map while it is shown.</summary>
+public sealed class SeasonMapUtil(SeasonMapModle model)
+{
+    public SeasonMapWindow? Map => UIManager.Instance.GetOpenedWindowByPath<SeasonMapWindow>(model.Season.MapPath);
+
+    public static IEnumerable<int> TicketsIn(IEnumerable<string> entries) => Reward.Parse(entries).Where(IsTicket).Select(static each => each.Count);
+
+    public static List<string> GetRewardListExcludeGoldTicket(IEnumerable<string> entries) =>
+        [.. entries.Where(static entry => Reward.Parse([entry]) is [var reward] && !IsTicket(reward))];
+
+    public static List<TipBoxItemInfo> GetRewardInfoTips(IEnumerable<string> entries) =>
+        Reward.Parse(entries).ConvertAll(static each => new TipBoxItemInfo(each.Item.Id, each.Count));
+
+    /// <summary>Answers the tickets that the season took.</summary>
+    public int FromRewardListAddGoldTicketToSeasonMap(IEnumerable<string> entries, int taskId) => TicketsIn(entries).Where(count =>
+        model.AddGoldenTicketCount(count, new(ItemChangeReason.SeasonTask, $"{taskId}") { extras = { ["task_id"] = $"{taskId}" } }, isSendEvent: true)).Sum();
+
+    public bool CheckSeasonWindowIsOpen() => Map is { SeasonMapOpenState: true };
+
+    public GameObject? FindMapGoldImg() => Map?.FindGoldImg();
+
+    public GameObject? FindHelpBtn() => Map?.FindHelpBtn();
+
+    private static bool IsTicket(Reward reward) => reward.Item.ItemType == (int)CardItemType.GoldenTicket;
+}

@@ -1,0 +1,38 @@
+using System.Text.Json;
+using Game.Config;
+using Game.Config.Season;
+
+namespace Game.Events.Season;
+
+/// <summary>What the event's text says about the season that it selects.</summary>
+/// <param name="LevelRows">Its levels as they were written, in order: kept on the device for after the season's end.</param>
+public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelConfig? UpLevel, string LevelRows)
+{
+    /// <summary>Throws a <see cref="JsonException"/> that says what is wrong.</summary>
+    public static SeasonText Read(string text)
+    {
+        using var document = RowReader.Parse(text);
+        var file = document.RootElement;
+        if (file.ValueKind != JsonValueKind.Object || !file.TryGetProperty("seasonactivityconfig", out var chosen)
+            || RowReader.Read<SeasonActivityConfig>(chosen) is not [{ MapId: var mapId }, ..]) throw new JsonException("it names no season");
+        if (!file.TryGetProperty("seasonmapconfig", out var levels) || levels.ValueKind != JsonValueKind.Array) throw new JsonException("it has no levels");
+        var own = RowReader.Read<SeasonMapConfig>(levels).Zip(levels.EnumerateArray().Where(static row => row.ValueKind != JsonValueKind.Null))
+            .Where(each => each.First.SeasonId == mapId).OrderBy(static each => each.First.SeasonLevel).ToList();
+        var offer = file.TryGetProperty("seasonuplevelconfig", out var offers) ? RowReader.Read<SeasonUpLevelConfig>(offers).Find(row => row.SeasonId == mapId) : null;
+        return new(mapId, LadderOf(own.Select(static each => each.First)), offer, $"[{string.Join(',', own.Select(static each => each.Second.GetRawText()))}]");
+    }
+
+    /// <summary>Reads <see cref="LevelRows"/> back, and throws likewise.</summary>
+    public static SeasonLadder ReadLevels(string levelRows)
+    {
+        using var document = RowReader.Parse(levelRows);
+        return LadderOf(RowReader.Read<SeasonMapConfig>(document.RootElement));
+    }
+
+    private static SeasonLadder LadderOf(IEnumerable<SeasonMapConfig> rows)
+    {
+        var sorted = rows.OrderBy(static row => row.SeasonLevel).ToList();
+        return sorted.Count > 0 && sorted.Index().All(static each => each.Item.SeasonLevel == each.Index + 1)
+            ? new(sorted) : throw new JsonException("its levels do not count up from 1");
+    }
+}

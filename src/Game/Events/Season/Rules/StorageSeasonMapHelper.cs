@@ -1,0 +1,59 @@
+using Game.Frame;
+using Sdk.Storage;
+
+namespace Game.Events.Season;
+
+/// <summary>Finds the record of the running season. Both seasons keep theirs in one dictionary, by the id of the run.</summary>
+public sealed class StorageSeasonMapHelper
+{
+    // The id and not the record: another save may replace this one.
+    private string? boundId;
+
+    public static StorageDictionary<string, StorageSeasonItem> All => StorageManager.Instance.GetStorage<StorageHotel>().SeasonDatas;
+
+    public static StorageSeasonItem? GetStorageSeasonItemByActivtiyId(string activityId) => All.GetValueOrDefault(activityId);
+
+    public static StorageSeasonItem GetNewStorageSeasonItem(string activityId, ulong startTime, ulong endTime) => new()
+    {
+        ActivityId = activityId, ItemId = ResourceId.GoldenTicket, CompleteRewardState = (int)SeasonMapRewardState.Lock,
+        IsGetAllReward = true, StartTime = startTime, EndTime = endTime,
+    };
+
+    /// <summary>Begins a stored season anew, between the same dates.</summary>
+    public static void ResetSeasonData(string activityId)
+    {
+        if (GetStorageSeasonItemByActivtiyId(activityId) is { } old) All[activityId] = GetNewStorageSeasonItem(activityId, old.StartTime, old.EndTime);
+    }
+
+    public StorageSeasonItem? GetCurSeasonData() => boundId is null ? null : GetStorageSeasonItemByActivtiyId(boundId);
+
+    /// <summary>A run that is known keeps its progress and takes only the times.</summary>
+    public void SetCurSeasonData(string activityId, ulong startTime, ulong endTime)
+    {
+        var record = GetStorageSeasonItemByActivtiyId(activityId) ?? (All[activityId] = GetNewStorageSeasonItem(activityId, startTime, endTime));
+        (boundId, record.StartTime, record.EndTime) = (activityId, startTime, endTime);
+    }
+
+    /// <summary>No season is the running one until the schedule names it again.</summary>
+    public void ResetCurSeasonData() => boundId = null;
+
+    public bool AddGoldenTicketCount(int num)
+    {
+        if (num < 0 || GetCurSeasonData() is not { } record) return false;
+        record.GoldenTicketNum = (int)Math.Min((long)record.GoldenTicketNum + num, int.MaxValue);
+        return true;
+    }
+
+    public bool ReduceGoldenTicketCount(int num)
+    {
+        if (num < 0 || GetCurSeasonData() is not { } record || record.GoldenTicketNum < num) return false;
+        record.GoldenTicketNum -= num;
+        return true;
+    }
+
+    public IList<StorageDailyTask>? GetStorageCurSeasonTasksList() => GetCurSeasonData()?.CurSeasonTaskList;
+
+    public StorageDictionary<int, int>? GetStorageNormalRewardStateDict() => GetCurSeasonData()?.NormalRewardStateDict;
+
+    public StorageDictionary<int, int>? GetStorageGoldenRewardStateDict() => GetCurSeasonData()?.GoldenRewardStateDict;
+}

@@ -1,0 +1,55 @@
+using Game.Frame;
+using Game.Guide;
+using static Game.Home.UIMainGroupController;
+
+namespace Game.Events.Season;
+
+/// <summary>All in which the two seasons differ; their code and trees are the same.</summary>
+/// <param name="Suffix">Ends the names of its steps at home and of its events.</param>
+/// <param name="FirstLesson">Its six lessons have ids in a row.</param>
+/// <param name="TicketShopId">The first of its three shop rows: the ticket, the ticket with levels, levels alone.</param>
+public sealed record SeasonInstance(int Id, string Suffix, SceneType Scene, ButtonType Button, QZ7GameGuideType FirstLesson, int TicketShopId)
+{
+    public static SeasonInstance Regatta { get; } = new(60001, "", SceneType.SeasonMap, ButtonType.SeasonMap, QZ7GameGuideType.SeasonMapEnter, 26);
+
+    public static SeasonInstance Lanterns { get; } =
+        new(60002, "60002", SceneType.SeasonMap60002, ButtonType.SeasonMap60002, QZ7GameGuideType.SeasonMapEnter60002, 37);
+
+    public static IReadOnlyList<SeasonInstance> All { get; } = [Regatta, Lanterns];
+
+    public ISeasonMapCtrl Ctrl => Id == Regatta.Id ? SeasonMapCtrl.Instance : SeasonMapCtrl60002.Instance;
+
+    public SeasonMapModle Model => Ctrl.Model;
+
+    public string ActivityType => $"OPS_EVENT_TYPE_SEASON_MAP_MAP{Id}";
+
+    /// <summary>Its folder below <c>UI</c>, and what it tells the store as the source of a purchase.</summary>
+    public string Folder => $"SeasonMap{Id}";
+
+    public string Atlas => $"SeasonMapUI{Id}";
+
+    public string NameKey => $"UI_season_name_{Id}";
+
+    public string MapPath => Folder + "/SeasonPanel";
+
+    public string TaskPath => Folder + "/SeasonTaskPanel";
+
+    public string TicketPath => Folder + "/SeasonBuyTicketPanel";
+
+    public string LevelsPath => Folder + "/SeasonBuyLevelPanel";
+
+    public string HelpPath => Folder + "/SeasonMapHelpPanel";
+
+    public int TicketUpLevelShopId => TicketShopId + 1;
+
+    public int LevelsShopId => TicketShopId + 2;
+
+    public static SeasonInstance Of(int id) => All.First(season => season.Id == id);
+
+    /// <summary>By the row and not by the source text: a restored purchase has none.</summary>
+    public static SeasonInstance? Selling(int shopId) => All.FirstOrDefault(season => shopId >= season.TicketShopId && shopId <= season.LevelsShopId);
+
+    public QZ7GameGuideType Lesson(GameGuideTypeEnum step) => FirstLesson + (step - GameGuideTypeEnum.SeasonMapEnter);
+
+    public string Sprite(string name) => $"{Atlas}/{name}";
+}

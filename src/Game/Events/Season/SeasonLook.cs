@@ -1,0 +1,19 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Events.Season;
+
+/// <summary>Says to which season a tree belongs. The shared trees wear the regatta's pictures; this puts on those of the same names.</summary>
+public sealed class SeasonLook : Component
+{
+    public int Id { get; set; } = SeasonInstance.Regatta.Id;
+
+    public static SeasonInstance Of(GameObject tree) => SeasonInstance.Of(tree.GetOrAdd<SeasonLook>().Id);
+
+    protected override void Awake()
+    {
+        var (shared, season) = (SeasonInstance.Regatta.Sprite(""), SeasonInstance.Of(Id));
+        foreach (var image in Node.GetBelow<Image>())
+            if (image.Sprite?.Name is { } name && name.StartsWith(shared, StringComparison.OrdinalIgnoreCase)) image.Show(season.Sprite(name[shared.Length..]));
+    }
+}

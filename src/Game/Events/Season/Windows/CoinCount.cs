@@ -1,0 +1,41 @@
+using Engine;
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Frame;
+using Game.Tasks;
+using Game.UI;
+
+namespace Game.Events.Season;
+
+/// <summary>Keeps the label of its node at her coins, and lets coins that fly land on the icon.</summary>
+public sealed class CoinCount : Component
+{
+    private const float CountSeconds = 0.5f;
+
+    private readonly EventListeners events = new();
+
+    public GameObject? Icon { get; set; }
+
+    private static int Coins => CardPlayerModle.Instance.GetPlayerCoinCount();
+
+    protected override void OnEnable()
+    {
+        Get<Label>()!.Text = Gifts.Number(Coins);
+        events.Add(EventEnum.CardPass_PlayerCoinRefresh, CountUp);
+        events.Add(EventEnum.CHANGE_GOLD, CountUp);
+        EffectManager.Instance.AddCounters(CounterOf);
+    }
+
+    protected override void OnDisable()
+    {
+        events.RemoveAll();
+        EffectManager.Instance.RemoveCounters(CounterOf);
+    }
+
+    private GameObject? CounterOf(int resourceId) => resourceId is ResourceId.Gold or ResourceId.Star ? Icon : null;
+
+    private void CountUp(BaseEvent _)
+    {
+        if (this) UITweenNumber.Create(Get<Label>()!, Coins, CountSeconds);
+    }
+}

@@ -1,0 +1,39 @@
+using Engine;
+using Engine.UI;
+using Game.Frame;
+using Game.Tasks;
+using Game.UI;
+
+namespace Game.Events.Season;
+
+/// <summary>Sells levels, with a few things on top. It goes on selling when the offer's time is over.</summary>
+[WindowPath("SeasonMap60001/SeasonBuyLevelPanel"), WindowPath("SeasonMap60002/SeasonBuyLevelPanel")]
+public sealed class SeasonMapBuyLevelUpWindow() : SeasonOfferWindow("level_purchase_dlg")
+{
+    private GameObject timerGroup = null!;
+
+    public GameObject GetWindowTranfrom() => Node;
+
+    protected override void BindButtons()
+    {
+        timerGroup = GetItem("Root/TimerGroup");
+        BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindBuy("Root/BuyButton", "purchase_btn", () => Model.SeasonLevelUpPurchase());
+        Countdown.Run(GetItem("Content", timerGroup), () => Model.GetShowLevelUpBuyBtnSurplusCDTime());
+    }
+
+    protected override void FillBuyPrice()
+    {
+        var (levels, rewards) = (Model.GetSeasonUpLevelAddCount(), Reward.Parse(Model.GetSeasonUpLevelConfig()?.RewardItemList ?? []));
+        GetItem<Label>("Root/BuyButton/Content").Text = Model.SeasonLevelUpGetPrice();
+        GetItem<Label>("Root/MiddleGroup/Panel/Content").Text = $"+{levels}Lv";
+        GetItem<Label>("Root/BuyButton/Tag/Text").Text = $"+{levels}";
+        CommonUtils.FillList(GetItem("Root/Rewards"), rewards.Count, (i, cell) => Gifts.Show(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count));
+    }
+
+    protected override void Tick(float dt)
+    {
+        timerGroup.Active = Model.GetShowLevelUpBuyBtnSurplusCDTime() > 0;
+        base.Tick(dt);
+    }
+}

@@ -1,0 +1,29 @@
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Events.Season;
+
+/// <summary>The rules in three pictures. A tap anywhere closes it, once she has had a moment to see it.</summary>
+[WindowPath("SeasonMap60001/SeasonMapHelpPanel"), WindowPath("SeasonMap60002/SeasonMapHelpPanel")]
+public sealed class SeasonMapHelpWindow : UIWindow
+{
+    private const float ReadSeconds = 1;
+
+    private float age;
+
+    public override bool OnBackKey()
+    {
+        Close();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        GetItem<Label>("Root/Title").Key = SeasonLook.Of(Node).NameKey;
+        BindClick("Cover", () => { if (age >= ReadSeconds) Close(); }, "sfx_ui_Common_Cancel");
+    }
+
+    protected override void OnOpenWindow(object[] objs) => age = 0;
+
+    protected override void Tick(float dt) => age += dt;
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Config;
+using Game.Frame;
+using Game.Guide;
+using Game.Tasks;
+using Game.UI;
+using static Game.Tasks.CardTaskState;
+
+namespace Game.Events.Season;
+
+/// <summary>The season's open tasks: first those whose reward waits, then those that are nearest to it.</summary>
+[WindowPath("SeasonMap60001/SeasonTaskPanel"), WindowPath("SeasonMap60002/SeasonTaskPanel")]
+public sealed class SeasonMapTaskWindow : UIWindow
+{
+    private const string RowPath = "UI/Season/seasonTaskItem";
+    private const float BetweenRows = 0.15f, BeforeLesson = 0.43f;
+
+    // Those below them are out of sight and need not come one by one.
+    private const int RowsInSight = 5;
+
+    private readonly Dictionary<int, GameObject> rows = [];
+    private SeasonInstance season = null!;
+
+    internal static LessonTarget Lesson => new(GameGuideTypeEnum.SeasonMapTaskEnd,
+        static row => UIManager.Instance.GetOpenedWindowByPath<SeasonMapTaskWindow>(SeasonInstance.Of(row.GuideParam).TaskPath)?.FindTaskWindow());
+
+    private SeasonMapTaskCtrl Ctrl => season.Model.Tasks;
+
+    public GameObject FindTaskWindow() => Node;
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        season = SeasonLook.Of(Node);
+        Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), () => Math.Max(Ctrl.GetSurplusCDTime(), 0));
+        BindClick("Root/CloseBtn", () => Close(), "Solitaire_Click02");
+        BindClick("MaskImg", () => Close(), "Solitaire_Click02");
+    }
+
+    protected override void AddEventListener() => AddEvent(EventEnum.CardPass_RefreshSeasonTaskState, message =>
+    {
+        if (message.datas is [int id] && rows.TryGetValue(id, out var row) && Ctrl.GetSeasonTaskByTaskId(id) is { } task) Fill(row, task);
+        RefreshSum();
+    });
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        AudioManager.Instance.PlaySound("Solitaire_Pop01");
+        StopRoutines();
+        foreach (var row in rows.Values) row.Destroy();
+        rows.Clear();
+        RefreshSum();
+        StartRoutine(RefreshDailyTaskList());
+        StartRoutine(CommonUtils.DelayWork(BeforeLesson, CheckSeasonMapShowTask));
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        Node.Active = false;
+        SeasonMapModle.Tell(EventEnum.CardPass_CloseSeasonTaskWindow);
+    }
+
+    private IEnumerator RefreshDailyTaskList()
+    {
+        var list = GetItem("Root/TaskListPanel/TaskScrollView/Viewport/Content");
+        var open = Ctrl.GetSeasonTaskList().Where(static task => task.CurTaskState != Rewarded)
+            .OrderByDescending(static task => (double)task.CurCompleteCount / task.targetCount).ToList();
+        foreach (var task in open)
+        {
+            yield return rows.Count < RowsInSight ? Wait.Seconds(BetweenRows) : null;
+            var row = rows[task.taskId] = GameObject.Instantiate(Resources.Load<GameObject>(RowPath)!, list);
+            row.Name = $"seasonTaskItem{rows.Count}";
+            BindClick("Root/GetBtn", () => OnGetBtn(task), "Solitaire_Click01", row);
+            Fill(row, task);
+            if (rows.Count <= RowsInSight) row.Get<Animator>()!.Play("appear");
+        }
+    }
+
+    private void Fill(GameObject row, CardTaskEntity task)
+    {
+        var (isComplete, rewards) = (task.CurTaskState == Complete, Reward.Parse(task.rewardItems));
+        row.Active = task.CurTaskState != Rewarded;
+        GetItem<Image>("Root/taskIcon", row).Show(task.taskIcon);
+        GetItem("Root/taskIcon/taskCompleteIcon", row).Active = GetItem("Root/GetBtn", row).Active = GetItem("Root/Glow", row).Active = isComplete;
+        GetItem("Root/UnGetBtn", row).Active = !isComplete;
+        GetItem<Label>("Root/taskName", row).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(task.desc, Gifts.Number(task.targetCount));
+        GetItem<Image>("Root/taskSlider/Fill Area/Fill", row).Show(isComplete ? "ui/progress-fill" : "ui/progress-fill-gold");
+        new UIProgress(GetItem("Root", row), "taskSlider", "taskSlider/sliderText").SetData(task.CurCompleteCount, task.targetCount, "{0:N0}/{1:N0}");
+        foreach (var (i, cell) in GetItem("Root/rewardScrollView/Viewport/Content", row).Children.Index())
+            if (cell.Active = i < rewards.Count) CommonUtils.SetRewardIconAndCount(cell.Find<Image>("itemImg"), cell.Find<Label>("itemText"), rewards[i].Item.Id, rewards[i].Count);
+    }
+
+    private void RefreshSum()
+    {
+        var tasks = Ctrl.GetSeasonTaskList();
+        GetItem("Root/TaskListPanel/TaskCompeleted").Active = tasks.All(static task => task.CurTaskState == Rewarded);
+        GetItem<Label>("Root/Sum").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_season_tasks_done", $"{Ctrl.GetCompleteTaskCount()}/{tasks.Count}");
+    }
+
+    private void OnGetBtn(CardTaskEntity task)
+    {
+        // The next row has moved under her finger.
+        if (task.CurTaskState != Complete || UIManager.Instance.Stack is [.., CommonRewardWindow]) return;
+        Ctrl.ClaimTask(task);
+        if (task.CurTaskState == Rewarded) CommonRewardCtrl.Instance.OpenReward([.. task.rewardItems], Gifts.Title);
+    }
+
+    private void CheckSeasonMapShowTask()
+    {
+        if (QZ7GameGuideManager.Instance is { IsGuide: true } guides && !IsClosing)
+            guides.DoGuide(season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnd), season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnter));
+    }
+}

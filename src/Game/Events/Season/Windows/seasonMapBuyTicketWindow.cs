@@ -1,0 +1,40 @@
+using Engine.UI;
+using Game.Config;
+using Game.Frame;
+using Game.Tasks;
+using Game.UI;
+
+namespace Game.Events.Season;
+
+/// <summary>Sells the ticket to the golden rewards; late in the season also together with levels.</summary>
+[WindowPath("SeasonMap60001/SeasonBuyTicketPanel"), WindowPath("SeasonMap60002/SeasonBuyTicketPanel")]
+public sealed class seasonMapBuyTicketWindow() : SeasonOfferWindow("battlepass_purchase_dlg")
+{
+    private const string Buttons = "Root/ButtonGroup/";
+
+    // From the middle, for each of two buttons.
+    private const float Beside = 160;
+
+    protected override void BindButtons()
+    {
+        BindClick(Buttons + "CloseBtn", () => Close(), "sfx_ui_Common_Cancel");
+        BindBuy(Buttons + "SureBtn", "normal_purchase_btn", () => Model.SeasonTicketPurchase());
+        BindBuy(Buttons + "LevelAdd10Btn", "shortcut_purchase_btn", () => Model.SeasonTicketLevelUpPurchase());
+        Countdown.Run(GetItem("Root/Time/Text"), () => Math.Max(Season.Ctrl.GetSurplusCDTime(), 0));
+    }
+
+    protected override void FillBuyPrice()
+    {
+        var rows = Model.GetSeasonMapConfigList();
+        var coins = Reward.Parse(rows.SelectMany(static row => row.SeasonReward)).Where(static each => each.Item.Id == ResourceId.Gold).Sum(static each => each.Count);
+        GetItem<Label>("Root/RewardBox/Goup1/Title").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_season_ticket_prizes", $"{rows.Count}");
+        GetItem<Label>("Root/RewardBox/Goup1/Text").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_season_ticket_coins", Gifts.Number(coins));
+        SeasonMapUiUtils.SetSeasonMapCompleteRewardImage(GetItem<Image>("Root/RewardBox/Goup2/Icon (1)"), Model.GetSeasonCompleteReward());
+        GetItem<Label>(Buttons + "SureBtn/Text").Text = Model.SeasonTicketGetPrice();
+        GetItem<Label>(Buttons + "LevelAdd10Btn/Text").Text = Model.SeasonTicketLevelUpGetPrice();
+        GetItem<Label>(Buttons + "LevelAdd10Btn/Tag/Text").Text = $"+{Model.GetSeasonTicketLevelUp()}";
+        var isLate = Season.Ctrl.GetSurplusCDTime() <= Model.GetSeasonCommonConfig()?.TicketUpLevelAppearTime && !Model.IsCanGetCompleteReward();
+        var sure = GetItem(Buttons + "SureBtn");
+        (GetItem(Buttons + "LevelAdd10Btn").Active, sure.Anchored) = (isLate, sure.Anchored with { X = isLate ? -Beside : 0 });
+    }
+}
