@@ -7,6 +7,7 @@ using Game.Debug;
 using Game.Events.Activity;
 using Game.Events.BranchMap;
 using Game.Events.Race;
+using Game.Events.Season;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
@@ -63,6 +64,7 @@ public static class Features
         new ActivityFeature(),
         new RaceFeature(),
         new BranchMapFeature(),
+        new SeasonFeature(),
         new DebugFeature(),
     ];
 

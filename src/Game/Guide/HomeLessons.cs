@@ -35,7 +35,7 @@ public sealed class HomeLessons(int lastPassDataId)
         WorldCheckModel.Instance.ContinueCheck();
         if (!IsAtRest) return;
         foreach (var guide in Due())
-            if (!Guides.HadOtherLesson(Array.Find(Courses, course => course.Contains(guide))!) && Guides.DoGuide(guide)) return;
+            if (!Guides.HadOtherLesson(Array.Find(Courses, course => course.Contains(guide)) ?? [guide]) && Guides.DoGuide(guide)) return;
     }
 
     private IEnumerable<QZ7GameGuideType> Due()
@@ -44,5 +44,6 @@ public sealed class HomeLessons(int lastPassDataId)
         if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0) yield return HavrestBtn;
         if (Guides.GetGuideConfig(GuideShop)?.Param1 == lastPassDataId) yield return GuideShop;
         if (CardSkinModel.Instance.HasChoice) yield return CardSkinSetting;
+        foreach (var guide in LessonSocket.DueAtHome()) yield return guide;
     }
 }

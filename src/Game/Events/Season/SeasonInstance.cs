@@ -17,9 +17,9 @@ public sealed record SeasonInstance(int Id, string Suffix, SceneType Scene, Butt
 
     public static IReadOnlyList<SeasonInstance> All { get; } = [Regatta, Lanterns];
 
-    public ISeasonMapCtrl Ctrl => Id == Regatta.Id ? SeasonMapCtrl.Instance : SeasonMapCtrl60002.Instance;
+    public SeasonEvent Ctrl => Id == Regatta.Id ? SeasonMapCtrl.Instance : SeasonMapCtrl60002.Instance;
 
-    public SeasonMapModle Model => Ctrl.Model;
+    public SeasonMapModle Model => Ctrl.Rules;
 
     public string ActivityType => $"OPS_EVENT_TYPE_SEASON_MAP_MAP{Id}";
 

@@ -1,5 +1,3 @@
-using System.Text.Json;
-using Engine;
 using Game.Cards.Wallet;
 using Game.Config.Season;
 using Game.Frame;
@@ -46,16 +44,10 @@ public sealed partial class SeasonMapModle
 
     public void Destory() => Tasks.Destory();
 
-    /// <summary>A faulty text keeps the event closed and touches no record, unless this run is known from a sound one.</summary>
-    public void InitServerConfig(string activityId, string? configJson, ulong startTime, ulong endTime)
+    /// <summary>Takes a run whose text has been found sound.</summary>
+    public void InitServerConfig(string activityId, string configJson, ulong startTime, ulong endTime)
     {
-        try { text = SeasonText.Read(configJson ?? ""); }
-        catch (JsonException error)
-        {
-            Log.Warning($"The text of the season {activityId} is of no use: {error.Message}");
-            if (Record?.ActivityId != activityId) Init();
-            return;
-        }
+        text = SeasonText.Read(configJson);
         Utils.SaveToLocal(CopyKey + activityId, text.LevelRows);
         Storage.SetCurSeasonData(activityId, startTime, endTime);
         InitSeasonMapDataByActivityId();

@@ -1,0 +1,85 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Game.Cards.Wallet;
+using Game.Events.Activity;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Events.Season;
+
+/// <summary>The season on the home bar: its time, a mark while something waits, and for a moment a word on finished tasks.</summary>
+public sealed class SeasonMapButtonWindow : UIEntranceBase
+{
+    private const string IconName = "battlepass_icon";
+
+    private bool isClickSeasonMapBtn;
+
+    internal static LessonTarget Lesson => new(GameGuideTypeEnum.SeasonMapEnter, static row => UIMainGroupController.Instance?.GetButton(SeasonInstance.Of(row.GuideParam).Button))
+    {
+        Open = static row => UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(SeasonInstance.Of(row.GuideParam).Button, null),
+        Delay = 0.1f,
+    };
+
+    protected override ModelBase Event => Season.Ctrl;
+
+    private SeasonInstance Season => field ??= SeasonLook.Of(Node);
+
+    public static GameObject? CreatBtn(GameObject parent, SeasonInstance season)
+    {
+        if (!season.Ctrl.IsActivityOpened()) return null;
+        season.Model.Tasks.CheckIsInitDailyTaskList();
+        SeasonAtHome.Instance.ReportIconOnce(season, IconName);
+        return Create<SeasonMapButtonWindow>(parent, season.Ctrl, $"SeasonMapBtn{season.Id}")?.Node;
+    }
+
+    public void OnClickSeasonMapBtn()
+    {
+        if (isClickSeasonMapBtn || !Season.Ctrl.IsActivityOpenedWithRes()) return;
+        isClickSeasonMapBtn = true;
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, Season.Scene, () =>
+        {
+            isClickSeasonMapBtn = false;
+            SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));
+        });
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        Listeners.Add(EventEnum.CardPass_RefreshSeasonTaskState, _ => RefreshHaveRewardState());
+        Listeners.Add(EventEnum.CardPass_RefreshGoldenTicketCount, _ => RefreshHaveRewardState());
+        Listeners.Add(EventEnum.CardPass_SeasonTicketBuyComplete, _ => RefreshHaveRewardState());
+        Listeners.Add(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        {
+            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.SeasonMapEnter } ended && ended.guideConfig.GuideParam == Season.Id) OnClickSeasonMapBtn();
+        });
+        RefreshHaveRewardState();
+        StartRoutine(CheckIsHaveSeasonTaskComplete());
+    }
+
+    protected override void OnClick() => OnClickSeasonMapBtn();
+
+    // The map cannot be entered after the end, so the button does not wait for a time of rewards.
+    protected override bool IsActivityInRewardWithoutRes() => false;
+
+    private void RefreshHaveRewardState()
+    {
+        if (!this) return;
+        var canClaim = Season.Model.CanClaimReward();
+        Node.Find("Reminder")!.Active = canClaim || Season.Model.IsHaveCompleteSeasonLevel();
+        Get<Animator>()!.Play(canClaim ? "waiting" : "resting");
+    }
+
+    private IEnumerator CheckIsHaveSeasonTaskComplete()
+    {
+        yield return Wait.Seconds(2);
+        if (QZ7GameGuideManager.Instance.IsRunning || UIManager.Instance.Stack.Count > 0 || !Season.Model.IsHaveSeasonTaskReward()) yield break;
+        var tip = Node.Find("Root/Tip")!;
+        tip.Active = true;
+        yield return Wait.Seconds(3);
+        tip.Get<Animator>()!.Play("SeasonMapBtn60001_out", () => tip.Active = false);
+    }
+}

@@ -1,0 +1,47 @@
+using Engine;
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Tasks;
+using Game.UI;
+
+namespace Game.Events.Season;
+
+/// <summary>Levels on the home bar, as long as they are on offer and some are left to reach.</summary>
+public sealed class SeasonMapBuyLevelUpButtonWindow : Component
+{
+    private const string IconName = "level_purchase_icon";
+
+    private SeasonInstance season = null!;
+
+    public static GameObject? CreatBtn(GameObject parent, SeasonInstance season)
+    {
+        if (!IsOnOffer(season.Model) || Resources.Load<GameObject>($"UI/{season.Folder}/SeasonLevelBtn") is not { } tree) return null;
+        SeasonAtHome.Instance.ReportIconOnce(season, IconName);
+        var button = GameObject.Instantiate(tree, parent);
+        button.Name = "SeasonLevelBtn";
+        button.Add<SeasonMapBuyLevelUpButtonWindow>();
+        return button;
+    }
+
+    protected override void Awake()
+    {
+        season = SeasonLook.Of(Node);
+        Get<Button>()!.OnClick(OnClickLevelUpBuyBtn);
+        Node.Find<Label>("Root/Tag/Text")!.Text = $"+{season.Model.GetSeasonUpLevelAddCount()}";
+        Countdown.Run(Node.Find("Root/Slider/ScheduleText")!, season.Model.GetShowLevelUpBuyBtnSurplusCDTime);
+    }
+
+    protected override void Update(float dt)
+    {
+        if (!IsOnOffer(season.Model)) Node.Destroy();
+    }
+
+    private static bool IsOnOffer(SeasonMapModle model) => model.GetShowLevelUpBuyBtnSurplusCDTime() > 0 && !model.IsCanGetCompleteReward();
+
+    private void OnClickLevelUpBuyBtn()
+    {
+        if (UIManager.Instance.IsWindowOpen(season.LevelsPath)) return;
+        UIManager.Instance.OpenWindow(season.LevelsPath, UIWindowType.Normal, "click");
+        SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));
+    }
+}

@@ -1,0 +1,108 @@
+using Engine;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Config.General;
+using Game.Frame;
+using Game.Store;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Events.Season;
+
+// What is sold: the ticket to the golden rewards, levels, and both together.
+public sealed partial class SeasonMapModle
+{
+    private const int UsualLevels = 5;
+
+    // Shop rows that are paid for and wait for their season.
+    private static IList<int> Owed => StorageManager.Instance.GetStorage<StorageHotel>().SeasonOwedShopIds;
+
+    // After its end a season still takes what was paid in its last moment, until it has been settled.
+    private bool TakesGoods => Ladder is not null && Record is { } record && (ServerMs < record.EndTime || !record.IsGetAllReward);
+
+    public bool GetIsBuySeasonTicket() => Record?.IsBuySeasonTicket ?? false;
+
+    public void SetIsBuySeasonTicket(bool flag) => Record?.IsBuySeasonTicket = flag;
+
+    public int GetSeasonTicketLevelUp() => Ladder?.First.BuyTicketUpLevel ?? UsualLevels;
+
+    public int GetSeasonUpLevelAddCount() => GetSeasonUpLevelConfig()?.AddLevel ?? UsualLevels;
+
+    public string SeasonTicketGetPrice() => PriceOf(Ladder?.First.ShopId);
+
+    public string SeasonTicketLevelUpGetPrice() => PriceOf(Ladder?.First.TicketUpLevelShopId);
+
+    public string SeasonLevelUpGetPrice() => PriceOf(GetSeasonUpLevelConfig()?.ShopId);
+
+    public void SeasonTicketPurchase()
+    {
+        if (!GetIsBuySeasonTicket() && Ladder is { } ladder) Purchase(ladder.First.ShopId);
+    }
+
+    public void SeasonTicketLevelUpPurchase()
+    {
+        if (!GetIsBuySeasonTicket() && Ladder is { } ladder) Purchase(ladder.First.TicketUpLevelShopId);
+    }
+
+    public void SeasonLevelUpPurchase()
+    {
+        if (GetSeasonUpLevelConfig() is { } offer) Purchase(offer.ShopId);
+    }
+
+    public void Purchase(int shopId)
+    {
+        if (Host.Device.IsOnline) StoreModel.Instance.Purchase(shopId, Season.Folder);
+        else CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_store_common_offlineerr_text", HasCloseButton = false });
+    }
+
+    /// <summary>The row is paid for. While this season does not run, it stays owed in the save.</summary>
+    public void SeasonTicketOnPurchase(Shop row)
+    {
+        if (SeasonInstance.Selling(row.Id) != Season) return;
+        Owed.Add(row.Id);
+        GrantPending();
+    }
+
+    private static string PriceOf(int? shopId) => shopId is { } id ? StoreModel.Instance.GetPriceText(id) : "";
+
+    private void GrantPending()
+    {
+        foreach (var shopId in Owed.Where(id => TakesGoods && SeasonInstance.Selling(id) == Season).ToList())
+            StorageManager.Instance.InOneWrite(() =>
+            {
+                Owed.Remove(shopId);
+                if (shopId == Season.LevelsShopId) GrantLevels();
+                else GrantTicket(shopId == Season.TicketUpLevelShopId ? GetSeasonTicketLevelUp() : 0);
+            });
+    }
+
+    private void GrantTicket(int levels)
+    {
+        SetIsBuySeasonTicket(true);
+        AddSeasonLevel(levels, new(ItemChangeReason.BpShortcut, $"{levels}"));
+        MainThread.Post(() =>
+        {
+            Thank("UI_SuccessfulPurchase", Season.TicketPath);
+            Tell(EventEnum.CardPass_SeasonTicketBuyComplete, levels);
+        });
+    }
+
+    private void GrantLevels()
+    {
+        var (levels, extras) = (GetSeasonUpLevelAddCount(), GetSeasonUpLevelConfig()?.RewardItemList ?? []);
+        CardUtil.AddRewardItemToPlayer(extras, new(ItemChangeReason.LevelPurchaseBundle));
+        AddSeasonLevel(levels, new(ItemChangeReason.LevelPurchaseBundle, $"{levels}"));
+        MainThread.Post(() =>
+        {
+            Thank("UI_SuccessfulPurchase_points", Season.LevelsPath);
+            Game.Tasks.Gifts.Fly(Reward.Parse(extras), Vector2.Zero, static () => Tell(EventEnum.CHANGE_GOLD));
+        });
+    }
+
+    private static void Thank(string words, string window)
+    {
+        UIManager.Instance.CloseWindow(window);
+        Common.AudioManager.Instance.PlaySound("sfx_iap_buybig");
+        CommonTipsCtrl.Instance.OpenTips(words);
+    }
+}

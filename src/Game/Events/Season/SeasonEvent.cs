@@ -1,0 +1,87 @@
+using System.Text.Json;
+using Engine;
+using Game.Cards.Map;
+using Game.Events.Activity;
+using Game.Frame;
+using Game.UI;
+using Protocol;
+using Sdk.Assets;
+
+namespace Game.Events.Season;
+
+/// <summary>A season as the calendar sees it: it feeds the rules with each run, and opens and closes the map.</summary>
+public abstract class SeasonEvent(SeasonInstance season) : ModelBase
+{
+    public SeasonMapModle Rules { get; } = new(season);
+
+    public override string ActivityType => season.ActivityType;
+
+    public bool IsOpenSeasonMapWindow => UIManager.Instance.IsWindowOpen(season.MapPath);
+
+    public override string? FaultIn(string configJson)
+    {
+        try { SeasonText.Read(configJson); }
+        catch (JsonException error) { return error.Message; }
+        return null;
+    }
+
+    public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
+        bool manualEnd, string configJson, string activitySubType, ActivityMode activityMode, string userData)
+    {
+        base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, activityMode, userData);
+        Rules.InitServerConfig(activityId, configJson, startTime, endTime);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Rules.Init();
+    }
+
+    /// <summary>A run that was started for trying is open at any level.</summary>
+    public override bool IsActivityOpened() => base.IsActivityOpened() && Rules.IsInitSeasonMapConfig()
+        && (CardPassMapUtils.Instance.CheckIsCompletePassId(Rules.GetSeasonMapOpenPassId()) || Activity.Model.Instance.CheckActivityIsTest(ActivityType, ActivityId));
+
+    public ulong GetStartTime() => StartTime;
+
+    public ulong GetEndTime() => EndTime;
+
+    /// <summary>Seconds to the end; below 0 after it.</summary>
+    public long GetSurplusCDTime() => ((long)EndTime - (long)Utils.GetServerTime()) / 1000;
+
+    public void OpenSeasonMapWindow(bool isCloseAllPopWindow)
+    {
+        if (isCloseAllPopWindow) UIManager.Instance.CloseAllWindowsExcludeImportanceWindow();
+        UIManager.Instance.OpenWindow(season.MapPath, UIWindowType.Fixed);
+    }
+
+    public void CloseSeasonMapWindow(bool isDestory)
+    {
+        UIManager.Instance.CloseWindow(season.MapPath, isDestory);
+        UIManager.Instance.CloseAllWindowsExcludeImportanceWindow();
+        CommonEvent.DispatchEvent(EventEnum.HotelLevelQuit);
+    }
+
+    /// <summary>A new copy of a tree in the season's folder.</summary>
+    public GameObject? GetCardPassPrefabByResName(string passName) => UIRoot.LoadPrefab($"{season.Folder}/{passName}") is { } tree ? GameObject.Instantiate(tree) : null;
+
+    /// <summary>The map goes, whatever has led away from it, and its pictures with it.</summary>
+    public void ExitSeasonMap()
+    {
+        if (IsOpenSeasonMapWindow) CloseSeasonMapWindow(isDestory: true);
+        ResourcesManager.Instance.LoadSpriteAtlas(season.Atlas);
+        ResourcesManager.Instance.UnloadSpriteAtlasImmediate(season.Atlas);
+    }
+
+    protected override void OnActivityStateUpdate(State stateOld, State stateNew) => Rules.Tasks.CheckIsInitDailyTaskList();
+}
+
+public sealed class SeasonMapCtrl() : SeasonEvent(SeasonInstance.Regatta)
+{
+    public static SeasonMapCtrl Instance => Activity.Model.Of<SeasonMapCtrl>();
+}
+
+public sealed class SeasonMapCtrl60002() : SeasonEvent(SeasonInstance.Lanterns)
+{
+    public static SeasonMapCtrl60002 Instance => Activity.Model.Of<SeasonMapCtrl60002>();
+}

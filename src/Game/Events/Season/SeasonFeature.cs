@@ -1,0 +1,58 @@
+using Game.Cards.Wallet;
+using Game.Config.Season;
+using Game.Events.Activity;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.Store;
+using Game.Tasks;
+using static Game.Frame.DebugCfg;
+
+namespace Game.Events.Season;
+
+/// <summary>The season pass: the regatta and the lantern festival, in turns.</summary>
+public sealed class SeasonFeature : Feature
+{
+    public override void Plug(Sockets game)
+    {
+        game.Table(QZ7CfgSeassonMapConfigManager.Instance);
+        game.Check(SeasonTables.Check);
+        game.AtStart("seasons", static () => SeasonAtHome.Instance.Init());
+        game.Activity<SeasonMapCtrl>(static player => SeasonSamples.Past(SeasonInstance.Regatta, player));
+        game.Activity<SeasonMapCtrl60002>(static player => SeasonSamples.Past(SeasonInstance.Lanterns, player));
+        game.Scene<SceneFsmSeasonMap>(SceneType.SeasonMap);
+        game.Scene<SceneFsmSeasonMap60002>(SceneType.SeasonMap60002);
+        game.Lessons([SeasonMapButtonWindow.Lesson, .. SeasonMapWindow.Lessons, SeasonMapTaskWindow.Lesson]);
+        // One step settles the seasons of both kinds.
+        game.AtHome("CheckSeasonReward", SeasonAtHome.CheckSeasonReward);
+        foreach (var season in SeasonInstance.All) Plug(game, season);
+        game.Commands("Season", Commands);
+    }
+
+    private static void Plug(Sockets game, SeasonInstance season)
+    {
+        game.AtHome("CheckSeasonMapLevelUp" + season.Suffix, () => SeasonAtHome.CheckSeasonMapLevelUp(season));
+        game.AtHome("CheckSeasonMapBuyTicket" + season.Suffix, () => SeasonAtHome.CheckSeasonMapBuyTicket(season));
+        game.HoldHomeWhile(() => season.Ctrl.IsOpenSeasonMapWindow);
+        game.HomeButton(HomeColumn.Left, (int)season.Button, parent => SeasonMapButtonWindow.CreatBtn(parent, season));
+        game.HomeButton(HomeColumn.Right, (int)UIMainGroupController.ButtonType.SeasonMapLevelUp, parent => SeasonMapBuyLevelUpButtonWindow.CreatBtn(parent, season));
+        game.HomeLesson(season.FirstLesson, () => season.Ctrl.IsActivityOpenedWithRes() && QZ7GameGuideManager.Instance.IsGuide);
+        game.Sells(new StoreGrant(eStoreProductType.SeasonGoldenTicket, (row, _) => season.Model.SeasonTicketOnPurchase(row)) { Only = row => SeasonInstance.Selling(row.Id) == season });
+        SeasonSamples.Plug(game, season);
+    }
+
+    private static IEnumerable<DebugCfg> Commands() =>
+    [
+        .. SeasonInstance.All.Select(static season => new DebugCfg($"Add tickets {season.Id}\ngolden tickets", (count, _) =>
+            Running(season).Debug_AddGoldenTicketCount(Number(count, least: 1))) { ClosesMenu = true }),
+        new("Advance a task\ntask id; progress (1)", static (id, value) => CardPlayerModle.NoticeTask(
+            CardTaskManager.Instance.GetTaskEntity(Number(id))?.taskTargetType ?? throw new FormatException($"Task {id} is not in play."), Number(value, 1))) { ClosesMenu = true },
+        new("Forget the season's lessons", static (_, _) =>
+        {
+            foreach (var season in SeasonInstance.All)
+                for (var step = GameGuideTypeEnum.SeasonMapEnter; step <= GameGuideTypeEnum.SeasonMapTaskEnd; step++) QZ7GameGuideManager.Instance.ClearGuide(season.Lesson(step));
+        }),
+    ];
+
+    private static SeasonMapModle Running(SeasonInstance season) => season.Ctrl.IsActivityOpenedWithRes() ? season.Model : throw new FormatException("That season is not open.");
+}
