@@ -1,6 +1,7 @@
 using Engine;
 using Game.Config.BranchMap;
 using Game.Config.Rooms;
+using Game.Config.Season;
 using Game.Tasks;
 
 namespace Levels;
@@ -15,9 +16,11 @@ public static class Purse
         Host.Reset(1);
         QZ7CfgMapEtcConfigManager.Instance.InitConfig();
         DailySignModel.Instance.InitConfigPre();
+        QZ7CfgSeassonMapConfigManager.Instance.InitConfig();
         CardTaskDataModle.Instance.InitConfigPre();
         DailyTaskModle.Instance.InitConfigPre();
-        var lives = Enumerable.Range(0, Players).Select(player => new PurseLife(player, QZ7CfgHomeConfigManager.Instance).Live(Days)).ToList();
+        var players = Enumerable.Range(0, Players).Select(player => new PurseLife(player, QZ7CfgHomeConfigManager.Instance)).ToList();
+        var lives = players.ConvertAll(player => player.Live(Days));
         Console.WriteLine("day  level  plays  coins in the evening (10 %, half, 90 %)  entry  worth  treats  cut short   wins  harvest   side  share  tasks done  visits");
         for (int day = 0; day < Days; day++)
         {
@@ -33,6 +36,8 @@ public static class Purse
             + $"{month.Average(one => one.Gift):0} from the daily gift, {month.Average(one => one.Tasks):0} from tasks and {month.Average(one => one.Chests):0} from the rooms' chests.");
         Console.WriteLine($"The branch map's treasures bring {month.Average(one => one.Branch):0} a day; beyond tickets its levels cost {month.Average(one => one.BranchEntries):0}.");
         Console.WriteLine($"Side rewards are {Share(month, one => one.Profit):0%} of that, and {Share(month, _ => 0):0%} of what comes from outside the levels.");
+        var seasons = players.Select(player => player.SeasonDays ?? double.PositiveInfinity).Order().ToList();
+        Console.WriteLine($"The season brings {month.Average(one => one.Season):0} a day and takes her {seasons[Players / 2]:0.0} days ({seasons[Players / 10]:0.0} to {seasons[Players * 9 / 10]:0.0}).");
         Console.WriteLine($"She buys a design for {(double)month.Sum(one => one.Designs) / month.Sum(one => one.Places):0%} of her places; {7 * month.Average(one => one.CutShort):0.0} visits a week are cut short.");
     }
 

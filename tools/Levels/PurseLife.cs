@@ -65,6 +65,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
             nextHarvest = now + settings.GrowUpHarvestSpanTime;
             Tell(GetHarvestTotalCount, 1);
         }
+        VisitSeason(now);
         Furnish();
         TakeTasks(visit);
     }
@@ -160,6 +161,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     private void Tell(CardTaskTargetType type, int value = 0)
     {
         foreach (var chain in chains) chain.Peek().Count(type, value);
+        foreach (var task in seasonTasks) task.Count(type, value);
     }
 
     /// <summary>Uses an item that she has, or buys it if that leaves her so much.</summary>

@@ -1,6 +1,6 @@
 using System.Text.Json;
-using Game.Config;
 using Game.Config.Season;
+using Sdk.Core;
 
 namespace Game.Events.Season;
 
