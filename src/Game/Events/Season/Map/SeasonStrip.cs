@@ -36,8 +36,8 @@ public sealed class SeasonStrip : Component
         set => View.Normalised = new Vector2(value, 1);
     }
 
-    /// <summary>The scroll that has the vessel in the middle.</summary>
-    public float AtCar => ScrollTo(TrackX + Progress * track.Node.Size.X);
+    /// <summary>The scroll that has the vessel in the middle; over the last level it moves on to the grand prize.</summary>
+    public float AtCar => float.Lerp(1, ScrollTo(TrackX + Progress * track.Node.Size.X), Math.Min((1 - Progress) * track.Node.Size.X / Step, 1));
 
     /// <summary>Where a level stands on the track of a season of so many: what its row must say.</summary>
     public static float TrackShare(int level, int levels) => (X(level) - TrackX) / (X(levels) - TrackX);
