@@ -6,6 +6,7 @@ using Game.App;
 using Game.Debug;
 using Game.Events.Activity;
 using Game.Events.BranchMap;
+using Game.Events.Season;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
@@ -19,6 +20,7 @@ public static class EventBench
     /// <summary>How to get there from home, and what the player does in each frame.</summary>
     private static readonly (string Name, Action Enter, Action<int> Move)[] Screens =
     [
+        ("season", EnterSeason, static frame => Pointer.Wheel(Screen.Size / 2, new Vector2(0, frame / 120 == 0 ? -0.3f : 0.3f))),
         ("branch", EnterBranchMap, static frame => Pointer.Wheel(Screen.Size / 2, new Vector2(0, frame / 30 % 2 == 0 ? -0.13f : 0.13f))),
     ];
 
@@ -42,6 +44,13 @@ public static class EventBench
             CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.Home);
         }
         Figure.Print("frame.event.median", medians.Max(), "ms");
+    }
+
+    private static void EnterSeason()
+    {
+        TestSchedule.Start(SeasonMapCtrl.Instance);
+        SeasonMapCtrl.Instance.Rules.Debug_AddGoldenTicketCount(100);
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.SeasonMap);
     }
 
     private static void EnterBranchMap()

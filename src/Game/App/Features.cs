@@ -63,8 +63,8 @@ public static class Features
         new FriendsFeature(),
         new ActivityFeature(),
         new RaceFeature(),
-        new BranchMapFeature(),
         new SeasonFeature(),
+        new BranchMapFeature(),
         new DebugFeature(),
     ];
 

@@ -36,6 +36,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
     {
         isPlayDefaultOpenAudio = false;
         season = SeasonLook.Of(Node);
+        GivesWayTo<CommonRewardWindow>();
         Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), () => Math.Max(Ctrl.GetSurplusCDTime(), 0));
         BindClick("Root/CloseBtn", () => Close(), "Solitaire_Click02");
         BindClick("MaskImg", () => Close(), "Solitaire_Click02");

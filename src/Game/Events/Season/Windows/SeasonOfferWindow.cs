@@ -1,5 +1,6 @@
 using Game.Cards.Wallet;
 using Game.Home;
+using Game.Store;
 using Game.UI;
 
 namespace Game.Events.Season;
@@ -21,6 +22,7 @@ public abstract class SeasonOfferWindow(string popName) : UIWindow
     protected sealed override void PrivateAwake()
     {
         Season = SeasonLook.Of(Node);
+        GivesWayTo<TestPurchaseController>();
         BindButtons();
     }
 

@@ -1,0 +1,185 @@
+using Engine.UI;
+using Game.Cards;
+using Game.Cards.Level;
+using Game.Cards.Wallet;
+using Game.Events.Season;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.Store;
+using Game.Tasks;
+using Game.Tests.Home;
+using Game.UI;
+using Sdk.Core;
+using static Game.Events.Season.SeasonMapRewardState;
+using TestSchedule = Game.Events.Activity.TestSchedule;
+
+namespace Game.Tests.Events;
+
+public sealed class SeasonTests : IDisposable
+{
+    private readonly Player player = new();
+
+    public SeasonTests()
+    {
+        CardsPast.SetLevel(27);
+        Player.HasHadHerGift();
+        player.Restart();
+        Season = SeasonInstance.All.Single(season => season.Ctrl.IsActivityOpened());
+    }
+
+    private SeasonInstance Season { get; }
+
+    private SeasonInstance Other => SeasonInstance.All.Single(season => season != Season);
+
+    private SeasonMapModle Model => Season.Model;
+
+    private static int Coins => UserData.Instance.GetRes(ResourceId.Gold);
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void AFinishedTaskSurvivesAKillAndIsPaidOnceWhenSheOpensTheMap()
+    {
+        var harvests = Model.Tasks.GetSeasonTaskList().First(task => task.taskTargetType == CardTaskTargetType.GetHarvestTotalCount);
+        CardPlayerModle.NoticeTask(harvests.taskTargetType, harvests.targetCount);
+        player.Do("wait 0.1");
+        player.Kill();
+        Enter();
+        var strip = Model.Util.Map!.Node.GetBelow<SeasonStrip>().Single();
+        var places = new SortedSet<float>();
+        for (var i = 0; i < 50; i++)
+        {
+            player.Do("wait 0.1");
+            places.Add(strip.Progress);
+        }
+        Assert.True(places.Count > 8, "The vessel jumped");
+        Assert.Equal(Model.Ladder!.First.ReferenceSliderValue, places.Max, 0.0001f);
+
+        var expected = Coins + CoinsOf(Model.Ladder.First.NormalReward);
+        var claim = strip.PanelOf(Model.Ladder.First)!.Find<Button>("SeasonRewardBtnDown/OpenBtn")!;
+        claim.Click();
+        claim.Click();
+        player.Kill();
+        Assert.Equal((expected, Rewarded, 0, 10), (Coins, Model.GetNormalRewardStateByLevel(1), Model.Tasks.GetCompleteSeasonTaskReward(), Model.GetGoldenTicketNum()));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatWasEarnedArrivesOnceAfterTheEnd(bool hasTicket)
+    {
+        var rows = Model.GetSeasonMapConfigList();
+        Model.Debug_AddGoldenTicketCount(rows[^1].NeedPoint - 1);
+        Model.SetIsBuySeasonTicket(hasTicket);
+        Assert.True(Model.ClaimNormal(rows[0]));
+        Assert.Equal(hasTicket, Model.ClaimGolden(rows[0]));
+        Assert.False(Model.ClaimComplete());
+        // This task's tickets complete the last level.
+        Model.Tasks.SetSeasonTaskState(Model.GetSeasonMapTaskIdList()[0], CardTaskState.Complete);
+        Assert.Empty(SeasonMapModle.GrantPastDueSeasonReward());
+
+        var expected = Coins + CoinsOf(rows.Skip(1).SelectMany(row => row.NormalReward))
+            + (hasTicket ? CoinsOf(rows.Skip(1).SelectMany(row => row.SeasonReward).Concat(rows[0].CompleteReward)) : 0);
+        player.Do("skip 40d");
+        Player.HasHadHerGift();
+        player.Restart();
+        player.Do("wait-for YesButton");
+        player.Kill();
+        Assert.Equal((expected, false), (Coins, SeasonMapModle.IsHaveSeasonReward()));
+    }
+
+    [Fact]
+    public void ADamagedCopyOfAnEndedSeasonHoldsNobodyUp()
+    {
+        Model.Debug_AddGoldenTicketCount(10);
+        Utils.SaveToLocal("SeasonActivityConfig_" + Season.Ctrl.ActivityId, "[{");
+        player.Do("skip 40d");
+        Assert.False(SeasonAtHome.CheckSeasonReward());
+    }
+
+    [Fact]
+    public void APurchaseGoesToItsOwnSeasonAndWaitsForItInTheSave()
+    {
+        Pay(Other.TicketUpLevelShopId);
+        Pay(Season.LevelsShopId);
+        player.Kill();
+        Assert.Equal((false, 6), (Model.GetIsBuySeasonTicket(), Model.GetCurRunningSeasonLevel()));
+        TestSchedule.Start(Other.Ctrl);
+        Assert.Equal((true, 11), (Other.Model.GetIsBuySeasonTicket(), Other.Model.GetCurRunningSeasonLevel()));
+        player.Do("wait 1");
+        TestSchedule.Start(Other.Ctrl);
+        Assert.False(Other.Model.GetIsBuySeasonTicket());
+    }
+
+    [Fact]
+    public void TheTicketIsOfferedOnceADayAndAfterFiveWinsWhileARewardWaits()
+    {
+        TestSchedule.Start(Season.Ctrl);
+        Assert.Equal("", OfferAfter(wins: 1));
+        QZ7GameGuideManager.Instance.SetState(Season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnd), QZ7GuideState.Over);
+        Assert.Equal("daily", OfferAfter(wins: 0));
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait-for SeasonBuyTicketPanel(Clone)\nwait 0.5\nkey Escape\nwait 1");
+        Assert.False(WorldCheckModel.Instance.IsInCheck);
+        Assert.Equal("", OfferAfter(wins: 5));
+        Model.Debug_AddGoldenTicketCount(10);
+        Assert.Equal("per_5level", OfferAfter(wins: 0));
+        Leave(CardPassExitType.Fail);
+        Assert.Equal("", OfferAfter(wins: 4));
+    }
+
+    [Fact]
+    public void EachTriggerOffersLevelsOnceAndNeverLongerThanItsSpan()
+    {
+        TestSchedule.Start(Season.Ctrl, seconds: 21.5 * TimeSpan.SecondsPerDay);
+        Model.AddSeasonLevel(15, null);
+        Assert.Equal("", LevelsOffer());
+        Model.SetIsBuySeasonTicket(true);
+        Assert.Equal("level", LevelsOffer());
+        player.Do("skip 30h");
+        Assert.Equal("", LevelsOffer());
+        Model.RefreshOpenBuyLevelUpBtnTimer();
+        player.Do("skip -20h");
+        Assert.InRange(Model.GetShowLevelUpBuyBtnSurplusCDTime(), 1, Model.GetSeasonUpLevelConfig()!.CdTime);
+        player.Do("skip 20d20h");
+        Assert.Equal("day", LevelsOffer());
+        Assert.InRange(Model.GetShowLevelUpBuyBtnSurplusCDTime(), 1, Season.Ctrl.GetSurplusCDTime() + 1);
+    }
+
+    [Fact]
+    public void AFaultyTextKeepsTheSeasonClosedAndMakesNoRecord()
+    {
+        var records = StorageSeasonMapHelper.All.Count;
+        TestSchedule.Start(Other.Ctrl, config: """{ "seasonactivityconfig": [{ "mapId": 1 }], "seasonmapconfig": [] }""");
+        Assert.Equal((false, records), (Other.Ctrl.IsActivityOpened(), StorageSeasonMapHelper.All.Count));
+    }
+
+    [Fact]
+    public void TheEndClosesTheOfferAndLeadsHome()
+    {
+        Enter();
+        player.Do("wait 2\ntap SeasonTicketBtn\nwait 1");
+        TestSchedule.EndIn(Season.Ctrl, 1);
+        player.Do("wait-for BtnNextGoToLevel\nwait 3");
+        Assert.Equal((SceneType.Home, 0, false), (SceneFsm.mInstance.GetCurrSceneType(), UIManager.Instance.Stack.Count, Season.Ctrl.IsOpenSeasonMapWindow));
+    }
+
+    private static int CoinsOf(IEnumerable<string> entries) => Reward.Parse(entries).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
+
+    // Without a source text, as a payment of an earlier run comes.
+    private static void Pay(int shopId) => StoreModel.Instance.GetIPAReward(StoreModel.Instance.GetShopConfigById(shopId)!, $"paid-{shopId}");
+
+    private static void Leave(CardPassExitType how) =>
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_ExitCardPassType, 20027, (int)how));
+
+    private void Enter() => player.Do($"tap SeasonMapBtn{Season.Id}\nwait-for SeasonPanel(Clone)");
+
+    private string OfferAfter(int wins)
+    {
+        for (var i = 0; i < wins; i++) Leave(CardPassExitType.Success);
+        return Model.CheckOpenSeasonTicketBuyPanel(out var trigger) ? trigger : "";
+    }
+
+    private string LevelsOffer() => Model.CheckOpenLevelUpBuyPanelByCheckType(SeasonMapModle.SeaonLevelUpTypeCheck.Total, out var trigger) ? trigger : "";
+}
