@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using Game.Cards;
 using Game.Cards.Level;
@@ -41,8 +42,11 @@ public sealed class SeasonTests : IDisposable
     [Fact]
     public void AFinishedTaskSurvivesAKillAndIsPaidOnceWhenSheOpensTheMap()
     {
-        var harvests = Model.Tasks.GetSeasonTaskList().First(task => task.taskTargetType == CardTaskTargetType.GetHarvestTotalCount);
-        CardPlayerModle.NoticeTask(harvests.taskTargetType, harvests.targetCount);
+        // No daily task is to open its window in between.
+        var first = Model.Tasks.GetSeasonTaskList()[0];
+        foreach (var daily in DailyTaskCtrl.Instance.GetDailyTaskList()) DailyTaskCtrl.Instance.SetDailyTaskState(daily.taskId, CardTaskState.Rewarded);
+        DailyTaskCtrl.Instance.ClaimFinalReward();
+        for (var i = 0; i < first.targetCount; i++) CardPlayerModle.NoticeTask(first.taskTargetType);
         player.Do("wait 0.1");
         player.Kill();
         Enter();
@@ -69,6 +73,7 @@ public sealed class SeasonTests : IDisposable
     [InlineData(true)]
     public void WhatWasEarnedArrivesOnceAfterTheEnd(bool hasTicket)
     {
+        TestSchedule.Start(Season.Ctrl);
         var rows = Model.GetSeasonMapConfigList();
         Model.Debug_AddGoldenTicketCount(rows[^1].NeedPoint - 1);
         Model.SetIsBuySeasonTicket(hasTicket);
@@ -81,8 +86,7 @@ public sealed class SeasonTests : IDisposable
 
         var expected = Coins + CoinsOf(rows.Skip(1).SelectMany(row => row.NormalReward))
             + (hasTicket ? CoinsOf(rows.Skip(1).SelectMany(row => row.SeasonReward).Concat(rows[0].CompleteReward)) : 0);
-        player.Do("skip 40d");
-        Player.HasHadHerGift();
+        TestSchedule.EndIn(Season.Ctrl, 0);
         player.Restart();
         player.Do("wait-for YesButton");
         player.Kill();
@@ -94,7 +98,7 @@ public sealed class SeasonTests : IDisposable
     {
         Model.Debug_AddGoldenTicketCount(10);
         Utils.SaveToLocal("SeasonActivityConfig_" + Season.Ctrl.ActivityId, "[{");
-        player.Do("skip 40d");
+        Skip(hours: 40 * 24);
         Assert.False(SeasonAtHome.CheckSeasonReward());
     }
 
@@ -137,12 +141,12 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal("", LevelsOffer());
         Model.SetIsBuySeasonTicket(true);
         Assert.Equal("level", LevelsOffer());
-        player.Do("skip 30h");
+        Skip(hours: 30);
         Assert.Equal("", LevelsOffer());
         Model.RefreshOpenBuyLevelUpBtnTimer();
-        player.Do("skip -20h");
+        Skip(hours: -20);
         Assert.InRange(Model.GetShowLevelUpBuyBtnSurplusCDTime(), 1, Model.GetSeasonUpLevelConfig()!.CdTime);
-        player.Do("skip 20d20h");
+        Skip(hours: 21 * 24 - 4);
         Assert.Equal("day", LevelsOffer());
         Assert.InRange(Model.GetShowLevelUpBuyBtnSurplusCDTime(), 1, Season.Ctrl.GetSurplusCDTime() + 1);
     }
@@ -160,12 +164,19 @@ public sealed class SeasonTests : IDisposable
     {
         Enter();
         player.Do("wait 2\ntap SeasonTicketBtn\nwait 1");
-        TestSchedule.EndIn(Season.Ctrl, 1);
+        TestSchedule.EndIn(Season.Ctrl, 0);
+        Skip(hours: 0.001);
         player.Do("wait-for BtnNextGoToLevel\nwait 3");
         Assert.Equal((SceneType.Home, 0, false), (SceneFsm.mInstance.GetCurrSceneType(), UIManager.Instance.Stack.Count, Season.Ctrl.IsOpenSeasonMapWindow));
     }
 
     private static int CoinsOf(IEnumerable<string> entries) => Reward.Parse(entries).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
+
+    private static void Skip(double hours)
+    {
+        var clock = Host.Clock;
+        Host.Clock = () => clock().AddHours(hours);
+    }
 
     // Without a source text, as a payment of an earlier run comes.
     private static void Pay(int shopId) => StoreModel.Instance.GetIPAReward(StoreModel.Instance.GetShopConfigById(shopId)!, $"paid-{shopId}");

@@ -172,6 +172,7 @@ public sealed class ChooseSkinController : UIWindow
     {
         var texts = LocalizationManager.Instance;
         if (!Model.OwnSkin(row.Id) && CardSkinModel.LevelOf(row) is { } passId) return texts.GetLocalizedStringWithFormat("UI_cardskin_level", passId % 1000);
+        if (!Model.OwnSkin(row.Id) && row.UnlockType == (int)CardSkinUnlockType.Golden) return texts.GetLocalizedString("UI_cardskin_season");
         return texts.GetLocalizedString(!Model.OwnSkin(row.Id) && row.UnlockType == (int)CardSkinUnlockType.Login ? "UI_cardskin_daily" : $"UI_cardskin_name_{row.Id}");
     }
 }
