@@ -19,6 +19,7 @@ namespace Game.Tests.Events;
 
 public sealed class SeasonTests : IDisposable
 {
+    private readonly Func<DateTime> clock = Host.Clock;
     private readonly Player player = new();
 
     public SeasonTests()
@@ -37,7 +38,11 @@ public sealed class SeasonTests : IDisposable
 
     private static int Coins => UserData.Instance.GetRes(ResourceId.Gold);
 
-    public void Dispose() => player.Dispose();
+    public void Dispose()
+    {
+        player.Dispose();
+        Host.Clock = clock;
+    }
 
     [Fact]
     public void AFinishedTaskSurvivesAKillAndIsPaidOnceWhenSheOpensTheMap()
@@ -111,7 +116,7 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal((false, 6), (Model.GetIsBuySeasonTicket(), Model.GetCurRunningSeasonLevel()));
         TestSchedule.Start(Other.Ctrl);
         Assert.Equal((true, 11), (Other.Model.GetIsBuySeasonTicket(), Other.Model.GetCurRunningSeasonLevel()));
-        player.Do("wait 1");
+        Skip(hours: 1);
         TestSchedule.Start(Other.Ctrl);
         Assert.False(Other.Model.GetIsBuySeasonTicket());
     }
@@ -174,8 +179,8 @@ public sealed class SeasonTests : IDisposable
 
     private static void Skip(double hours)
     {
-        var clock = Host.Clock;
-        Host.Clock = () => clock().AddHours(hours);
+        var before = Host.Clock;
+        Host.Clock = () => before().AddHours(hours);
     }
 
     // Without a source text, as a payment of an earlier run comes.
