@@ -9,6 +9,7 @@ using Game.Frame;
 
 string? folder = null;
 int? seed = null;
+var level = "";
 var (mute, testRoom, debug) = (false, false, false);
 var window = new WindowOptions { Title = "Pelican Peaks" };
 var server = new ServerChoice();
@@ -20,11 +21,12 @@ var options = server.AddTo(new Options("PelicanPeaks [options]"))
     .With("--fullscreen", "fills the screen; F11 changes it later", () => window = window with { Fullscreen = true })
     .With("--mute", "plays no sound", () => mute = true)
     .With("--debug", "shows the tools for developers", () => debug = true)
+    .With("--level", "ID", "with --debug: begins in a level, as the hotel's first, 11001", value => (level = value).Length > 0)
     .With("--test-room", "with --debug: shows every control of the interface", () => testRoom = true);
 if (!options.Read(args, 0, out var exitCode)) return exitCode;
-if (testRoom && !debug)
+if ((testRoom || level.Length > 0) && !debug)
 {
-    Console.Error.WriteLine("--test-room needs --debug.");
+    Console.Error.WriteLine($"{(testRoom ? "--test-room" : "--level")} needs --debug.");
     return 2;
 }
 
@@ -40,7 +42,7 @@ if (!testRoom) FirstPicture.Show(opened);
 if (!mute) Engine.Audio.Sound.Open();
 try
 {
-    GameProgram.Start(new GameOptions { Folder = user, Server = server.Open(user!.Path, inStep: false), Debug = debug, EmptyStage = testRoom });
+    GameProgram.Start(new GameOptions { Folder = user, Server = server.Open(user!.Path, inStep: false), Debug = debug, EmptyStage = testRoom, Level = level });
 }
 catch (UnreadableFileException unreadable)
 {

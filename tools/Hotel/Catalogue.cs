@@ -49,7 +49,7 @@ static class Catalogue
         ["towels"] = new(203, "Laundry", "Works faster, and guests pay more for what it sends up.")
         { Makes = Towel, Pay = [7, 10, 13], Work = [5, 4, 3], Slots = [2, 2, 3], Price = [180, 650] },
         ["cleaning"] = new(204, "Cleaning trolley", "Rooms are ready again sooner.") { Makes = Broom, Clean = [2.5f, 1.9f, 1.3f], Price = [150, 600] },
-        ["bin"] = new(205, "Bin", "Frees a hand of what nobody wants.") { Work = [0.3f, 0.3f, 0.3f], Needs = [Drink, Food, Towel, Broom] },
+        ["bin"] = new(205, "Bin", "Frees a hand of what nobody wants.") { Work = [0.3f, 0.3f, 0.3f] },
         ["check-in"] = new(301, "Check-in desk", "Guests get their key sooner.") { Work = [0.9f, 0.7f, 0.5f], Price = [160, 600] },
         ["check-out"] = new(302, "Check-out desk", "Guests get their bill sooner.") { Work = [0.9f, 0.7f, 0.5f], Price = [160, 600] },
         ["reception"] = new(301, "Reception", "Guests are served sooner, and mind the wait less.")

@@ -56,7 +56,7 @@ sealed class Settings
         .With("--debug", "shows the button of the developer menu; F1 opens it also without", () => DebugButton = true)
         .With("--sounds", "prints each sound with its time", () => Sounds = true)
         .With("--slow", "prints each frame that came late, with its time", () => Slow = true)
-        .With("--level", "LEVEL", $"begins in a card level: its id, a layout file, or {string.Join(", ", LevelSamples.Names)}", value => (Level = value).Length > 0)
+        .With("--level", "LEVEL", $"begins in a level: its id (11001 is the hotel's first), a layout file, or {string.Join(", ", LevelSamples.Names)}", value => (Level = value).Length > 0)
         .With("--empty", "starts the services but no scene", () => Empty = true)
         .With("--gallery", "FOLDER", "puts pictures of all windows there, and fails on what is missing or does not fit", value => (Gallery = value).Length > 0)
         .With("--only", "TEXT", "the gallery takes only the windows with this in their path", value => (Only = value).Length > 0)

@@ -42,6 +42,7 @@ public static class Features
         new GroupsFeature(),
         new EconomyFeature(),
         new LevelWindowsFeature(),
+        new MapFeature(),
         new GuideFeature(),
         new HomeFeature(),
         new RoomsFeature(),

@@ -47,7 +47,9 @@ public sealed class GameMain : Component
             return;
         }
         foreach (var step in Sockets.Instance.StartSteps) step.Run();
-        if (GameOptions.Current.Level is { Length: > 0 } level && !LevelSamples.Open(level)) Log.Error($"There is no level '{level}'");
+        if (GameOptions.Current.Level is { Length: > 0 } level && !Open(level)) Log.Error($"There is no level '{level}'");
+
+        static bool Open(string level) => int.TryParse(level, out var id) && Hotel.HotelLevelStarter.Start(id) || LevelSamples.Open(level);
     }
 
     protected override void Update(float dt)

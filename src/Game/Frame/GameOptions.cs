@@ -21,7 +21,7 @@ public sealed record GameOptions
     /// <summary>Nobody leads the player, however new she is: for tests and tools that are about something else.</summary>
     public bool NoLessons { get; init; }
 
-    /// <summary>Begins in this card level, by id or by the name of a sample; empty begins as always.</summary>
+    /// <summary>Begins in this card or hotel level, by id or by the name of a sample; empty begins as always.</summary>
     public string Level { get; init; } = "";
 
     /// <summary>Frames wait for the reading of the tables: without a window they come so fast that it would last any span of the game's time.</summary>

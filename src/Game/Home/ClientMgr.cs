@@ -52,7 +52,11 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     }
 
     /// <summary>Forgets the level: before a new sign-in.</summary>
-    public void DisposeModel() => (IsInTheGame, IsFirstInRoom) = (false, true);
+    public void DisposeModel()
+    {
+        DropMap();
+        (IsInTheGame, IsFirstInRoom) = (false, true);
+    }
 
     /// <summary>From the sign-in home, through the loading screen.</summary>
     public void BeforeEnterHome()

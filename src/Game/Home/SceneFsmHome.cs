@@ -1,15 +1,23 @@
 using Engine;
+using Game.Config;
 using Game.Config.Hotel;
 using Game.Hotel;
+using Game.Rooms;
 
 namespace Game.Home;
 
-/// <summary>Home for somebody who comes from the hotel's maps: the same room, once her highest level is back on a map of her own.</summary>
+/// <summary>Home for somebody who comes from the hotel's maps: the same room with its hotel prepared, once her highest level is back on a map of her own.</summary>
 public sealed class SceneFsmHome : SceneFsmQZ7Room
 {
     public override void Enter(object[] args)
     {
         TryFixErrorMaxLevel();
+        if (QZ7Utils.GetTableRoomList().Find(static room => room.Id == RoomManager.Instance.JumpToRoomId)?.MapId is { } mapId)
+        {
+            var hub = ClientMgr.Instance;
+            if (hub.IsMapPrepared(mapId)) hub.CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(mapId);
+            else hub.EnterMap(mapId, true);
+        }
         base.Enter([]);
     }
 

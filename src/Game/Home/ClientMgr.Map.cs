@@ -1,0 +1,55 @@
+using System.Globalization;
+using Game.Config.Hotel;
+using Game.Hotel;
+using Game.UI;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Home;
+
+// The hotel map that is prepared for levels. The usual home prepares none.
+public sealed partial class ClientMgr
+{
+    public const int FirstMapId = 11;
+
+    /// <summary>Hidden but for the hotel's scene; null while no map is prepared.</summary>
+    public HotelMapBaseController? MapBaseController { get => field ? field : null; private set; }
+
+    public bool IsMapPrepared(int mapId) => MapBaseController?.Config.MapId == mapId && UpgradeModel is not null;
+
+    /// <summary>Prepares a map, or the first one for an unknown id, at the level that the player has reached there.</summary>
+    public void EnterMap(int mapId, bool cache)
+    {
+        var tables = HotelConfigManager.Instance;
+        if ((tables.MapConfigDic.GetValueOrDefault(mapId) ?? tables.HotelWorldMapConfigs.FirstOrDefault()) is not { } config) return;
+        DropMap();
+        if (tables.GetMapConfigSet(config.MapId) is null) return;
+        var first = config.MapId * HotelConst.MapGrade + 1;
+        CurLevelId = Math.Max(HotelMapModel.Instance.GetLatestLevelByMap(config.MapId), first);
+        if (CurLevelId == first) HotelBI.Instance.SendGameEvent(GameEventType.GameEventGoNewchapter, config.MapId.ToString(CultureInfo.InvariantCulture));
+        SetKeepWin(CurLevelId);
+        MapBaseController = UIManager.Instance.OpenMap<HotelMapBaseController>(config.MapFilePath, UIWindowType.Fixed);
+        MapBaseController?.Init(config, cache);
+        MapBaseController?.CloseWindowWithinUIMgr(destroy: false);
+    }
+
+    public void CheckLevelCahce() => MapBaseController?.ConstructCache();
+
+    /// <summary>Ends whatever goes on in the hotel and hides it. It stays prepared.</summary>
+    public void LeaveMap()
+    {
+        if (MapBaseController is not { mIsOpen: true } map) return;
+        HotelGameUIController?.CloseWindowWithinUIMgr();
+        map.OutHotelView();
+        map.CloseWindowWithinUIMgr(destroy: false);
+        IsInTheGame = false;
+    }
+
+    private void DropMap()
+    {
+        LeaveMap();
+        MapBaseController?.CloseWindowWithinUIMgr();
+        MapBaseController = null;
+        DisposeFloor();
+        DisposeEconomy();
+    }
+}

@@ -1,0 +1,94 @@
+using System.Globalization;
+using Engine;
+using Engine.Animation;
+using Game.Common;
+using Game.Frame;
+using Game.Home;
+using Sdk.Storage;
+
+namespace Game.Hotel;
+
+// What has changed since the last level is shown before the next one: a new background, and finer facilities.
+public sealed partial class HotelMapBaseController
+{
+    private const float BackgroundSeconds = 1.2f, UpgradeSeconds = 2.5f;
+
+    private GameObject? oldBg;
+
+    /// <summary>The facilities that still look as they did before their upgrade, or locked.</summary>
+    public List<FacilityView> WaitingViews => View.Facilities.FindAll(static view => view.IsOutOfDate);
+
+    private StorageMapDeco? Decoration => StorageManager.Instance.GetStorage<StorageHotel>().MapDecoData.GetValueOrDefault(Layout.Id);
+
+    /// <summary>Shows the old background until its change has been played.</summary>
+    public void TryChangeBg()
+    {
+        if (oldBg) oldBg.Active = Decoration is not { UnlockBg: true, IsPlayChangeAnima: true };
+    }
+
+    public void TryShowChangeBgAnima(Action? onAnimaEnd)
+    {
+        if (!oldBg || Decoration is not { UnlockBg: true, IsPlayChangeAnima: false } decoration)
+        {
+            onAnimaEnd?.Invoke();
+            return;
+        }
+        decoration.IsPlayChangeAnima = true;
+        AudioManager.Instance.PlaySound("sfx_room_decor_selectedwall");
+        oldBg.FadeTo(0, BackgroundSeconds).OnComplete(TryChangeBg);
+        After(BackgroundSeconds, onAnimaEnd);
+    }
+
+    public void TryShowComponentUnlockAndUpgradeAnima(Action? onAnimaEnd)
+    {
+        ClientMgr.Instance.AnyUpgradeToDisplay = false;
+        if (ShowComponetUnlockAnim()) After(UpgradeSeconds, onAnimaEnd);
+        else onAnimaEnd?.Invoke();
+    }
+
+    /// <summary>Lets all waiting facilities change; false when none waits.</summary>
+    public bool ShowComponetUnlockAnim()
+    {
+        var waiting = WaitingViews;
+        if (waiting.Count > 0) AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Change");
+        waiting.ForEach(static view => view.ShowUpgradeAnim());
+        return waiting.Count > 0;
+    }
+
+    /// <summary>Without a level: looks into the house, shows what has changed, and steps back.</summary>
+    public void ShowComponetUpgradeAnim(Action? onEnd)
+    {
+        if (WaitingViews.Count == 0) onEnd?.Invoke();
+        else InViewTween(() => TryShowComponentUnlockAndUpgradeAnima(() => OutViewTween(onEnd)));
+    }
+
+    private void ShowChanges(Action goOn) => TryShowChangeBgAnima(() => TryShowComponentUnlockAndUpgradeAnima(goOn));
+
+    // A routine, as it ends when the map is hidden: what follows belongs to a level that was left.
+    private void After(float seconds, Action? action)
+    {
+        StartRoutine(Later());
+
+        System.Collections.IEnumerator Later()
+        {
+            yield return Wait.Seconds(seconds);
+            action?.Invoke();
+        }
+    }
+
+    // Until a piece of furniture brings the colours back, the house stands in grey.
+    private void AddOldBackground()
+    {
+        if (Config.ChangeBgPath.Length == 0 || Layout.Scenery is not [var back, ..]) return;
+        oldBg = MapArt.Add(Config.ChangeBgPath, GetItem("Map/Hotel/Scenery"));
+        MapArt.SetLayer(oldBg, back.Layer);
+        MapArt.Picture("BG", oldBg, $"hotel/map-{Layout.Id}/{back.File}").Grey = true;
+    }
+
+    private void OnUnlockNode(BaseEvent bought)
+    {
+        if (bought.datas is not [_, var node, ..] || Convert.ToInt64(node, CultureInfo.InvariantCulture) != Config.UnlockBgNode) return;
+        if (Decoration is { } known) known.UnlockBg = true;
+        else StorageManager.Instance.GetStorage<StorageHotel>().MapDecoData[Layout.Id] = new StorageMapDeco { MapId = Layout.Id, UnlockBg = true };
+    }
+}

@@ -1,0 +1,90 @@
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+
+namespace Game.Hotel;
+
+// The two framings: from outside, where the map can be dragged, and from within, for a level.
+public sealed partial class HotelMapBaseController
+{
+    public const float VisibilityChangDuration = 1, elasticOffset = 40;
+
+    // A higher window looks closer, but never so close that the ends of the house go; the scenery's mirror images fill the rest.
+    private const float ClosestForHeight = 1.06f;
+
+    private Tween? framing;
+    private Vector2 dragged;
+
+    // 0 outside, 1 within.
+    private float inside;
+
+    /// <summary>False while the framing changes.</summary>
+    public bool LimitRange => framing is null;
+
+    private float InScale => Math.Max(HotelMapModel.Instance.GetMapInViewScale(Layout.Id), Math.Min(Screen.Canvas.Y / Layout.Size.Y, ClosestForHeight));
+
+    private float OutScale => Math.Max(HotelMapModel.Instance.GetMapOutViewScale(Layout.Id), Math.Min(Screen.Canvas.X / Layout.Size.X, InScale));
+
+    public void SetToOutView()
+    {
+        framing?.Kill();
+        (framing, dragged) = (null, Vector2.Zero);
+        Frame(0);
+    }
+
+    /// <summary>The level is left: guests go, and staff are back at their posts.</summary>
+    public void OutHotelView()
+    {
+        Bot = null;
+        Floor.LevelCollection.CleanLevel();
+        SetToOutView();
+    }
+
+    public void InHotelView(Action? onViewEnd) => Move(1, 0.2f, onViewEnd);
+
+    public void InViewTween(Action? action) => Move(1, 0, action);
+
+    public void OutViewTween(Action? action) => Move(0, 0, action);
+
+    private void Move(float to, float delay, Action? action)
+    {
+        framing?.Kill();
+        framing = Tweens.Number(inside, to, VisibilityChangDuration, Frame, Node).SetDelay(delay).SetEase(Ease.InOutSine).OnComplete(() =>
+        {
+            framing = null;
+            action?.Invoke();
+        });
+    }
+
+    private void Frame(float share)
+    {
+        var maps = HotelMapModel.Instance;
+        inside = share;
+        map.Scale = new Vector2(float.Lerp(OutScale, InScale, share));
+        map.Position = Vector2.Lerp(maps.GetMapOutViewOffset(Layout.Id) + dragged, maps.GetMapInViewOffset(Layout.Id), share);
+        (haze.Alpha, haze.Node.Active) = (1 - share, share < 1);
+    }
+
+    private void Scroll(PointerEvent drag)
+    {
+        if (!LimitRange || inside > 0) return;
+        var limit = Vector2.Max(Vector2.Zero, new Vector2(elasticOffset) + (Layout.Size * OutScale - Screen.Canvas) / 2);
+        var rest = HotelMapModel.Instance.GetMapOutViewOffset(Layout.Id);
+        dragged = Vector2.Clamp(rest + dragged + drag.Delta, -limit, limit) - rest;
+        Frame(0);
+    }
+
+    // Around the picture lie its mirror images, for windows that are wider or higher than it.
+    private void AddScenery(MapScenery scenery)
+    {
+        var root = MapArt.Add(scenery.File, GetItem("Map/Hotel/Scenery"));
+        MapArt.SetLayer(root, scenery.Layer);
+        var sprite = $"hotel/map-{Layout.Id}/{scenery.File}";
+        if (MapArt.Picture("Picture", root, sprite).Node.Size != Layout.Size) return;
+        var (width, height) = (Layout.Size.X, Layout.Size.Y);
+        // They overlap it by a unit, so that no seam shows.
+        foreach (var (place, turn) in new (Vector2, Vector2)[]
+                 { (new(1, 0), new(-1, 1)), (new(2 * width - 1, 0), new(-1, 1)), (new(0, 1), new(1, -1)), (new(0, 2 * height - 1), new(1, -1)) })
+            MapArt.Picture("Mirror", root, sprite, place).Node.Scale = turn;
+    }
+}

@@ -1,0 +1,88 @@
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>A hotel on the screen, behind all windows. It lets the floor's rules run, shows their state and hands them taps.</summary>
+[WindowPath(Path)]
+public sealed partial class HotelMapBaseController : UIWindow
+{
+    public const string Path = "HotelMaps/HotelMap";
+
+    // After a hitch nobody jumps.
+    private const float LongestStep = 0.1f;
+
+    private GameObject map = null!, hotel = null!;
+    private Group haze = null!;
+    private Vector2 canvas;
+    private bool initCache;
+
+    public HotelWorldMapConfig Config { get; private set; } = null!;
+
+    public MapLayout Layout { get; private set; } = null!;
+
+    public HotelFloor Floor { get; private set; } = null!;
+
+    public FloorView View { get; private set; } = null!;
+
+    /// <summary>Plays in the player's place, until the level is left.</summary>
+    public HotelBot? Bot { get; set; }
+
+    private bool IsPlaying => Floor.LevelCollection.IsStart;
+
+    /// <summary>Makes the map's models, rules and views. Its tables must be the current ones.</summary>
+    public void Init(HotelWorldMapConfig mapConfig, bool init_cache)
+    {
+        (Config, Layout) = (mapConfig, MapLayout.Load(mapConfig));
+        ClientMgr.Instance.CreateModels();
+        Floor = ClientMgr.Instance.CreateFloor(Layout, ShowChanges);
+        map.Size = Layout.Size;
+        Layout.Scenery.ForEach(AddScenery);
+        AddOldBackground();
+        View = new FloorView(Floor, hotel);
+        ListenToFingers();
+        SetToOutView();
+        if (init_cache) ConstructCache();
+    }
+
+    /// <summary>Reads ahead what a level shows in its first busy moments, once.</summary>
+    public void ConstructCache()
+    {
+        if (initCache) return;
+        initCache = true;
+        foreach (var tree in (string[])["HotelUI/NeedsIndicator", "HotelUI/CommonText", "HotelUI/GuestFeeling", "HotelEffects/vfx_Feedback_001"])
+            UIRoot.LoadPrefab(tree);
+        foreach (var look in Floor.Tables.GuestGroupConfigs.SelectMany(static group => group.AvatarGroup).Distinct())
+        {
+            var figure = SpineController.Make(hotel, look).Node;
+            foreach (var bone in figure.GetBelow<Engine.Animation.Bone>())
+                if (bone.Sprite?.Name is { } part && $"hotel-people/{look}{part[part.LastIndexOf('/')..]}" is var own && Resources.Has<Sprite>(own))
+                    Sprites.Get(own)?.Preload();
+            figure.Destroy();
+        }
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        (map, hotel, haze) = (GetItem("Map"), GetItem("Map/Hotel"), GetItem<Group>("VisibilityControl"));
+    }
+
+    protected override void AddEventListener() => AddEvent(EventEnum.ONBuyNodeSuccess, OnUnlockNode);
+
+    protected override void Tick(float dt)
+    {
+        if (View is null) return;
+        if (canvas != Screen.Canvas) Frame(inside);
+        canvas = Screen.Canvas;
+        dt = Math.Min(dt, LongestStep);
+        if (IsPlaying && !Floor.IsPause) Bot?.Tick(dt);
+        Floor.Tick(dt);
+        View.Update(dt);
+    }
+}

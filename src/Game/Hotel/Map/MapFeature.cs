@@ -1,0 +1,46 @@
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using static Game.Frame.DebugCfg;
+
+namespace Game.Hotel;
+
+/// <summary>The hotel's maps on the screen, and the way to them.</summary>
+public sealed class MapFeature : Feature
+{
+    public override void Plug(Sockets game)
+    {
+        game.Scene<SceneFsmHotelGame>(SceneType.HotelGame);
+        game.Sample(HotelMapBaseController.Path, static () =>
+        {
+            ClientMgr.Instance.EnterMap(ClientMgr.FirstMapId, cache: false);
+            UIManager.Instance.OpenMap<HotelMapBaseController>(HotelMapBaseController.Path, UIWindowType.Fixed)?.InViewTween(null);
+        });
+        game.Commands("Hotel", static () =>
+        [
+            new DebugCfg("Start a hotel level\nid (the next one), boosters (none)", Start) { ClosesMenu = true },
+            new DebugCfg("Let the computer play the hotel\nquick, plain, clumsy or off (plain)", static (skill, _) => LetPlay(skill)) { ClosesMenu = true },
+        ]);
+    }
+
+    private static void LetPlay(string how)
+    {
+        var map = ClientMgr.Instance.MapBaseController ?? throw new FormatException("Start a hotel level first.");
+        var skill = how switch
+        {
+            "" or "plain" => BotSkill.Plain,
+            "quick" => BotSkill.Quick,
+            "clumsy" => BotSkill.Clumsy,
+            "off" => null,
+            _ => throw new FormatException($"The computer cannot play '{how}'."),
+        };
+        map.Bot = skill is null ? null : new HotelBot(map.Floor, skill, Engine.Host.Random.Next());
+    }
+
+    private static void Start(string id, string boosters)
+    {
+        var levelId = Number(id, Math.Max(HotelConst.MinLevelId, HotelMapModel.Instance.GetLatestLevelId()));
+        List<int> taken = [.. boosters.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(static booster => Number(booster))];
+        if (!HotelLevelStarter.Start(levelId, taken)) throw new FormatException($"There is no hotel level {levelId}.");
+    }
+}

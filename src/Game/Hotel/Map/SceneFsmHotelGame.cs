@@ -1,0 +1,55 @@
+using Engine;
+using Game.Common;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The scene of a hotel level, on the prepared map. Its argument: the ids of the boosters taken.</summary>
+public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
+{
+    private readonly EventListeners events = new();
+    private GameObject? mHomeMain;
+    private List<int>? boosters;
+
+    private static ClientMgr Hub => ClientMgr.Instance;
+
+    public override void Enter(object[] args)
+    {
+        if (!Hub.MapBaseController) Hub.EnterMap(Hub.CurMapId, true);
+        if (Hub.MapBaseController is not { } map)
+        {
+            SceneFsm.mInstance.ChangeScene(SceneType.Home);
+            return;
+        }
+        Hub.CheckLevelCahce();
+        boosters = args is [List<int> taken, ..] ? taken : null;
+        events.Add(EventEnum.OnTransSceneEnd, OnTransSceneEnd);
+        events.Add(EventEnum.OnTransSceneEffectEnd, OnTransSceneEnd);
+        UIRoot.Instance.InitCanvasesOrder();
+        map.TryChangeBg();
+        UIManager.Instance.OpenMap<HotelMapBaseController>(map.WindowName, UIWindowType.Fixed);
+        map.SetToOutView();
+        AudioManager.Instance.PlayMusic(map.Config.MapMusic);
+        CommonCutSceneCtrl.Instance.CloseCutScene();
+        Startup.UiLoadingController.Hide();
+        SeaView.Hide();
+        mHomeMain = Root.TryFind("HomeMain");
+        if (mHomeMain) mHomeMain.Active = false;
+    }
+
+    public override void Exit()
+    {
+        if (mHomeMain) mHomeMain.Active = true;
+        events.RemoveAll();
+        Hub.LeaveMap();
+    }
+
+    private void OnTransSceneEnd(BaseEvent message)
+    {
+        if (message is not CommonEvent<SceneType> { Data: SceneType.HotelGame }) return;
+        events.RemoveAll();
+        Hub.MapBaseController?.InHotelView(() => Hub.LevelCollection?.Start(boosters));
+    }
+}

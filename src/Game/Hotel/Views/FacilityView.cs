@@ -1,0 +1,191 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Config.Hotel;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>
+/// A facility on the screen: its picture by level, its parts, its work timer and the badge of its errands. A kind that shows
+/// more derives from this, overrides <see cref="Build"/> and <see cref="Show"/>, and takes a line in <see cref="Kinds"/>.
+/// </summary>
+public class FacilityView
+{
+    private const int Locked = -1, FinestLevel = 2;
+
+    private static readonly Dictionary<eHotelComponentType, Func<FacilityView>> Kinds = new()
+    {
+        [eHotelComponentType.Tool] = static () => new WorkstationView(),
+        [eHotelComponentType.Room] = static () => new RoomView(),
+    };
+
+    private readonly Dictionary<string, Image> parts = [];
+    private Image picture = null!, timerFace = null!, timerFill = null!, stepImage = null!;
+    private GameObject timer = null!, timerHand = null!, step = null!, hint = null!;
+    private Label stepNumber = null!;
+    private string stepText = "";
+
+    public MapFacility Place { get; private set; } = null!;
+
+    /// <summary>Null for a kind that has no rules: it only stands there.</summary>
+    public HotelBaseComponent? Facility { get; private set; }
+
+    /// <summary>Stands on the facility's place.</summary>
+    public GameObject Node { get; private set; } = null!;
+
+    /// <summary>The level that it looks like; -1 for locked. It follows the true one only through <see cref="ShowUpgradeAnim"/>.</summary>
+    public int ShownLevel { get; private set; }
+
+    public bool IsOutOfDate => ShownLevel != TrueLevel;
+
+    /// <summary>Carries the pictures, and swells at a tap.</summary>
+    protected GameObject Body { get; private set; } = null!;
+
+    /// <summary>Over everything; its places are the map's.</summary>
+    protected GameObject Marks { get; private set; } = null!;
+
+    protected string Folder { get; private set; } = "";
+
+    protected virtual float Swell => 0.07f;
+
+    private int TrueLevel => Facility is null ? 0 : Facility.IsUnlock ? Math.Min(Facility.ArtLevel, FinestLevel) : Locked;
+
+    public static FacilityView Make(MapFacility place, HotelFloor floor, GameObject parent, GameObject uiLayer)
+    {
+        var view = Kinds.GetValueOrDefault(place.Kind)?.Invoke() ?? new FacilityView();
+        (view.Place, view.Facility, view.Folder) = (place, floor.GetComponentByName(place.Name), $"hotel/map-{floor.Layout.Id}/");
+        view.AddPictures(parent);
+        view.AddMarks(uiLayer);
+        view.Build();
+        view.Dress();
+        return view;
+    }
+
+    public void Update(float dt)
+    {
+        if (Facility is not { } facility) return;
+        ShowTimer(facility);
+        ShowStep(facility);
+        Show(dt);
+    }
+
+    public virtual void On(Happening happening)
+    {
+        switch (happening.Kind)
+        {
+            case HappeningKind.Tapped:
+                Bounce(Swell);
+                break;
+            case HappeningKind.Queued when step.Active:
+                step.Get<Animator>()!.Play("MoveCheck_check");
+                break;
+            case HappeningKind.Hint:
+                hint.Get<Animator>()!.Play("hint");
+                Bounce(Swell);
+                break;
+            case HappeningKind.Finished:
+                Glitter();
+                break;
+        }
+    }
+
+    /// <summary>It ducks, and springs up in its new look.</summary>
+    public void ShowUpgradeAnim() => Node.ScaleTo(new Vector2(1 + Swell, 1 - 2 * Swell), 0.3f).OnComplete(() =>
+    {
+        Dress();
+        Glitter();
+        Node.ScaleTo(1, 0.5f).SetEase(Ease.OutBack);
+    });
+
+    /// <summary>Adds the kind's own nodes; once.</summary>
+    protected virtual void Build() { }
+
+    /// <summary>Shows the kind's own state; each frame, with no time while the level is paused.</summary>
+    protected virtual void Show(float dt) { }
+
+    /// <summary>A further picture, by its name in the layout. Those that come and go are off at first.</summary>
+    protected Image Part(string name) => parts[name];
+
+    /// <summary>From a place on the map to one below <see cref="Body"/>, still with y downwards.</summary>
+    protected Vector2 Local(Vector2 place) => place - Place.Place;
+
+    protected GameObject Mark(string name, Vector2 place)
+    {
+        var mark = Marks.Find(name)!;
+        mark.Position = MapArt.Up(place);
+        return mark;
+    }
+
+    protected void Glitter()
+    {
+        var effect = MapArt.Make("HotelEffects/vfx_clean", Marks, MapArt.MiddleOf(Place.Tap));
+        var stars = effect.Find<Particles>("Stars")!;
+        stars.Area = new Vector2(Place.Tap[2], Place.Tap[3]) * 0.8f;
+        stars.Emit(22);
+        Tweens.Delay(1.2f, effect.Destroy, effect);
+    }
+
+    private void AddPictures(GameObject parent)
+    {
+        Node = MapArt.Add(Place.Name, parent, Place.Place);
+        MapArt.SetLayer(Node, Place.Layer);
+        hint = MapArt.Make("HotelMaps/Hint", Node);
+        Body = MapArt.Add("Body", Node);
+        picture = MapArt.Add("Picture", Body).Add<Image>();
+        foreach (var part in Place.Parts)
+        {
+            var node = MapArt.Add(part.Part, Body, Local(part.Place ?? Place.Place));
+            MapArt.SetLayer(node, part.Layer);
+            node.Active = part.Part is "front" or "gate";
+            parts[part.Part] = node.Add<Image>();
+        }
+    }
+
+    private void AddMarks(GameObject uiLayer)
+    {
+        Marks = MapArt.Make("HotelMaps/FacilityMarks", uiLayer);
+        Marks.Name = Place.Name + "_UI";
+        (timer, step) = (Mark("WorkTimer", Place.Timer), Mark("MoveCheck", Place.Step));
+        (timerFace, timerFill, timerHand) = (timer.Find<Image>("Pop/Face")!, timer.Find<Image>("Pop/FillArea")!, timer.Find("Pop/Hand")!);
+        (stepImage, stepNumber) = (step.Find<Image>("Pop/CheckImage")!, step.Find<Label>("Pop/Number")!);
+    }
+
+    private void Dress()
+    {
+        ShownLevel = TrueLevel;
+        var stem = $"{Folder}{Place.Stem}-";
+        MapArt.Hang(picture, stem + (ShownLevel == Locked ? "locked" : ShownLevel + 1));
+        foreach (var (name, part) in parts)
+        {
+            part.Enabled = ShownLevel != Locked;
+            if (part.Enabled) MapArt.Hang(part, $"{stem}{ShownLevel + 1}-{name}");
+        }
+    }
+
+    private void Bounce(float by)
+    {
+        Body.KillTweens();
+        Body.Scale = new Vector2(1 + by);
+        Body.ScaleTo(1, 0.25f).SetEase(Ease.OutBack);
+    }
+
+    private void ShowTimer(HotelBaseComponent facility)
+    {
+        if (facility.ShowsTimer && !timer.Active)
+        {
+            timerFace.Show(facility.IsTimerBoosted ? "hotel/marks/timer-boosted" : "hotel/marks/timer");
+            timerFill.Show(facility.IsTimerBoosted ? "hotel/marks/ring-boosted" : "hotel/marks/ring-green");
+        }
+        if (timer.Active = facility.ShowsTimer) (timerFill.Fill, timerHand.Rotation) = (facility.Progress, -360 * facility.Progress);
+    }
+
+    private void ShowStep(HotelBaseComponent facility)
+    {
+        if (stepText == facility.StepText) return;
+        stepNumber.Text = stepText = facility.StepText;
+        step.Active = stepText.Length > 0;
+        stepImage.Show(facility.StepOwner == EmployeeType.WAITER ? "hotel/marks/step-green" : "hotel/marks/step-yellow");
+        stepNumber.Style = facility.StepOwner == EmployeeType.WAITER ? "button-green" : "button-orange";
+    }
+}

@@ -1,0 +1,95 @@
+using Engine;
+
+namespace Game.Hotel;
+
+/// <summary>Keeps one view for each facility, person and vehicle of a floor, and hands them what happens.</summary>
+public sealed class FloorView
+{
+    private readonly HotelFloor floor;
+    private readonly List<PersonView> people = [];
+    private readonly List<VehicleView> vehicles = [];
+
+    public FloorView(HotelFloor floor, GameObject hotel)
+    {
+        this.floor = floor;
+        (People, UILayer) = (hotel.Find("Npc")!, hotel.Find("UILayer")!);
+        Facilities = floor.Layout.Facilities.ConvertAll(place => FacilityView.Make(place, floor, hotel.Find("Facilities")!, UILayer));
+        people.AddRange(floor.Staff.Select(employee => new StaffView(employee, this)));
+        floor.Happened += On;
+    }
+
+    public List<FacilityView> Facilities { get; }
+
+    /// <summary>Parent of people and vehicles.</summary>
+    public GameObject People { get; }
+
+    /// <summary>Parent of all that lies over the map: marks, bubbles and pop-ups.</summary>
+    public GameObject UILayer { get; }
+
+    public float RoleScale => floor.Tables.Map.RoleScale > 0 ? floor.Tables.Map.RoleScale : 1;
+
+    public bool IsFrozen => floor.IsPause;
+
+    public PersonView? ViewOf(Character? person)
+    {
+        foreach (var view in people)
+            if (view.Person == person) return view;
+        return null;
+    }
+
+    public VehicleView? ViewOf(HotelVehicle? vehicle)
+    {
+        foreach (var view in vehicles)
+            if (view.Vehicle == vehicle) return view;
+        return null;
+    }
+
+    public FacilityView? ViewOf(HotelBaseComponent? facility) => facility is null ? null : Facilities.Find(view => view.Facility == facility);
+
+    public void Update(float dt)
+    {
+        if (IsFrozen) dt = 0;
+        foreach (var view in Facilities) view.Update(dt);
+        UpdateVehicles(dt);
+        UpdatePeople(dt);
+    }
+
+    private void UpdateVehicles(float dt)
+    {
+        foreach (var vehicle in floor.Vehicles)
+            if (ViewOf(vehicle) is null && VehicleView.Make(vehicle, floor.Layout, People) is { } made) vehicles.Add(made);
+        for (var i = vehicles.Count - 1; i >= 0; i--)
+        {
+            if (floor.Vehicles.Contains(vehicles[i].Vehicle))
+            {
+                vehicles[i].Update(dt);
+                continue;
+            }
+            vehicles[i].Node.Destroy();
+            vehicles.RemoveAt(i);
+        }
+    }
+
+    private void UpdatePeople(float dt)
+    {
+        foreach (var guest in floor.AllGuestsInMap)
+            if (ViewOf(guest) is null) people.Add(new GuestView(guest, this));
+        for (var i = people.Count - 1; i >= 0; i--)
+        {
+            var view = people[i];
+            view.IsGone = view.Person is Guest guest && !floor.AllGuestsInMap.Contains(guest);
+            view.Update(dt);
+            if (!view.IsGone || view.IsInSight) continue;
+            view.Destroy();
+            people.RemoveAt(i);
+        }
+    }
+
+    private void On(Happening happening)
+    {
+        ViewOf(happening.Where)?.On(happening);
+        if (happening.Kind == HappeningKind.Soothed)
+            foreach (var guest in people.OfType<GuestView>()) guest.On(happening);
+        else (ViewOf(happening.Who) as GuestView)?.On(happening);
+    }
+}

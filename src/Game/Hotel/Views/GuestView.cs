@@ -1,0 +1,148 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>A guest: suitcase, face and order, and what rises when the guest pays, is pleased or gives up.</summary>
+public sealed class GuestView : PersonView
+{
+    public const string RushIcon = "icons/lightning";
+
+    private const float OnTheSpot = 14, FoodSize = 42, PopUpSeconds = 1.6f, FeelingDelay = 0.25f, LikeRepeats = 1.8f, HeartsPerSecond = 3;
+
+    // What a happening shows, where from the guest's head, and which goal it counts for.
+    private static readonly Dictionary<HappeningKind, (string Icon, Vector2 Offset, eConditionType? Goal)> Feelings = new()
+    {
+        [HappeningKind.Liked] = ("hotel/marks/like", new(62, -10), eConditionType.Like),
+        [HappeningKind.Smiled] = ("hotel/marks/smile", new(-66, 10), eConditionType.Satisfaction),
+        [HappeningKind.Matched] = ("icons/key", new(-66, -10), eConditionType.MatchRoom),
+        [HappeningKind.Rushed] = (RushIcon, new(100, 20), null),
+        [HappeningKind.Collected] = ("", new(-100, 40), null),
+        [HappeningKind.Loved] = ("hotel/marks/heart-full", new(-50, 0), null),
+        [HappeningKind.Missed] = ("hotel/marks/angry", new(0, -16), null),
+    };
+
+    private readonly Guest guest;
+    private readonly NeedsIndicator needs;
+    private readonly GameObject chosen;
+    private readonly Image food;
+    private Particles? hearts;
+    private HotelItemData? eaten;
+
+    public GuestView(Guest guest, FloorView floor) : base(guest, $"Guest_{guest.ID}", guest.IsVip ? "vip" : guest.AvatarName, floor)
+    {
+        this.guest = guest;
+        needs = new NeedsIndicator(guest, floor.UILayer);
+        chosen = MapArt.Picture("Chosen", Node, "hotel/marks/hint").Node;
+        (chosen.Scale, chosen.Active, chosen.SiblingIndex) = (new Vector2(0.7f), false, 0);
+        food = new GameObject("Food", Node) { Size = new Vector2(FoodSize), Pivot = new Vector2(0.5f, 0.1f), Active = false }.Add<Image>();
+    }
+
+    private Vector2 Head => Feet with { Y = Feet.Y - 120 };
+
+    public static string TokenIcon(bool isBlossom) => isBlossom ? "effects/petal" : "icons/gift";
+
+    public override void Update(float dt)
+    {
+        base.Update(dt);
+        needs.Update(BubblePlace(), Feet);
+        if (IsGone) return;
+        chosen.Active = guest.Floor.SelectGuest == guest;
+        Figure.SetFace(guest.Food is not null && !guest.IsSeated ? "face-happy"
+            : guest.IsSulking || guest is { IsTimeStart: true, CurPatience: 1 } ? "face-angry"
+            : guest.IsHot || guest is { IsTimeStart: true, CurPatience: 2 } ? "face-impatient" : null);
+        if (guest.IsHot) Figure.SetHotEffect();
+        else Figure.SetNormalEffect();
+        if (guest.IsInLove) hearts ??= MapArt.Make("HotelEffects/vfx_GameIn_heart_0", Node, new Vector2(0, -125)).Get<Particles>();
+        hearts?.Rate = guest.IsInLove && dt > 0 ? HeartsPerSecond : 0;
+        if (!ReferenceEquals(eaten, guest.Food)) Hold(eaten = guest.Food);
+    }
+
+    public void On(Happening happening)
+    {
+        if (happening.Kind == HappeningKind.Paid) ShowMoney(happening.Amount);
+        else if (happening.Kind == HappeningKind.Soothed && guest.IsTimeStart) PopUp("hotel/marks/heart-full", Head + new Vector2(50, 0));
+        if (!Feelings.TryGetValue(happening.Kind, out var feeling)) return;
+
+        var place = Head + feeling.Offset;
+        var icon = happening.Kind == HappeningKind.Collected ? TokenIcon(happening.Amount == (int)OrderAttrType.Sakura) : feeling.Icon;
+        Tweens.Delay(happening.Kind == HappeningKind.Missed ? 0 : FeelingDelay, () =>
+        {
+            TryFlyObjectIcon(feeling.Goal, PopUp(icon, place));
+            if (happening.Kind == HappeningKind.Liked) RepeatLike(icon, place);
+        }, Floor.UILayer);
+    }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        needs.Node.Destroy();
+    }
+
+    protected override string ClipOf(string clip) => clip switch
+    {
+        "eat" when !guest.IsSeated => "carry-one",
+        "idle" or "walk" when !guest.IsSpecialGuest && guest.Ride is null && (guest.Room is null || guest.IsMoveing) => clip == "idle" ? "idle-suitcase" : "walk-suitcase",
+        _ => clip,
+    };
+
+    // The first in a line, and who is in a room or on a seat, has a place for it where it hides nothing.
+    private Vector2 BubblePlace()
+    {
+        if (guest is { Wish: not null, IsMoveing: false })
+            foreach (var facility in guest.Floor.Layout.Facilities)
+                if (facility is { Guest: { } spot, Bubble: { } bubble } && Vector2.Distance(spot, guest.Position) < OnTheSpot) return bubble;
+        return Feet with { Y = Feet.Y - BubbleHeight };
+    }
+
+    private void Hold(HotelItemData? item)
+    {
+        if (!(food.Node.Active = item is not null)) return;
+        food.Sprite = item!.GetSprite(isForUI: false);
+        Figure.SyncPos(food.Node, guest.IsSeated ? "HandFar" : "LoadFar");
+    }
+
+    private void ShowMoney(int money)
+    {
+        if (money <= 0) return;
+        var label = Rise("HotelUI/CommonText", Head with { Y = Head.Y - 20 });
+        label.Find<Label>("Root/Amount")!.Text = $"+{money}";
+        label.Find<Image>("Root/GoldCoinImage")!.Sprite =
+            guest.Floor.LevelCollection.ExtraMoney > 1 ? HotelUtils.GetCurGameCoinDoubleSprite() : HotelUtils.GetCurGameCoinSprite();
+        TryFlyObjectIcon(eConditionType.Money, label);
+    }
+
+    private GameObject PopUp(string icon, Vector2 place)
+    {
+        var popUp = Rise("HotelUI/GuestFeeling", place);
+        popUp.Find<Image>("Icon")!.Show(icon);
+        return popUp;
+    }
+
+    private GameObject Rise(string tree, Vector2 place)
+    {
+        var node = MapArt.Make(tree, Floor.UILayer, place);
+        Tweens.Delay(PopUpSeconds, node.Destroy, node);
+        return node;
+    }
+
+    // A lesson talks about it for as long as the player reads.
+    private void RepeatLike(string icon, Vector2 place) => Tweens.Delay(LikeRepeats, () =>
+    {
+        if (guest.Floor.LevelCollection is not { IsInGuide: true, NeedShowRepeatLike: true }) return;
+        PopUp(icon, place);
+        RepeatLike(icon, place);
+    }, Floor.UILayer);
+
+    private void TryFlyObjectIcon(eConditionType? type, GameObject from)
+    {
+        if (type != guest.Floor.LevelCollection.CompleteCondition || ClientMgr.Instance.HotelGameUIController?.ObjectiveIcon is not { Sprite: { } sprite } goal) return;
+        EffectManager.Instance.Fly(new Flight(sprite.Name, from.CanvasPosition, goal.Node.CanvasMiddle)
+        {
+            Target = goal.Node, Seconds = 0.8f, Size = new Vector2(44), EndScale = 1, StartSound = "", LandSound = "",
+        });
+    }
+}

@@ -1,0 +1,99 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The bubble of a guest who waits: what for, how long still, and what is to be gained.</summary>
+public sealed class NeedsIndicator
+{
+    private const string Marks = "hotel/marks/";
+    private const float Beside = 50;
+
+    // By the patience that is left.
+    private static readonly string[] Rings = [Marks + "ring-grey", Marks + "ring-red", Marks + "ring-yellow", Marks + "ring-green"];
+    private static readonly string[] Hearts = [Marks + "heart-broken", Marks + "heart-empty", Marks + "heart-half", Marks + "heart-full"];
+    private static readonly Color Gold = Color.Parse("#FFE98A");
+
+    private readonly Guest guest;
+    private readonly GameObject timer, mini, smile, love, moreCoin;
+    private readonly Image bubble, ring, item, token, miniRing, heart;
+    private readonly Animator motion;
+    private GuestWish? wish;
+    private (int Patience, bool Blinks) mood;
+
+    public NeedsIndicator(Guest guest, GameObject uiLayer)
+    {
+        this.guest = guest;
+        Node = MapArt.Make("HotelUI/NeedsIndicator", uiLayer);
+        Node.Name = $"Guest_{guest.ID}_UI";
+        (timer, mini) = (Node.Find("Timer")!, Node.Find("TimerMini")!);
+        (bubble, ring, item, token) = (Of("Background"), Of("FillArea"), Of("ItemImage"), Of("CollectShow"));
+        (smile, love, moreCoin) = (Of("Happy").Node, Of("Love").Node, Of("MoreCoin").Node);
+        (miniRing, heart, motion) = (mini.Find<Image>("FillArea")!, mini.Find<Image>("Heart")!, timer.Get<Animator>()!);
+
+        Image Of(string name) => timer.Find<Image>($"Pop/{name}")!;
+    }
+
+    public GameObject Node { get; }
+
+    /// <summary>The bubble lies at a place of the map, and points at the guest's feet or, from aside, at the head.</summary>
+    public void Update(Vector2 place, Vector2 feet)
+    {
+        var isCooling = guest.RemainCoolingTime > 0;
+        var isFull = isCooling || guest is { Wish: not null, UseMiniTimer: false };
+        if (!ReferenceEquals(wish, guest.Wish))
+        {
+            // Each new wish pops up anew.
+            (wish, timer.Active, mood) = (guest.Wish, false, (guest.CurPatience, false));
+            if (wish is not null) item.Sprite = wish.GetSprite();
+        }
+        if (isFull && !timer.Active) Node.SetLast();
+        (timer.Active, mini.Active) = (isFull, !isFull && wish is not null);
+        if (!isFull && wish is null) return;
+
+        Node.Position = MapArt.Up(place);
+        if (!isFull)
+        {
+            ShowPatience(miniRing);
+            heart.Show(Hearts[guest.CurPatience]);
+            return;
+        }
+        ShowBubble(feet.X - place.X);
+        if (isCooling) ShowHeat();
+        else ShowWish();
+    }
+
+    private void ShowBubble(float toGuest)
+    {
+        var isBeside = Math.Abs(toGuest) > Beside;
+        bubble.Show(isBeside ? Marks + "bubble-side" : guest.IsGoldOederNow ? Marks + "bubble-gold" : Marks + "bubble");
+        bubble.Color = isBeside && guest.IsGoldOederNow ? Gold : Color.White;
+        bubble.Node.Scale = new Vector2(isBeside && toGuest < 0 ? -1 : 1, 1);
+    }
+
+    private void ShowHeat()
+    {
+        item.Show("hotel/icons/too-hot");
+        ring.Show(Marks + "ring-hot");
+        ring.Fill = guest.RemainCoolingTime / guest.GroupConfig.HotDuration;
+    }
+
+    private void ShowWish()
+    {
+        ShowPatience(ring);
+        (smile.Active, love.Active, moreCoin.Active) = (guest.ShowsSmile, guest.Status == GuestServiceState.CallLoverZoneService, guest.IsMoreCoinOrderNow);
+        if (token.Node.Active = guest.IsLevelRushOrderNow || guest.IsEasterEggOrderNow || guest.IsSakuraOrderNow)
+            token.Show(guest.IsLevelRushOrderNow ? GuestView.RushIcon : GuestView.TokenIcon(guest.IsSakuraOrderNow));
+        if (mood == (guest.CurPatience, guest.IsBlinking)) return;
+        mood = (guest.CurPatience, guest.IsBlinking);
+        motion.Play(guest.CurPatience == 1 ? "hurry" : "calm", speed: guest.IsBlinking ? 2 : 1);
+    }
+
+    private void ShowPatience(Image image)
+    {
+        image.Show(Rings[guest.CurPatience]);
+        // In steps too small to see, so that a bubble is not drawn anew with every frame.
+        image.Fill = MathF.Round((1 - guest.PatienceProgress) * 200) / 200;
+    }
+}

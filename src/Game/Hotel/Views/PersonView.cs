@@ -1,0 +1,98 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Hotel;
+
+/// <summary>Somebody on the screen: stands where the rules say, in the right layer, on the seat's true height, and does what they do.</summary>
+public abstract class PersonView
+{
+    /// <summary>A bubble's middle is so far over the feet.</summary>
+    protected const float BubbleHeight = 178;
+
+    private const float FadeSeconds = 0.25f, RiseSpeed = 90, BoardingSeconds = 0.2f, NearSeat = 40;
+
+    private readonly Group group;
+    private (int Count, string Clip) played;
+    private Vector2 stood;
+    private float lift, aboard;
+
+    protected PersonView(Character person, string name, string skin, FloorView floor)
+    {
+        (Person, Floor, stood) = (person, floor, person.Position);
+        Node = MapArt.Add(name, floor.People, person.Position);
+        group = Node.Add<Group>();
+        group.Alpha = 0;
+        Figure = SpineController.Make(Node, skin);
+    }
+
+    public Character Person { get; }
+
+    public GameObject Node { get; }
+
+    /// <summary>Where the feet are seen, on the map.</summary>
+    public Vector2 Feet { get; private set; }
+
+    /// <summary>They have left the rules, and only fade away.</summary>
+    public bool IsGone { get; set; }
+
+    public bool IsInSight => group.Alpha > 0;
+
+    protected FloorView Floor { get; }
+
+    protected SpineController Figure { get; }
+
+    /// <summary>How far over the ground they hover.</summary>
+    protected virtual float Hover => 0;
+
+    public virtual void Update(float dt)
+    {
+        var ride = Floor.ViewOf(Person.Ride);
+        var isShown = !IsGone && (Person.IsShown || ride is { Shape.Seats.Count: > 0 });
+        group.Alpha = Math.Clamp(group.Alpha + (isShown ? Time.Delta : -Time.Delta) / FadeSeconds, 0, 1);
+        Node.Active = IsInSight;
+        if (IsGone) return;
+        Animate();
+        Stand(ride, dt);
+    }
+
+    public virtual void Destroy() => Node.Destroy();
+
+    /// <summary>The rig's clip for what the rules name; a kind of person may have its own way.</summary>
+    protected virtual string ClipOf(string clip) => clip;
+
+    private void Animate()
+    {
+        var now = (Person.AnimationCount, ClipOf(SpineController.ClipFor(Person.CAnimationName)));
+        if (now != played && IsInSight)
+        {
+            played = now;
+            // The rig's gestures all loop, and the rules end them.
+            if (Figure.Clip != played.Clip && !Figure.PlayLoop(played.Clip)) Log.Warning($"Nobody knows how to do '{Person.CAnimationName}'");
+        }
+        Figure.SetTimeScale(Person.AnimationSpeed);
+        if (Floor.IsFrozen) Figure.Pause();
+        else Figure.Resume();
+        Figure.FlipX(!Person.IsFacingRight);
+    }
+
+    private void Stand(VehicleView? ride, float dt)
+    {
+        var rise = Hover + (Figure.Clip is "sit" or "sit-signal" or "sit-happy" or "eat" ? SeatLift() : 0);
+        lift += Math.Clamp(rise - lift, -RiseSpeed * dt, RiseSpeed * dt);
+        if (ride is null) (stood, aboard) = (Person.Position with { Y = Person.Position.Y - lift }, 0);
+        else aboard = group.Alpha < 1 ? 1 : Math.Min(aboard + dt / BoardingSeconds, 1);
+
+        Feet = ride is null ? stood : Vector2.Lerp(stood, ride.SeatOf(Person), aboard);
+        Node.Position = MapArt.Up(Feet);
+        Node.Scale = new Vector2(Floor.RoleScale * float.Lerp(1, ride?.Shape.RiderScale ?? 1, aboard));
+        MapArt.SetLayer(Node, ride?.Layer ?? (int)MathF.Round(Person.Layer));
+    }
+
+    private float SeatLift()
+    {
+        foreach (var facility in Person.Floor.Layout.Facilities)
+            if (facility.SeatLift > 0 && (MapArt.Holds(facility.Tap, Person.Position) || Vector2.Distance(facility.Guest ?? facility.Place, Person.Position) < NearSeat))
+                return facility.SeatLift;
+        return 0;
+    }
+}

@@ -1,0 +1,127 @@
+using Engine;
+using Engine.Animation;
+
+namespace Game.Hotel;
+
+/// <summary>Drives one figure of the hotel by the names that the rules use for what people do.</summary>
+public sealed class SpineController : Component
+{
+    private const string Booster = "fly_";
+    private const float Mix = 0.1f;
+    private const int FaceTrack = 1;
+
+    private static readonly Color Hot = Color.Parse("#FFB0A0");
+
+    // The rig's nearest clip for each name that it lacks.
+    private static readonly Dictionary<string, string> Nearest = new (string Clip, string Names)[]
+    {
+        ("idle", "idle1 standup b_standup japan_standup"),
+        ("walk", "walk_hot"),
+        ("walk-angry", "walk_angry"),
+        ("carry-one", "onehand doubt1"),
+        ("carry-two", "twohand doubt2"),
+        ("carry-one-run", "onehand_run"),
+        ("carry-two-run", "twohand_run"),
+        ("shrug", "doubt failure"),
+        ("happy", "bravo bravo1 photo_pose"),
+        ("impatient", "upset upset1 upset2"),
+        ("sit", "sitdown b_sit b_sitdown japan_sit japan_sitdown hot_spring"),
+        ("sit-happy", "sit_happy"),
+        ("sit-signal", "lover sit_signal"),
+    }.SelectMany(static row => row.Names.Split(' ').Select(name => KeyValuePair.Create(name, row.Clip))).ToDictionary();
+
+    private Engine.Animation.Character figure = null!;
+    private float timeScale = 1;
+    private bool isPaused;
+
+    /// <summary>The rig's clip that plays now.</summary>
+    public string Clip => figure.Current();
+
+    public bool IsOrientationLeft => figure.Mirrored;
+
+    /// <summary>A figure with its feet on the parent's place.</summary>
+    public static SpineController Make(GameObject parent, string skin)
+    {
+        var node = GameObject.Instantiate(Resources.Load<GameObject>("characters/Person")!, parent);
+        (node.Name, node.Pivot, node.Position) = ("Root", new Vector2(0.5f, 0), Vector2.Zero);
+        var controller = node.Add<SpineController>();
+        controller.SetSkin(skin);
+        return controller;
+    }
+
+    public static string ClipFor(string animationName)
+    {
+        var name = animationName.StartsWith(Booster, StringComparison.Ordinal) ? animationName[Booster.Length..] : animationName;
+        return Nearest.GetValueOrDefault(name, name);
+    }
+
+    public bool HasAnimation(string animationName) => animationName.Length > 0 && figure.Has(ClipFor(animationName));
+
+    public void SetSkin(string skinName) => figure.Skin = $"hotel-people/{skinName}";
+
+    public void SetHotEffect() => Tint(Hot);
+
+    public void SetNormalEffect() => Tint(Color.White);
+
+    /// <summary>All figures are drawn looking to the right.</summary>
+    public void FlipX(bool isFlipX)
+    {
+        if (figure.Mirrored != isFlipX) figure.Mirrored = isFlipX;
+    }
+
+    /// <summary>Hangs a node on a bone: it moves, turns and hides with it.</summary>
+    public void SyncPos(GameObject node, string boneName, Vector2 offset = default)
+    {
+        node.SetParent(Node.FindDeep(boneName) ?? Node);
+        node.Position = offset;
+    }
+
+    public void Pause() => Run(paused: true, timeScale);
+
+    public void Resume() => Run(paused: false, timeScale);
+
+    public void SetTimeScale(float scale) => Run(isPaused, scale);
+
+    /// <summary>A face over whatever plays; none gives the clip its own back.</summary>
+    public void SetFace(string? clip)
+    {
+        if (figure.Current(FaceTrack) == (clip ?? "")) return;
+        if (clip is null) figure.Stop(FaceTrack);
+        else figure.Play(clip, track: FaceTrack);
+    }
+
+    public bool PlayLoop(string animationName) => Play(animationName);
+
+    public bool PlayOnece(string animationName) => Play(animationName, loop: false);
+
+    /// <summary>The callback runs once: after the duration if there is one, else when the clip has first run through; at once without such a clip.</summary>
+    public bool Play(string animationName, bool loop = true, Action? callback = null, float duration = 0, float timeScale = 1)
+    {
+        var known = HasAnimation(animationName);
+        if (duration > 0 && callback is not null)
+        {
+            Tweens.Delay(duration, callback, Node).SetReal();
+            callback = null;
+        }
+        if (!known)
+        {
+            callback?.Invoke();
+            return false;
+        }
+        SetTimeScale(timeScale);
+        var clip = ClipFor(animationName);
+        // Hands that take up work or a tray are there at once.
+        figure.MixTime = clip is "work" or "carry-one" or "carry-two" || Clip == "work" ? 0 : Mix;
+        figure.Play(clip, loop, onLoop: callback is null ? null : () => Common.Once.Run(ref callback));
+        return true;
+    }
+
+    protected override void Awake() => figure = Node.Get<Engine.Animation.Character>()!;
+
+    private void Run(bool paused, float scale) => (isPaused, timeScale, figure.Speed) = (paused, scale, paused ? 0 : scale);
+
+    private void Tint(Color color)
+    {
+        if (figure.Tint != color) figure.Tint = color;
+    }
+}

@@ -1,0 +1,90 @@
+using Engine;
+using Engine.UI;
+using Game.Config.Hotel;
+
+namespace Game.Hotel;
+
+/// <summary>One of the staff, with the goods on the trays, the thought over the head and the booster's sparks.</summary>
+public sealed class StaffView : PersonView
+{
+    private const float ThoughtHeight = 166, FlightHeight = 14, IconSize = 96, SparksPerSecond = 30;
+
+    // The houses in the snow and on the lagoon dress their staff for the weather.
+    private static readonly Dictionary<(int Map, EmployeeType Who), string> Outfits = new()
+    {
+        [(12, EmployeeType.WAITER)] = "waiter-snow",
+        [(14, EmployeeType.WAITER)] = "waiter-spa",
+        [(14, EmployeeType.RECEPTIONIST)] = "receptionist-spa",
+    };
+
+    private readonly Employee employee;
+    private readonly GameObject think;
+    private readonly Particles sparks;
+    private readonly (Image Image, HotelItemData? Goods)[] trays;
+    private Employee.Thinking? thought;
+
+    public StaffView(Employee employee, FloorView floor) : base(employee, NameOf(employee.EType), OutfitOf(employee), floor)
+    {
+        this.employee = employee;
+        think = MapArt.Make("HotelUI/Think", floor.UILayer);
+        think.Active = false;
+        sparks = MapArt.Make("HotelEffects/Accelerate_TX", Node, new Vector2(0, -16)).Get<Particles>()!;
+        trays = employee is Waiter ? [(Tray("LoadFar"), null), (Tray("LoadNear"), null)] : [];
+    }
+
+    protected override float Hover => employee is Waiter { IsUseSpeedBooster: true } ? FlightHeight : 0;
+
+    public override void Update(float dt)
+    {
+        base.Update(dt);
+        sparks.Rate = employee is { IsUseSpeedBooster: true, IsMoveing: true } && dt > 0 ? SparksPerSecond : 0;
+        if (employee is Waiter waiter)
+        {
+            Carry(0, waiter.LeftWorkGoods ?? waiter.RightWorkGoods);
+            Carry(1, waiter.IsFullGoods() ? waiter.RightWorkGoods : null);
+        }
+        if (!ReferenceEquals(thought, employee.Thought)) Think(thought = employee.Thought);
+        if (think.Active) think.Position = MapArt.Up(Feet with { Y = Feet.Y - ThoughtHeight });
+    }
+
+    protected override string ClipOf(string clip) => (clip, employee.EType) switch
+    {
+        ("work", EmployeeType.MUSICIAN) => "violin",
+        ("work", EmployeeType.RECEPTIONIST) => "talk",
+        _ => clip,
+    };
+
+    private static string NameOf(EmployeeType type) => type switch { EmployeeType.WAITER => "Waiter", EmployeeType.RECEPTIONIST => "Receptionist", _ => "Musician" };
+
+    private static string OutfitOf(Employee employee) => employee.AvatarName.Length > 0 ? employee.AvatarName
+        : Outfits.GetValueOrDefault((employee.Floor.Layout.Id, employee.EType)) ?? NameOf(employee.EType).ToLowerInvariant();
+
+    private Image Tray(string bone)
+    {
+        var image = new GameObject("Goods", Node) { Pivot = new Vector2(0.5f, 0.1f), Active = false }.Add<Image>();
+        Figure.SyncPos(image.Node, bone);
+        return image;
+    }
+
+    private void Carry(int tray, HotelItemData? goods)
+    {
+        if (ReferenceEquals(trays[tray].Goods, goods)) return;
+        var image = trays[tray].Image;
+        (trays[tray].Goods, image.Node.Active) = (goods, goods is not null);
+        if (goods is null) return;
+        (image.Sprite, image.Node.Size) = (goods.GetSprite(isForUI: false), new Vector2(IconSize * goods.itemCfg.ScaleInHand));
+        image.Node.Position = (tray == 0 ? goods.itemCfg.OffsetLeft : goods.itemCfg.OffsetRight) is [var x, var y, ..] ? new Vector2(x, y) : Vector2.Zero;
+    }
+
+    private void Think(Employee.Thinking? about)
+    {
+        think.Active = false;
+        if (about is null) return;
+        var image = think.Find<Image>("Pop/Image")!;
+        if ((about.Item?.GetSprite(isForUI: false) ?? about.Tool?.GetSprite()) is { } wanted) image.Sprite = wanted;
+        else image.Show(about.Type == ThinkType.InAutoProduction ? "icons/clock" : "icons/collect-hand");
+        think.Find("Pop/Mark")!.Active = about.Type is ThinkType.NeedGoods or ThinkType.NeedService;
+        think.Active = true;
+        think.SetLast();
+    }
+}

@@ -1,0 +1,68 @@
+using Engine;
+
+namespace Game.Hotel;
+
+/// <summary>A vehicle: its back, its front and its turning wheels, with room for riders between. A kind with doors or cables derives from it.</summary>
+public class VehicleView
+{
+    private const float WheelRadius = 22;
+
+    private static readonly Dictionary<string, Func<VehicleView>> Kinds = [];
+
+    private readonly List<GameObject> wheels = [];
+    private float rolled;
+
+    public HotelVehicle Vehicle { get; private set; } = null!;
+
+    public MapVehicle Shape { get; private set; } = null!;
+
+    public GameObject Node { get; private set; } = null!;
+
+    /// <summary>The riders' layer.</summary>
+    public int Layer => Shape.Layer ?? (int)Vehicle.Layer;
+
+    /// <summary>Drawn over the riders.</summary>
+    protected GameObject Front { get; private set; } = null!;
+
+    protected string Folder { get; private set; } = "";
+
+    // The body rocks on its springs.
+    private float Bump => wheels.Count > 0 ? 1.2f * MathF.Sin(rolled / 14) : 0;
+
+    public static VehicleView? Make(HotelVehicle vehicle, MapLayout layout, GameObject parent)
+    {
+        var look = (vehicle as HotelCar)?.AvatarName ?? "";
+        if (layout.Vehicles.Find(shape => shape.Kind == vehicle.Kind && shape.Back.StartsWith(look, StringComparison.Ordinal)) is not { } found) return null;
+        var view = Kinds.GetValueOrDefault(vehicle.Kind)?.Invoke() ?? new VehicleView();
+        (view.Vehicle, view.Shape, view.Folder) = (vehicle, found, $"hotel/map-{layout.Id}/");
+        view.Node = MapArt.Add(vehicle.Kind, parent, vehicle.Position);
+        view.Build();
+        return view;
+    }
+
+    /// <summary>Where a rider's feet are on the map.</summary>
+    public virtual Vector2 SeatOf(Character rider)
+    {
+        if (Shape.Seats.Count == 0) return rider.Position;
+        var seat = Shape.Seats[Math.Max(Vehicle.Riders.IndexOf(rider), 0) % Shape.Seats.Count];
+        return Vehicle.Position + new Vector2(Vehicle.IsFacingRight ? seat.X : -seat.X, seat.Y + Bump);
+    }
+
+    public virtual void Update(float dt)
+    {
+        var place = MapArt.Up(Vehicle.Position);
+        rolled += Math.Abs(place.X - Node.Position.X);
+        (Node.Position, Node.Scale) = (place with { Y = place.Y - Bump }, new Vector2(Vehicle.IsFacingRight ? 1 : -1, 1));
+        MapArt.SetLayer(Node, Layer - 1);
+        MapArt.SetLayer(Front, Layer + 1);
+        foreach (var wheel in wheels) wheel.Rotation = -float.RadiansToDegrees(rolled / WheelRadius);
+    }
+
+    protected virtual void Build()
+    {
+        MapArt.Picture("Back", Node, Folder + Shape.Back);
+        Front = MapArt.Add("Front", Node);
+        MapArt.Picture("Picture", Front, Folder + Shape.Front);
+        wheels.AddRange(Shape.Wheels.Select(place => MapArt.Picture("Wheel", Front, Folder + Shape.Wheel, place).Node));
+    }
+}
