@@ -122,6 +122,8 @@ public sealed class Player : IDisposable
     {
         Host.Reset(7);
         GameProgram.Start(new GameOptions { Folder = folder, NoLessons = !withLessons, Server = Link ?? server.Open(path, inStep: true) });
+        // Whether there is a sale depends on the day on which the tests run.
+        Game.Store.DiscountModel.I.NoShowUI = true;
         Do(steps);
     }
 

@@ -23,7 +23,7 @@ public sealed class GrantTests : StoreFixture
         foreach (var row in Tables.UserShopList.FindAll(row => row.UserGroup.Contains((int)group) && row.Price > 0))
         {
             // An offer that another feature times is sold only while that feature can grant it.
-            if (!row.OnSale && !row.HoldsBundle && row.Type != eStoreProductType.WildShop) continue;
+            if (row.Type is Sale || !row.OnSale && !row.HoldsBundle && row.Type != eStoreProductType.WildShop && !StoreModel.CanGrant(row)) continue;
             Groups.Debug_SetUserType((int)group);
             Buyer.Run(0.2f);
             var bundle = Tables.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id);
@@ -31,8 +31,7 @@ public sealed class GrantTests : StoreFixture
             {
                 Gold => [(Coins, row.Amount)],
                 eStoreProductType.WildShop => [(Wild, row.Amount)],
-                RemoveAds => [],
-                _ => [.. bundle!.BundleItemList.Zip(bundle.BundleItemCountList)],
+                _ => row.HoldsBundle ? [.. bundle!.BundleItemList.Zip(bundle.BundleItemCountList)] : [],
             };
             var expected = promised.ConvertAll(static each => Owned(each.Item) + each.Count);
             Buyer.Buy(row.Id);

@@ -20,6 +20,7 @@ public sealed class VisitTests
         {
             ShopItemId = 3, ShopSaleType = "SECOND_DISCOUNT", ShopSaleData1 = 1, ShopSaleData2 = 30, ShopSaleData3 = 18, StartTime = now - 1, EndTime = now + 60_000,
         });
+        DiscountModel.I.NoShowUI = false;
         WorldCheckModel.Instance.RunStep("CheckShowDiscount");
         player.Do("wait 1\ntap FirstButton\nwait 1.5\ntext Row3/BuyButton/DiscountPriceGroup/NowText \"$6.99\"");
         Assert.True(WorldCheckModel.IsHeld);

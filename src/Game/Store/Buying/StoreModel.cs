@@ -117,7 +117,8 @@ public sealed partial class StoreModel : Manager<StoreModel>
     public void RestorePurchases() => Purchases.RestorePurchases(productIds =>
     {
         productIds.ForEach(OnRestorePurchase);
-        Tell(productIds.Count > 0 ? "UI_store_common_restore_purchase_notice" : "UI_store_nothing_to_restore");
+        Tell(productIds.Count > 0 ? "UI_store_common_restore_purchase_notice"
+            : Purchases.DidCheckSubscribeState ? "UI_store_nothing_to_restore" : "UI_store_common_offlineerr_text");
     });
 
     /// <summary>Adds a listener of a product type; one that is there already moves to the end.</summary>

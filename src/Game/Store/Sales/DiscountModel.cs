@@ -12,7 +12,7 @@ public sealed class DiscountModel : Singletion<DiscountModel>
     /// <summary>Whether a sale runs, and the player has come far enough to be told.</summary>
     public static bool IsOn => IsOldEnough && StoreModel.Instance.GetDiscountOne() is not null;
 
-    public bool NoShowUI { get; private set; }
+    public bool NoShowUI { get; set; }
 
     public bool IsDue => !NoShowUI && IsOn;
 
