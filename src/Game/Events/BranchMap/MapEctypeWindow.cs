@@ -179,7 +179,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         GetItem(StartBtn).Active = !(GetItem(Area + "MiddleGroup/Finished").Active = Model.GetCurPassMapState() == CardPassMapState.Complete);
         GetItem<Label>(StartBtn + "/LevelText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_branch_level", pass?.PassName ?? "");
         GetItem(StartBtn + "/HardGroup").Active = pass is { IsHard: true };
-        Countdown.Run(GetItem(Area + "TopGroup/Time/Text"), () => Math.Max(0, branch.Ctrl.GetSurplusCDTime()));
+        Countdown.Run(GetItem(Area + "TopGroup/Time/Text"), () => branch.Ctrl.IsActivityOpened() ? branch.Ctrl.GetSurplusCDTime() : 0);
     }
 
     private void RefreshPurse(float seconds)
@@ -212,7 +212,7 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     private void OnStartBtn()
     {
-        if (IsBusy || hasEnded || CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen()) return;
+        if (IsBusy || !branch.Ctrl.IsActivityOpened() || CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen()) return;
         isLeaving = LevelStart.TryStart(new LevelEntry(Model.GetCurPassRunningId(), 1, [], [], branch.Map));
         if (!isLeaving) CardPassCtrl.OpenShop();
     }
