@@ -26,15 +26,3 @@ public sealed class MapTreasureConfig
     public string TreasureName = "";
     public List<string> RewardItems = [];
 }
-
-public sealed class OtherConfig
-{
-    public string LabelName = "";
-    public string SheetName = "";
-    public string ColumnName = "";
-    public string ColumnType = "";
-    public string SetType = "";
-    public List<string> Data = [];
-    public string GroupName = "";
-    public bool IsSubType;
-}

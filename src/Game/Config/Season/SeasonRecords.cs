@@ -44,15 +44,3 @@ public sealed class SeasonUpLevelConfig
     public List<int> SeasonMapLevelOpen = [];
     public int ShopId;
 }
-
-public sealed class OtherConfig
-{
-    public string LabelName = "";
-    public string SheetName = "";
-    public string ColumnName = "";
-    public string ColumnType = "";
-    public string SetType = "";
-    public List<string> Data = [];
-    public string GroupName = "";
-    public bool IsSubType;
-}
