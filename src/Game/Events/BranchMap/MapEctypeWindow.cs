@@ -179,7 +179,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         GetItem(StartBtn).Active = !(GetItem(Area + "MiddleGroup/Finished").Active = Model.GetCurPassMapState() == CardPassMapState.Complete);
         GetItem<Label>(StartBtn + "/LevelText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_branch_level", pass?.PassName ?? "");
         GetItem(StartBtn + "/HardGroup").Active = pass is { IsHard: true };
-        Countdown.Run(GetItem(Area + "TopGroup/Time/Text"), () => branch.Ctrl.IsActivityOpened() ? branch.Ctrl.GetSurplusCDTime() : 0);
+        Countdown.Run(GetItem(Area + "TopGroup/Time/Text"), () => branch.Ctrl.state == Activity.State.Open ? branch.Ctrl.GetSurplusCDTime() : 0);
     }
 
     private void RefreshPurse(float seconds)
