@@ -1,0 +1,14 @@
+namespace Game.Config;
+
+/// <summary>A row of the sheet "otherconfig", which the files of seasons and branch maps both carry.</summary>
+public sealed class OtherConfig
+{
+    public string LabelName = "";
+    public string SheetName = "";
+    public string ColumnName = "";
+    public string ColumnType = "";
+    public string SetType = "";
+    public List<string> Data = [];
+    public string GroupName = "";
+    public bool IsSubType;
+}
