@@ -11,9 +11,19 @@ using Sdk.Storage;
 namespace Game.Events.RewardSendCenter;
 
 /// <summary>Rewards that an event has promised for a later time, one for each run. Each return home pays one that is due.</summary>
-public sealed class Model : Manager<Model>
+public sealed class Model : Singletion<Model>
 {
-    private readonly EventListeners events = new();
+    public Model()
+    {
+        EventDispatcher.Instance.AddEventListener(EventEnum.RESIGTER_SENDCENTER_REWARD, message =>
+        {
+            if (message.datas is [StorageRewardSendCenter record, ..]) Resigter(record.EventId, record);
+        });
+        EventDispatcher.Instance.AddEventListener(EventEnum.LOGOUT_SENDCENTER_REWARD, message =>
+        {
+            if (message.datas is [var id, ..]) Logout($"{id}");
+        });
+    }
 
     private static StorageDictionary<string, StorageRewardSendCenter> Pending => StorageManager.Instance.GetStorage<StorageHotel>().RewardSendCenter;
 
@@ -44,20 +54,6 @@ public sealed class Model : Manager<Model>
         if (rewards.Count > 0) CommonRewardCtrl.Instance.OpenReward(rewards, "Reward", static () => WorldCheckModel.Instance.ContinueCheck());
         return rewards.Count > 0;
     }
-
-    protected override void OnEnable()
-    {
-        events.Add(EventEnum.RESIGTER_SENDCENTER_REWARD, message =>
-        {
-            if (message.datas is [StorageRewardSendCenter record, ..]) Resigter(record.EventId, record);
-        });
-        events.Add(EventEnum.LOGOUT_SENDCENTER_REWARD, message =>
-        {
-            if (message.datas is [var id, ..]) Logout($"{id}");
-        });
-    }
-
-    protected override void OnDisable() => events.RemoveAll();
 
     private static long DueTime(StorageRewardSendCenter record) => long.TryParse(record.SendTime, CultureInfo.InvariantCulture, out var time) ? time : 0;
 

@@ -6,12 +6,13 @@ namespace Game.Events.Activity;
 public sealed class EntityOperating : EntityBase
 {
     private (string Type, string Id, ulong Start, ulong End, ulong RewardEnd, bool ManualEnd)? told;
+    private string storageKey = "";
 
     public override string ActivityType => told?.Type ?? "";
 
     public override string ActivityId => told?.Id ?? "";
 
-    public override string StorageKey => "Activity_" + ActivityId;
+    public override string StorageKey => storageKey;
 
     public override string UserData => "";
 
@@ -35,6 +36,7 @@ public sealed class EntityOperating : EntityBase
         bool manualEnd, string configJson, string activitySubType, string userData)
     {
         told = (activityType, activityId, startTime, endTime, rewardEndTime, manualEnd);
+        storageKey = "Activity_" + activityId;
         base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, userData);
     }
 
