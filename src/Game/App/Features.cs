@@ -6,6 +6,7 @@ using Game.Config;
 using Game.Debug;
 using Game.Events.Activity;
 using Game.Events.BranchMap;
+using Game.Events.PiggyBank;
 using Game.Events.Race;
 using Game.Events.Season;
 using Game.Frame;
@@ -66,6 +67,7 @@ public static class Features
         new RaceFeature(),
         new SeasonFeature(),
         new BranchMapFeature(),
+        new PiggyBankFeature(),
         new DebugFeature(),
     ];
 

@@ -19,7 +19,7 @@ public sealed partial class UIMainGroupController
     private static readonly (string Path, Vector2 Away)[] Parts =
     [
         ("Root/IntegrationButton", new(0, 130)), ("Root/BtnDisplayAll", new(0, 130)), (RoomButton, new(0, 130)),
-        ("Root/SafeArea/LeftUI", new(-228, 0)), ("Root/SafeArea/RightUI", new(200, 0)), ("Root/Bottom", new(0, -228)), ("Root/Bellhop", new(0, -290)),
+        ("Root/SafeArea/LeftUI", new(-250, 0)), ("Root/SafeArea/RightUI", new(250, 0)), ("Root/Bottom", new(0, -228)), ("Root/Bellhop", new(0, -290)),
     ];
 
     public enum AnimateType

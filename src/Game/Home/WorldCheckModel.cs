@@ -100,6 +100,18 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         }
     }
 
+    /// <summary>For a step whose window she need not wait for: goes on when whatever she has opened meanwhile is closed.</summary>
+    public void ContinueWhenFree()
+    {
+        if (IsInCheck) StartRoutine(Later(checkTime, checkIndex));
+
+        IEnumerator Later(int run, int step)
+        {
+            do yield return null; while (UIManager.Instance.Stack.Count > 0 && !IsHeld);
+            if ((run, step) == (checkTime, checkIndex)) ContinueCheck();
+        }
+    }
+
     /// <summary>Goes on when a lesson is over, unless the next one begins in the same moment.</summary>
     public void WaitForGuideThenCheck()
     {

@@ -206,6 +206,7 @@ public sealed class UIRoomListPanelController : UIWindow
             RvRestaurantDownloadController.ShowLackRes(roomId);
             return;
         }
+        Events.PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = false;
         Leave(null);
         Rooms.EnterNormalRoomFromHomeState(roomId);
     }

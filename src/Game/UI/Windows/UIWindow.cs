@@ -46,6 +46,9 @@ public abstract class UIWindow : Component
     /// <summary>Clear it in <see cref="PrivateAwake"/> for a window with a motion of its own.</summary>
     protected bool PopsIn { get; set; } = true;
 
+    /// <summary>The node with everything that pops in.</summary>
+    protected virtual string Body => "Root";
+
     /// <summary>Finds the window's nodes and binds its buttons; once.</summary>
     protected abstract void PrivateAwake();
 
@@ -79,7 +82,7 @@ public abstract class UIWindow : Component
         closing = true;
         if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr())) return;
         closing = PopsIn;
-        if (PopsIn && Node.TryFind("Root") is { } root)
+        if (PopsIn && Node.TryFind(Body) is { } root)
         {
             Node.GetOrAdd<Group>().Interactable = false;
             CommonUtils.TweenClose(root, () => CloseWindowWithinUIMgr(), tweenAlpha: true);
@@ -129,7 +132,7 @@ public abstract class UIWindow : Component
     {
         ShowUI();
         OnOpenWindow(objs);
-        if (!PlayOwnClip("_in") && PopsIn && UIManager.ShowUIPushToStack(m_WindowType) && Node.TryFind("Root") is { } root)
+        if (!PlayOwnClip("_in") && PopsIn && UIManager.ShowUIPushToStack(m_WindowType) && Node.TryFind(Body) is { } root)
         {
             CommonUtils.TweenOpen(root);
             var all = Node.GetOrAdd<Group>();
@@ -184,7 +187,7 @@ public abstract class UIWindow : Component
         Node.KillTweens();
         var all = Node.GetOrAdd<Group>();
         (all.Alpha, all.Interactable) = (1, true);
-        if (Node.TryFind("Root") is not { } root) return;
+        if (Node.TryFind(Body) is not { } root) return;
         root.KillTweens();
         root.Scale = Vector2.One;
     }

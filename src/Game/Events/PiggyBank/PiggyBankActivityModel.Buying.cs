@@ -1,0 +1,60 @@
+using System.Globalization;
+using Engine;
+using Game.Cards.Wallet;
+using Game.Config.General;
+using Game.Frame;
+using Game.Hotel;
+using Game.Store;
+using Game.UI;
+
+namespace Game.Events.PiggyBank;
+
+// From the buy button to the coins. The payment may be finished in a later run of the game or of the event, so it carries which bank it is for.
+public sealed partial class PiggyBankActivityModel
+{
+    public string GetCurrentPrice(string configId = "") => GetConfig(configId) is not { } row ? ""
+        : StoreModel.Instance.GetProductInfo(row.ShopItemId)?.metadata?.localizedPriceString ?? row.CurPrice;
+
+    public void Purchase(int shopItemId)
+    {
+        var id = GetConfigIdByShopConfigId(shopItemId);
+        if (!Host.Device.IsOnline) CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_store_common_offlineerr_text", HasCloseButton = false });
+        else StoreModel.Instance.Purchase(shopItemId, FormattableString.Invariant($"{PayoutOf(StorageKey, id)} {id} {StorageKey}"));
+    }
+
+    /// <summary>Her own bank before others that the row sells; empty when it sells none.</summary>
+    public string GetConfigIdByShopConfigId(int shopItemId) => Tables.GetAllPiggyBankActivityConfigs().Where(row => row.ShopItemId == shopItemId)
+        .OrderByDescending(row => row.Id == Runs.GetValueOrDefault(StorageKey)?.NowDataId).FirstOrDefault()?.Id ?? "";
+
+    /// <summary>The grant of a bank that is paid for: credits it and moves on; the window only shows it.</summary>
+    public void PopRewardUIWindow(Shop row, string order = "")
+    {
+        var (promised, id, key) = order.Split(' ', 3) is [var amount, var bank, var run] && int.TryParse(amount, CultureInfo.InvariantCulture, out var number)
+            ? (number, bank, run) : (0, GetConfigIdByShopConfigId(row.Id), StorageKey);
+        var record = Runs.GetValueOrDefault(key);
+        if (id.Length == 0) id = record?.NowDataId ?? "";
+        var coins = PayoutOf(key, id, promised);
+        if (coins <= 0)
+        {
+            MainThread.Post(static () => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_notice_order_resend_contactus" }));
+            return;
+        }
+        PurchasedSuccessfully(row, coins);
+        if (record?.NowDataId == id) MoveOn(record);
+        MainThread.Post(() => UIManager.Instance.OpenWindow(PiggyBankRewardController.Path, UIWindowType.Fixed, coins));
+    }
+
+    private static void PurchasedSuccessfully(Shop row, int amount)
+    {
+        CardPlayerModle.Instance.AddPlayerCoin(amount, new(ItemChangeReason.Iap, row.Product_id) { extras = { ["product_id"] = row.Product_id } });
+        HotelDiamondModel.Instance.AddDiamond(amount, disEvent: false);
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_PIGGYBANK_ADD);
+    }
+
+    // Never less than she saw when she pressed the button. A bank that was paid for below its minimum pays all it can hold.
+    private static int PayoutOf(string key, string id, int promised = 0)
+    {
+        var held = Math.Max(Runs.GetValueOrDefault(key)?.AllPiggyBankData.GetValueOrDefault(id)?.DiamondData ?? 0, promised);
+        return Tables.RowOf(id) is { } row && held < row.RewardDown ? row.RewardUp : held;
+    }
+}

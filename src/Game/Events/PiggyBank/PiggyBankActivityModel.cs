@@ -1,0 +1,186 @@
+using System.Globalization;
+using Engine;
+using Game.Events.Activity;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
+using Protocol;
+using Sdk.Storage;
+
+namespace Game.Events.PiggyBank;
+
+/// <summary>She has one bank at a time. Wins fill it; from its minimum on she can buy it, and gets the next. An empty id means her bank.</summary>
+public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivityModel>
+{
+    private readonly EventListeners events = new();
+
+    public override string ActivityType => "OPS_EVENT_TYPE_NEW_PIGGY_BANK";
+
+    public static PiggyBankMainUIController? InsWindowUi => UIManager.Instance.GetOpenedWindowByPath<PiggyBankMainUIController>(PiggyBankMainUIController.Path);
+
+    public static PiggyBankWarningController? InsWarningUi => UIManager.Instance.GetOpenedWindowByPath<PiggyBankWarningController>(PiggyBankWarningController.Path);
+
+    /// <summary>A level was won since the last filling. Whoever leads her elsewhere than home clears it.</summary>
+    public bool ShouldAddLevelWin { get; set; }
+
+    /// <summary>The main window has been open in this run of the game.</summary>
+    public bool IsAutoOpenWindow { get; set; }
+
+    public bool IsAutoOpenFullWindow { get; set; }
+
+    /// <summary>The pig has been looked at since the last win.</summary>
+    public bool HasOpen { get; set; } = true;
+
+    private static PiggyBankActivityConfigManager Tables => PiggyBankActivityConfigManager.Instance;
+
+    private static StorageDictionary<string, StorageActivityPiggyBank> Runs => Configure.GetData().ActivityPiggyBank;
+
+    public override string? FaultIn(string configJson) => FaultIn<PiggyBankActivityConfigManager>(configJson, static tables => tables.Fault());
+
+    public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
+        bool manualEnd, string configJson, string activitySubType, ActivityMode activityMode, string userData)
+    {
+        base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, activityMode, userData);
+        Tables.InitConfigs(configJson);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        ShouldAddLevelWin = false;
+    }
+
+    public override bool IsActivityOpened() => base.IsActivityOpened() && Tables.GetPiggyBankActivityConfigs() is [var first, ..]
+        && HotelUtils.IsArrivedLevel(first.UnlockLevel) && !GetStorageActivityData().IsFinishAll && GetConfig() is not null;
+
+    /// <summary>After the end a bank stays only while it can be bought.</summary>
+    public override bool IsActivityInReward() => base.IsActivityInReward() && Runs.GetValueOrDefault(StorageKey) is { IsFinishAll: false } && GetRewardDiamondNumber() > 0;
+
+    public bool Debug_IsActivityOpened() => base.IsActivityOpened();
+
+    public bool GetAutoOpenState() => IsActivityOpenedWithRes() && !IsAutoOpenWindow;
+
+    public bool GetIsFull() => !IsAutoOpenFullWindow && IsActivityActive() && GetOneData().DiamondData >= GetConfig()!.RewardUp;
+
+    /// <summary>While there is no run or no bank, a record that is not kept.</summary>
+    public StorageActivityPiggyBank GetStorageActivityData()
+    {
+        InitStorageActivityData();
+        return Runs.GetValueOrDefault(StorageKey) ?? new();
+    }
+
+    public void InitStorageActivityData()
+    {
+        if (!IsActivityInitialized() || Runs.ContainsKey(StorageKey) || Tables.GetPiggyBankActivityConfigs().Count == 0) return;
+        Runs[StorageKey] = new();
+        CheckAllOpenState();
+        SelectNextConfigId();
+    }
+
+    public void ForceResetStorageActivityData()
+    {
+        if (Runs.Remove(StorageKey)) InitStorageActivityData();
+    }
+
+    public void CheckAllOpenState() => Tables.GetPiggyBankActivityConfigIDs().ForEach(id => GetStorageActivityData().OpenState[id] = true);
+
+    public void SelectNextConfigId() => MoveOn(GetStorageActivityData());
+
+    public string GetNowConfigId()
+    {
+        // Also when the tables have lost her bank: she goes on with the next.
+        var run = GetStorageActivityData();
+        if (!run.IsFinishAll && Tables.RowOf(run.NowDataId) is null) MoveOn(run);
+        return run.NowDataId;
+    }
+
+    public int GetActivedPiggyId() => int.TryParse(GetNowConfigId(), CultureInfo.InvariantCulture, out var id) ? id : -1;
+
+    public bool CheckIfCanOpen(string configId) => GetStorageActivityData().OpenState.GetValueOrDefault(configId);
+
+    public PiggyBankActivityConfig? GetConfig(string configId = "") => Tables.GetConfig(configId);
+
+    /// <summary>A bank's lifetime begins when it is first asked for.</summary>
+    public StorageActivityPiggyBankOneData GetOneData(string configId = "")
+    {
+        if (GetConfig(configId) is not { } row) return new();
+        var banks = GetStorageActivityData().AllPiggyBankData;
+        return banks.GetValueOrDefault(row.Id) ?? (banks[row.Id] = new() { EndTimestamp = EndOfLife(row) });
+    }
+
+    public long GetTimeStamp() => (long)Activity.Utils.GetServerTime();
+
+    /// <summary>Milliseconds that the bank has left; 0 or less when its time is up.</summary>
+    public long GetOneDataEndTime(string configId = "") =>
+        Math.Min(Math.Min(GetOneData(configId).EndTimestamp, (long)EndTime) - GetTimeStamp(), (GetConfig(configId)?.LiveTime ?? 0) * 1000L);
+
+    public string GetPiggyBankLeftTimeString() => CommonUtils.FormatLongToTimeStr(GetOneDataEndTime());
+
+    /// <summary>What it holds; 0 below its minimum.</summary>
+    public int GetRewardDiamondNumber(string configId = "") => GetOneData(configId).DiamondData is var held && held >= GetConfig(configId)?.RewardDown ? held : 0;
+
+    /// <summary>Adds the amount, or for 0 what a win brings. Answers how much of it fitted.</summary>
+    public int AddRandomDiamondData(int amount = 0)
+    {
+        if (GetConfig() is not { } row) return 0;
+        var bank = GetOneData();
+        var added = Math.Min(amount > 0 ? amount : Host.Random.Next(row.RandomDropDiamond[0], row.RandomDropDiamond[1]), Math.Max(row.RewardUp - bank.DiamondData, 0));
+        bank.DiamondData += added;
+        StorageManager.Instance.SaveToLocal();
+        return added;
+    }
+
+    /// <summary>The pelican has shown her the bank, and puts his gift in: once for each.</summary>
+    public void Introduce()
+    {
+        if (GetOneData() is not { OldManOpenState: false } bank) return;
+        bank.OldManOpenState = true;
+        if (GetConfig() is { RewardBegin: > 0 and var gift }) AddRandomDiamondData(gift);
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_PIGGYBANK_ADD);
+    }
+
+    /// <summary>The step at home after a win. The coins are in the bank whether she waits for the pop-up or not.</summary>
+    public bool PiggyBankCheck()
+    {
+        if (!ShouldAddLevelWin || !IsActivityOpenedWithRes() || GetIsFull()) return false;
+        ShouldAddLevelWin = false;
+        var added = AddRandomDiamondData();
+        return WorldCheckModel.Instance.OpenAfterWinnings(() => PopUI(added));
+    }
+
+    public static bool PopUI(int added) => UIManager.Instance.OpenWindow(PiggyBankRewardAniController.Path, UIWindowType.PopupTip, added) is not null;
+
+    /// <summary>Begins a new lifetime of her bank.</summary>
+    public void RefreshNowPiggyBank()
+    {
+        if (GetConfig() is not { } row) return;
+        var bank = GetOneData();
+        if (row.IsTimeoutClear) bank.DiamondData = bank.LastDiamondData = row.RewardBegin;
+        bank.EndTimestamp = EndOfLife(row);
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_PIGGYBANK_ADD);
+    }
+
+    /// <summary>When the run is over, the pelican says so and she has no bank until the next.</summary>
+    public void CheckActivityEndTimeOut()
+    {
+        if (!IsActivityResAllDownloaded() || IsActivityOpened()) return;
+        GetStorageActivityData().IsFinishAll = true;
+        PiggyBankLeadController.Open(PiggyBankLeadController.HotelPiggyBankLeadType.EndActivity);
+    }
+
+    public void DEBUG_ClearStorageActivityData() => Runs.Clear();
+
+    protected override void Awake() => events.Add(EventEnum.CardPass_CardPassSuccess, _ => (ShouldAddLevelWin, HasOpen) = (true, false));
+
+    protected override void OnDestroy() => events.RemoveAll();
+
+    private static void MoveOn(StorageActivityPiggyBank run)
+    {
+        var next = run.OpenState.Where(each => each.Value && string.CompareOrdinal(each.Key, run.NowDataId) > 0 && Tables.RowOf(each.Key) is not null)
+            .Select(static each => each.Key).Min(StringComparer.Ordinal);
+        (run.NowDataId, run.IsFinishAll) = (next ?? run.NowDataId, run.IsFinishAll || next is null);
+    }
+
+    private long EndOfLife(PiggyBankActivityConfig row) => Math.Min(GetTimeStamp() + row.LiveTime * 1000L, (long)EndTime);
+}

@@ -1,0 +1,63 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Events.Activity;
+using Game.Frame;
+
+namespace Game.Events.PiggyBank;
+
+/// <summary>The bank on the home bar: how full it is, counted up by what has come since it was last shown.</summary>
+public sealed class PiggyBankButtonController : UIEntranceBase
+{
+    protected override ModelBase Event => Bank;
+
+    protected override string ButtonPath => "PiggyBankButton";
+
+    protected override string IconGroupPath => "PiggyBankButton/IconGroup";
+
+    protected override string ProgressGroupPath => "PiggyBankButton/Progress";
+
+    protected override string TimeGroupPath => "PiggyBankButton/TimeGroup";
+
+    protected override string DownloadPath => "PiggyBankButton/DownLoad";
+
+    private static PiggyBankActivityModel Bank => PiggyBankActivityModel.Instance;
+
+    public static GameObject? Create(GameObject parent) => Create<PiggyBankButtonController>(parent, Bank, "PiggyBankButton")?.Node;
+
+    public bool SetRootNodeActive() => Node.Active = Bank.IsActivityActive();
+
+    public void ReloadFromData()
+    {
+        if (!SetRootNodeActive() || Bank.GetConfig() is not { } row) return;
+        var (bank, isFull, text) = (Bank.GetOneData(), Bank.GetIsFull(), Node.Find<Label>("PiggyBankButton/Slider/ScheduleText")!);
+        Node.Find("PiggyBankReminder")!.Active = Node.Find("PiggyBankButton/FullText")!.Active = isFull;
+        Node.Find("PiggyBankButton/Slider")!.Active = !isFull && IsActivityResReady();
+        Node.Find<Image>("PiggyBankButton/BG")!.Show(isFull ? "ui/home-button-gold" : "ui/home-button");
+        text.Node.KillTweens();
+        Write(bank.LastDiamondData);
+        if (bank.LastDiamondData < bank.DiamondData) Tweens.Number(bank.LastDiamondData, bank.DiamondData, 1, Write, text.Node);
+        bank.LastDiamondData = bank.DiamondData;
+
+        // Rounded down: it must not look full before it is.
+        void Write(float coins) => text.Text = FormattableString.Invariant($"{(int)coins / 100 / 10f:0.#}k/{row.RewardUp / 1000}k");
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        Listeners.Add(EventEnum.HOTEL_PIGGYBANK_ADD, OnActivityUpdate);
+        ReloadFromData();
+    }
+
+    protected override void UpdateTime() { }
+
+    protected override void OnResOK() => ReloadFromData();
+
+    protected override void OnActivityUpdate(BaseEvent message)
+    {
+        if (this) ReloadFromData();
+    }
+
+    protected override void OnClick() => PiggyBankMainUIController.Open();
+}

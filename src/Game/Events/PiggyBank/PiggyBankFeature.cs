@@ -1,0 +1,79 @@
+using Game.Config;
+using Game.Events.Activity;
+using Game.Frame;
+using Game.Home;
+using Game.Store;
+using Game.UI;
+using static Game.Events.PiggyBank.PiggyBankLeadController;
+
+namespace Game.Events.PiggyBank;
+
+/// <summary>The piggy bank: wins fill it, and a purchase breaks it.</summary>
+public sealed class PiggyBankFeature : Feature
+{
+    private static PiggyBankActivityModel Bank => PiggyBankActivityModel.Instance;
+
+    public override void Plug(Sockets game)
+    {
+        game.Table(PiggyBankActivityConfigManager.Instance);
+        game.Activity<PiggyBankActivityModel>(past: static _ => Hold(0.4f));
+        game.AtHome("PiggyBankCheck", static () => Bank.PiggyBankCheck());
+        game.HomeButton(HomeColumn.Right, (int)UIMainGroupController.ButtonType.PiggyBank, PiggyBankButtonController.Create);
+        game.Sells(new StoreGrant(eStoreProductType.PiggyBank, static (row, order) => Bank.PopRewardUIWindow(row, order)));
+        game.Check(CheckTables);
+        game.Commands("Piggy bank", static () =>
+        [
+            new("Forget the piggy banks", static (_, _) => Change(Bank.DEBUG_ClearStorageActivityData)),
+            new("Next piggy bank", static (_, _) => Change(Bank.SelectNextConfigId)),
+            new("Fill the piggy bank\ncoins that it holds (one win more)", static (coins, _) => Change(() =>
+            {
+                if (coins.Length > 0) Bank.GetOneData().DiamondData = DebugCfg.Number(coins);
+                else Bank.AddRandomDiamondData();
+            })),
+            new("Present the piggy bank", static (_, _) => Change(static () => Open(HotelPiggyBankLeadType.FirstOpen))) { ClosesMenu = true },
+        ]);
+        Sample(PiggyBankMainUIController.Path, 0.8f, static () => PiggyBankMainUIController.Open());
+        Sample(PiggyBankMainUIController.Path + " low", 0.15f, static () => PiggyBankMainUIController.Open());
+        Sample(PiggyBankMainUIController.Path + " full", 1, static () => PiggyBankMainUIController.Open());
+        Sample(PiggyBankWarningController.Path, 0.9f, static () => UIManager.Instance.OpenWindow(PiggyBankWarningController.Path, UIWindowType.PopupTip));
+        Sample(PiggyBankHelpController.Path, 0, static () => UIManager.Instance.OpenWindow(PiggyBankHelpController.Path, UIWindowType.PopupTip));
+        Sample(PiggyBankLeadController.Path, 0, static () => Open(HotelPiggyBankLeadType.FirstOpen));
+        Sample(PiggyBankRewardAniController.Path, 0.5f, static () => PiggyBankActivityModel.PopUI(640));
+        Sample(PiggyBankRewardController.Path, 1, static () => UIManager.Instance.OpenWindow(PiggyBankRewardController.Path, UIWindowType.Fixed, 9000));
+
+        void Sample(string path, float share, Action open) => game.Sample(path, () =>
+        {
+            if (!Bank.IsActivityOpened()) TestSchedule.Start(Bank);
+            Hold(share);
+            open();
+        });
+    }
+
+    private static void Hold(float share)
+    {
+        var bank = Bank.GetOneData();
+        bank.OldManOpenState = true;
+        bank.DiamondData = bank.LastDiamondData = (int)(share * Bank.GetConfig()!.RewardUp);
+    }
+
+    private static void Change(Action change)
+    {
+        if (!Bank.Debug_IsActivityOpened()) throw new FormatException("The piggy bank is not open.");
+        change();
+        CommonEvent.DispatchEvent(EventEnum.ACTIVITY_UPDATE);
+    }
+
+    private static void CheckTables(ConfigCheck check)
+    {
+        var file = PiggyBankActivityConfigManager.Instance;
+        var banks = file.GetAllPiggyBankActivityConfigs();
+        check.At(file.ResourcePath!);
+        if (file.Fault() is { } fault) check.Fault($"cannot be played: {fault}");
+        HashSet<int> sold = [.. Config.PlayerGroups.ClientUserGroupConfigManager.Instance.UserShopList.Where(static row => row.ProductType == (int)eStoreProductType.PiggyBank).Select(static row => row.Id)];
+        check.Each(file, "activityconfig", banks, static row => row.ShopItemId, row =>
+        {
+            check.Known("piggy bank in the shop", sold, row.ShopItemId);
+            if (row.Id.Length != banks[0].Id.Length) check.Fault("has an id of another length than the first, and would come out of turn");
+        });
+    }
+}

@@ -1,0 +1,20 @@
+using Engine.Input;
+using Game.Tasks;
+using Game.UI;
+
+namespace Game.Events.PiggyBank;
+
+/// <summary>The bank in three pictures; a tap anywhere closes it.</summary>
+public sealed class PiggyBankHelpController : UIWindow
+{
+    public const string Path = "PiggyBank/PiggyBankHelp";
+
+    protected override string Body => "PiggyBankHelp";
+
+    protected override void PrivateAwake()
+    {
+        Node.Listen().On(PointerKind.Click, _ => Close());
+        BindClick("PiggyBankHelp/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        Countdown.Run(GetItem("PiggyBankHelp/TitleGroup/TimerGroup/TimerText"), static () => PiggyBankActivityModel.Instance.GetOneDataEndTime() / 1000);
+    }
+}

@@ -1,0 +1,119 @@
+using System.Globalization;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Config;
+using Game.Home;
+using Game.Tasks;
+using Game.UI;
+
+namespace Game.Events.PiggyBank;
+
+/// <summary>Her bank: what it holds, how long it stays, and what it costs.</summary>
+public sealed class PiggyBankMainUIController : UIWindow
+{
+    public const string Path = UINameConst.PiggyBankMainUI;
+
+    private const string Middle = "PiggyBankMainUI/MiddleGroup/", Bottom = "PiggyBankMainUI/BottomGroup/", Pig = Middle + "PiggyBankButton";
+    private const float Sliver = 0.07f;
+
+    private Action? _next;
+
+    protected override string Body => "PiggyBankMainUI";
+
+    private static PiggyBankActivityModel Bank => PiggyBankActivityModel.Instance;
+
+    public static PiggyBankMainUIController? Open() => Bank.IsActivityActive() ? UIManager.Instance.OpenWindow<PiggyBankMainUIController>(UIWindowType.PopupTip) : null;
+
+    /// <summary>How far the bar is filled: the minimum stands in its middle, and any content shows.</summary>
+    public static float Share(int has, int down, int up) =>
+        Math.Clamp(has > down ? 0.5f + 0.5f * (has - down) / Math.Max(up - down, 1) : 0.5f * has / down, has > 0 ? Sliver : 0, 1);
+
+    public static string PigOf(int has, PiggyBankActivityConfig row) => has >= row.RewardUp ? "piggy/full" : has >= row.RewardDown / 3 ? "piggy/half" : "piggy/empty";
+
+    public static string Amount(int coins) => coins.ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>What follows when she closes it in time.</summary>
+    public void SetData(Action? next) => _next = next;
+
+    public void OnBtnBuy()
+    {
+        if (Bank.GetConfig() is { } row) Bank.Purchase(row.ShopItemId);
+    }
+
+    /// <summary>Has the gift put in, and counts it up.</summary>
+    public void GiveFreeDiamond()
+    {
+        var before = Bank.GetOneData().DiamondData;
+        Bank.Introduce();
+        var now = Bank.GetOneData().DiamondData;
+        if (now == before) return;
+        AudioManager.Instance.PlaySound("sfx_ui_pigbank_getdiamond");
+        GetItem<Animator>(Pig).Play("Fed");
+        Tweens.Number(before, now, 1, has => Refresh((int)has), Node);
+    }
+
+    public void RefreshProgressBar(int has, int down, int up) => GetItem<Slider>(Middle + "Slider").SetSilently(Share(has, down, up));
+
+    protected override void PrivateAwake()
+    {
+        BindClick("PiggyBankMainUI/BGGroup/CloseButton", OnClose, "sfx_ui_Common_Cancel");
+        BindClick(Bottom + "BuyButton", OnBtnBuy);
+        BindClick(Bottom + "CanNotBuyButton", ExplainMinimum);
+        BindClick(Middle + "PromptButton", static () => UIManager.Instance.OpenWindow(PiggyBankHelpController.Path, UIWindowType.PopupTip));
+        BindClick(Pig, () => GetItem<Animator>(Pig).Play("Shake"), "sfx_piggybank_shake");
+        GivesWayTo<PiggyBankHelpController>();
+        GivesWayTo<PiggyBankWarningController>();
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (Bank.GetConfig() is not { } row) return;
+        var bank = Bank.GetOneData();
+        Bank.IsAutoOpenWindow = Bank.GetStorageActivityData().IsOpenFirstOldMan = true;
+        Countdown.Run(GetItem(Middle + "TimerGroup/TimerText"), static () => Bank.GetOneDataEndTime() / 1000);
+        GetItem<Label>(Bottom + "BuyButton/BuyText").Text = GetItem<Label>(Bottom + "CanNotBuyButton/CanNotBuyText").Text = Bank.GetCurrentPrice();
+        GetItem<Label>(Middle + "Slider/Schedule1/NumText").Text = Amount(row.RewardDown);
+        GetItem<Label>(Middle + "Slider/Schedule2/NumText").Text = Amount(row.RewardUp);
+        Refresh(bank.DiamondData);
+        GetItem<Animator>(Pig).Play(bank.DiamondData >= row.RewardUp ? "Disabled" : Bank.HasOpen ? "Normal" : "Fed");
+        Bank.HasOpen = true;
+        if (bank.OldManOpenState || Bank.GetOneDataEndTime() <= 0 || bank.DiamondData >= row.RewardUp) return;
+        MainThread.Post(() => { if (mIsOpen) PiggyBankLeadController.Open(PiggyBankLeadController.HotelPiggyBankLeadType.NewPiggyBank); });
+    }
+
+    private void Refresh(int has)
+    {
+        if (Bank.GetConfig() is not { } row) return;
+        var (canBuy, isFull) = (has >= row.RewardDown, has >= row.RewardUp);
+        RefreshProgressBar(has, row.RewardDown, row.RewardUp);
+        GetItem<Label>(Pig + "/DialogGroup/NumText").Text = Amount(has);
+        GetItem<Image>(Pig + "/Pig").Show(PigOf(has, row));
+        GetItem<Label>(Middle + "Hint").Key = isFull ? "UI_piggybank_hint_full" : canBuy ? "UI_piggybank_hint_ready" : "UI_piggybank_hint_fill";
+        GetItem(Bottom + "CanNotBuyButton").Active = !(GetItem(Bottom + "BuyButton").Active = GetItem(Middle + "Slider/Schedule1/RightFlagImage").Active = canBuy);
+        GetItem(Middle + "Slider").Active = !(GetItem(Middle + "DescriptionText").Active = isFull);
+    }
+
+    private void ExplainMinimum() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    {
+        DescString = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_piggybank_empty", Amount((Bank.GetConfig()?.RewardDown ?? 0) - Bank.GetOneData().DiamondData)),
+        OKButtonText = Label.Translate("UI_piggybank_empty_find"),
+        OKCallback = () => Close(static () => { if (!ClientMgr.Instance.IsInTheGame) UIMainGroupController.GotoCardPassBattle(); }),
+    });
+
+    private void OnClose()
+    {
+        if (Bank.GetOneDataEndTime() > 0 || Bank.GetConfig() is not { } row) Close(_next);
+        else if (Bank.GetRewardDiamondNumber() > 0) UIManager.Instance.OpenWindow(PiggyBankWarningController.Path, UIWindowType.PopupTip);
+        else if (row.IsTimeoutClear) PiggyBankWarningController.Regret("UI_piggybank_dump1", GiveUp);
+        else GiveUp();
+    }
+
+    private void GiveUp()
+    {
+        CloseWindowWithinUIMgr();
+        Bank.CheckActivityEndTimeOut();
+        Bank.RefreshNowPiggyBank();
+    }
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Events.PiggyBank;
+
+/// <summary>After a win: the coins that went into the bank. It takes no tap, and gives way to whatever she opens meanwhile.</summary>
+public sealed class PiggyBankRewardAniController : UIWindow
+{
+    public const string Path = "PiggyBank/PiggyBankRewardAni";
+
+    private const float Seconds = 3.6f, Leaving = 0.5f;
+
+    public override bool OnBackKey()
+    {
+        CloseWindowWithinUIMgr();
+        return true;
+    }
+
+    protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var bank = PiggyBankActivityModel.Instance;
+        GetItem<Label>("NumText").Text = "+" + PiggyBankMainUIController.Amount(objs is [int added, ..] ? added : 0);
+        GetItem<Image>("Pig").Show(bank.GetIsFull() ? "piggy/full" : "piggy/half");
+        SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowPiggyBank");
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_PIGGYBANK_ADD);
+        StartRoutine(Show());
+    }
+
+    protected override void Tick(float dt)
+    {
+        if (UIManager.Instance.Stack is [.., var top] && top != this || UIMainGroupController.Instance is { IsOut: true }) CloseWindowWithinUIMgr();
+    }
+
+    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
+
+    private IEnumerator Show()
+    {
+        yield return null;
+        AudioManager.Instance.PlaySound("sfx_ui_pigbank_getdiamond");
+        yield return Wait.Seconds(Seconds - Leaving);
+        if (UIMainGroupController.Instance?.GetButton(UIMainGroupController.ButtonType.PiggyBank) is { } button) Node.WorldTo(button.WorldPosition, Leaving).SetEase(Ease.InBack);
+        yield return Node.ScaleTo(0.2f, Leaving).SetEase(Ease.InBack);
+        CloseWindowWithinUIMgr();
+    }
+}

@@ -1,0 +1,63 @@
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Frame;
+using Game.Store;
+using Game.UI;
+
+namespace Game.Events.PiggyBank;
+
+/// <summary>The hammer falls. The coins are hers already; taking them only lets them fly to their counter.</summary>
+public sealed class PiggyBankRewardController : UIWindow
+{
+    public const string Path = "PiggyBank/PiggyBankReward";
+
+    private int GemNum;
+    private Action? Callback;
+
+    public void SetButtonCallback(Action callback) => Callback = callback;
+
+    // The clip calls these two.
+    public void OnCrack() => AudioManager.Instance.PlaySound("sfx_piggybank_shake");
+
+    public void OnSmash() => AudioManager.Instance.PlaySound("sfx_piggybank_smash");
+
+    public override bool OnBackKey()
+    {
+        Take();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        PiggyBankActivityModel.InsWarningUi?.CloseWindowUI();
+        PiggyBankActivityModel.InsWindowUi?.CloseWindowWithinUIMgr();
+        BindClick("PiggyBankReward/RewardButton", Take);
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (objs is not [int coins, ..])
+        {
+            CloseWindowWithinUIMgr();
+            return;
+        }
+        GetItem<Label>("PiggyBankReward/NumText").Text = PiggyBankMainUIController.Amount(GemNum += coins);
+        UIManager.Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup)
+            ?.Bar.ShowEarlier(TopCurrencyType.Coin, UserData.Instance.GetRes(ResourceId.Gold) - GemNum);
+        SolitaireBIManager.Instance.SendGameEvent("GameEventFteGuide15");
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (GemNum > 0)
+            EffectManager.Instance.FlyRewards(ResourceId.Gold, GemNum, GetItem("PiggyBankReward/DiamondImage").CanvasPosition, static () => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD));
+        Once.Run(ref Callback);
+    }
+
+    private void Take()
+    {
+        CloseWindowWithinUIMgr();
+        StoreModel.Instance.CheckVerifyUnfulfilledPayments();
+    }
+}

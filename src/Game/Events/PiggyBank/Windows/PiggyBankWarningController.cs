@@ -1,0 +1,56 @@
+using Engine.UI;
+using Game.UI;
+using static Game.Events.PiggyBank.PiggyBankLeadController;
+
+namespace Game.Events.PiggyBank;
+
+/// <summary>The last chance to buy a bank whose time is up.</summary>
+public sealed class PiggyBankWarningController : UIWindow
+{
+    public const string Path = "PiggyBank/PiggyBankWarning";
+
+    private int ClickCloseTimes;
+
+    protected override string Body => "PiggyBankWarning";
+
+    private static PiggyBankActivityModel Bank => PiggyBankActivityModel.Instance;
+
+    public void CloseWindowUI() => CloseWindowWithinUIMgr();
+
+    internal static void Regret(string text, Action? then = null) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    {
+        DescString = text, OKButtonText = Label.Translate("UI_piggybank_regret"), OKCallback = then, HasCloseButton = then is null,
+    });
+
+    protected override void PrivateAwake()
+    {
+        BindClick("PiggyBankWarning/ButtonObject/BuyButton", static () => PiggyBankActivityModel.InsWindowUi?.OnBtnBuy());
+        BindClick("PiggyBankWarning/ButtonObject/CancelButton", OnCancel, "sfx_ui_Common_Cancel");
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        GetItem<Label>("PiggyBankWarning/Text/Text").Key = Bank.GetConfig() is { IsTimeoutClear: true } ? "UI_piggybank_finalchance" : "UI_piggybank_finalchance1";
+        GetItem<Label>("PiggyBankWarning/Holds/NumText").Text = PiggyBankMainUIController.Amount(Bank.GetOneData().DiamondData);
+        GetItem<Label>("PiggyBankWarning/ButtonObject/BuyButton/Text").Text = Bank.GetCurrentPrice();
+    }
+
+    private void OnCancel()
+    {
+        var goesOn = Bank.IsActivityOpenedWithRes();
+        if (!goesOn && ++ClickCloseTimes == 1)
+        {
+            Open(HotelPiggyBankLeadType.EndWarning);
+            return;
+        }
+        CloseWindowUI();
+        PiggyBankActivityModel.InsWindowUi?.CloseWindowWithinUIMgr();
+        if (!goesOn)
+        {
+            Bank.CheckActivityEndTimeOut();
+            return;
+        }
+        Bank.RefreshNowPiggyBank();
+        if (Bank.GetConfig() is { IsTimeoutClear: true }) Regret(Bank.GetRewardDiamondNumber() > 0 ? "UI_piggybank_dump" : "UI_piggybank_dump1");
+    }
+}
