@@ -35,6 +35,7 @@ public sealed class HomeButtonTests : IDisposable
     public void AFullColumnScrollsToTheButtonThatIsAskedFor()
     {
         HomeSamples.FullBar();
+        HomeSamples.FullBar();
         var (last, calls) = (Button("Last", null), 0);
         Instance!.AddActivityBtn(last);
         player.Do("wait 1\nsee LeftUI/Viewport/ArrowGroup/Down\ngone LeftUI/Viewport/ArrowGroup/UP");

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 using System.Text.Json;
@@ -63,6 +64,8 @@ public static class RowReader
         JsonValueKind.Number when type == typeof(float) => value.TryGetSingle(out var number) ? number : null,
         JsonValueKind.Number when type == typeof(long) => value.TryGetInt64(out var number) ? number : null,
         JsonValueKind.String when type == typeof(string) => value.GetString(),
+        // An id is a number to one reader of a file and a text to another.
+        JsonValueKind.String when type == typeof(int) => int.TryParse(value.GetString(), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null,
         JsonValueKind.True when type == typeof(bool) => true,
         JsonValueKind.False when type == typeof(bool) => false,
         JsonValueKind.Array when type == typeof(List<int>) => Numbers(value),

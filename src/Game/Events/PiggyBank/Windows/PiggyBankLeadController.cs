@@ -7,6 +7,7 @@ using Game.UI;
 namespace Game.Events.PiggyBank;
 
 /// <summary>The pelican says a line or two about the bank; a tap anywhere goes on.</summary>
+[WindowPath(Path)]
 public sealed class PiggyBankLeadController : UIWindow
 {
     public const string Path = "PiggyBank/PiggyBankLead";

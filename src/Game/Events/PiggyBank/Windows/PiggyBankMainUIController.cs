@@ -11,6 +11,7 @@ using Game.UI;
 namespace Game.Events.PiggyBank;
 
 /// <summary>Her bank: what it holds, how long it stays, and what it costs.</summary>
+[WindowPath(Path)]
 public sealed class PiggyBankMainUIController : UIWindow
 {
     public const string Path = UINameConst.PiggyBankMainUI;

@@ -1,0 +1,248 @@
+using Engine;
+using Engine.Data;
+using Engine.UI;
+using Game.Config.Activity;
+using Game.Debug;
+using Game.Events.Activity;
+using Game.Events.PiggyBank;
+using Game.UI;
+using Protocol;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Tests.Events;
+
+public sealed class ActivityTests : Scene, IDisposable
+{
+    private const ulong Day = 86_400_000;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("events").FullName;
+    private DateTime now = new(2027, 1, 5, 10, 0, 0, DateTimeKind.Utc);
+
+    public ActivityTests() : base(withServer: true) => Host.Clock = () => now;
+
+    private static Model Registry => Model.Instance;
+
+    private static PiggyBankActivityModel Bank => PiggyBankActivityModel.Instance;
+
+    private static ulong Now => Game.Events.Activity.Utils.GetServerTime();
+
+    public void Dispose()
+    {
+        PlayerFolder.Open(null);
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void TheCalendarOpensByLevelAndFollowsTheClockForwardAndBack()
+    {
+        SignIn();
+        Assert.Equal((true, State.None, 0), (Bank.IsActivityInitialized(), Bank.state, Configure.GetData().ActivityPiggyBank.Count));
+        ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
+        SignIn();
+        var (first, holds) = (Bank.ActivityId, Bank.GetOneData().DiamondData);
+        Assert.True(Bank.IsActivityOpenedWithRes() && holds > 0);
+
+        now = now.AddDays(40);
+        Assert.Equal((State.Closed, 48), (Bank.state, Bank.GetDayNum()));
+        SignIn();
+        Assert.Equal((true, 0), (Bank.IsActivityOpenedWithRes() && Bank.ActivityId != first, Bank.GetOneData().DiamondData));
+
+        now = now.AddDays(-40);
+        Assert.False(Bank.IsActivityActive());
+        SignIn();
+        Assert.Equal((first, true, holds), (Bank.ActivityId, Bank.IsActivityOpened(), Bank.GetOneData().DiamondData));
+        Assert.DoesNotContain(Lines, static line => line.Contains("PIGGY"));
+    }
+
+    [Theory]
+    [InlineData("empty")]
+    [InlineData("cut")]
+    [InlineData("no object")]
+    [InlineData("no sheets")]
+    [InlineData("no rows")]
+    [InlineData("wrong kind")]
+    [InlineData("wrong number")]
+    [InlineData("times")]
+    [InlineData("path")]
+    public void AnEntryThatCannotBePlayedStaysClosedWithOneLineAndTouchesNothing(string fault)
+    {
+        ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
+        var fair = Prepare();
+        Registry.Register(Bank);
+        var (entry, good) = (Entry(Bank.ActivityType, "bank"), TestSchedule.ConfigOf(Bank.ActivityType));
+        entry.Config = fault switch
+        {
+            "empty" => "", "cut" => good[..200], "no object" => "[]", "no sheets" => "{}", "no rows" => """{"activityconfig":[]}""",
+            "wrong kind" => good.Replace("9000", "\"many\""), "wrong number" => good.Replace("9000", "9"), _ => good,
+        };
+        if (fault == "times") entry.RewardEndTime = entry.StartTime;
+        if (fault == "path") entry.ResourcePath.Add(".._.._save_1_x.ab");
+        var version = StorageManager.Instance.LocalVersion;
+        Lines.Clear();
+
+        Apply(entry);
+        Assert.Equal((false, version), (Bank.IsActivityActive(), StorageManager.Instance.LocalVersion));
+        Apply(entry, Entry("fair", "f"));
+
+        Assert.Contains("stays closed", Assert.Single(Lines));
+        Assert.True(fair.IsActivityOpened());
+    }
+
+    [Fact]
+    public void ARunIsAppliedWhenItChangesAndEachChangeOfStateIsHeardOnce()
+    {
+        var (fair, entry) = (Prepare(), Entry("fair", "one"));
+        Apply(entry);
+        Apply(entry);
+        entry.EndTime = Now + 1000;
+        Apply(entry, Entry("fair", "rival"));
+        Assert.Equal((2, "one"), (fair.Inits, fair.ActivityId));
+
+        now = now.AddSeconds(1);
+        Assert.Equal((State.InReward, true, false), (fair.state, fair.IsActivityOpened(), fair.IsActivityInReward()));
+        now = now.AddDays(3);
+        Host.Step(0.1f);
+
+        Assert.Equal([State.InReward, State.Closed], fair.Heard);
+    }
+
+    [Theory]
+    [InlineData(3599, false, true)]
+    [InlineData(3600, false, false)]
+    [InlineData(0, true, false)]
+    public void TheLastAnswerServesWhileItIsFreshAndWhole(int seconds, bool isCut, bool opens)
+    {
+        var (fair, text) = (Prepare(), MessageJson.Write(new SGetResActivities { Activities = { Entry("fair", "one") } }));
+        Preferences.SetString(Model.ACTIVITY_SERVER_DATA_KEY, isCut ? text[..40] : text);
+        Preferences.SetString(Model.ACTIVITY_EXPIRE_TIME_KEY, $"{Now / 1000}");
+        now = now.AddSeconds(seconds);
+
+        Registry.RequestActivityInfosFromLocal();
+
+        Assert.Equal((opens, isCut ? 1 : 0), (fair.IsActivityOpened(), Lines.Count));
+    }
+
+    [Fact]
+    public void AChosenChainWaitsForItsDaysAndEndsHerTimeAsABeginner()
+    {
+        Registry.Register(Bank);
+        Prepare($$"""
+            "group": [{"Id": 1, "UnlockDays": 2, "ValidType": "Novice", "NoviceDepend": 1}],
+            "entity": [{"Id": 1, "GroupId": 1, "ActivityType": "{{Bank.ActivityType}}", "Duration": 3600, "TriggerMode": "Immediately", "Available": true},
+                       {"Id": 2, "GroupId": 1, "ActivityType": "{{Bank.ActivityType}}", "Duration": 3600, "TriggerMode": "NextDay", "TriggerParam": 2, "Available": true}]
+            """, bankFor: "NonNovice");
+        List<string> seen = [];
+        foreach (var hours in (int[])[0, 24, 2, 24, 24, 2])
+        {
+            now = now.AddHours(hours);
+            Host.Step(0.2f);
+            seen.Add($"{Bank.UserData}{Bank.state} {(eCustomStatus)Configure.GetData().Custom.Status}");
+        }
+
+        Assert.Equal(["None Novice", "1Open Novice", "1Closed Novice", "1Closed Novice", "2Open Novice", "2Closed NonNovice"], seen);
+    }
+
+    [Fact]
+    public void TheButtonIsGreyUntilTheFilesHaveComeAndATapAsksAgain()
+    {
+        PlayerFolder.Open(folder);
+        var (fair, entry, offered) = (Prepare(), Entry("fair", "one"), Directory.CreateDirectory(Path.Combine(folder, "offered")).FullName);
+        Registry.Source = new FolderSource(offered);
+        entry.ResourcePath.Add("events_fair_7_x.ab");
+        Apply(entry);
+        var button = UIEntranceBase.Create<FairButton>(UIRoot.Instance.Node, fair, "EventButton")!;
+        Host.Step(0.2f);
+        Assert.True(button.Node.Find("Root/IconGroup/IconGray")!.Active && !fair.IsActivityOpenedWithRes());
+
+        File.WriteAllText(Path.Combine(offered, entry.ResourcePath[0]), "pictures");
+        button.Get<Button>()!.Click();
+        Host.Step(0.2f);
+        button.Get<Button>()!.Click();
+        Assert.Equal((1, true, "1d"), (button.Taps, button.Node.Find("Root/TimeGroup")!.Active, button.Node.Find<Label>("Root/TimeGroup/Text")!.Text));
+
+        File.Delete(Sdk.Assets.FilePathTools.GetBundleLoadPath("events/fair.ab"));
+        Assert.False(fair.IsActivityOpenedWithRes());
+        now = now.AddDays(3);
+        Host.Step(0.1f);
+        Assert.False(button.Node.Active);
+    }
+
+    [Fact]
+    public void OnlyThreeEventsAreFetchedAtATime()
+    {
+        PlayerFolder.Open(folder);
+        var source = new SlowSource();
+        Registry.Source = source;
+        foreach (var id in (string[])["a", "b", "c", "d", "a"]) Registry.AddDownloadRes(id, new(id, [id + "_1_x.ab"], static () => [], Model.Of<Fair>()));
+
+        Host.Step(0.1f);
+        Assert.Equal("abc", source.Asked);
+        Host.Step(1);
+
+        Assert.Equal(("abcd", true), (source.Asked, Registry.IsActivityResourcesDownloaded("d")));
+    }
+
+    private static void SignIn()
+    {
+        Registry.Restart();
+        Host.Step(0.2f);
+    }
+
+    private static Fair Prepare(string chains = "\"group\": [], \"entity\": []", string bankFor = "")
+    {
+        var tables = new ActivityConfigManager();
+        Assert.Null(tables.Read($$"""{"base": [{"FetchCd": 3600, "LevelNovice": 20030}], "define": [{"Id": "fair"}, {"Id": "{{Bank.ActivityType}}", "ValidType": "{{bankFor}}"}], {{chains}} }"""));
+        Registry.Register(Model.Of<Fair>());
+        Registry.Prepare(new ProxyCustom(tables));
+        return Model.Of<Fair>();
+    }
+
+    private static ResActivity Entry(string type, string id) => new() { ActivityType = type, ActivityId = id, StartTime = Now - Day, EndTime = Now + Day, RewardEndTime = Now + 2 * Day };
+
+    private static void Apply(params ResActivity[] entries) => Registry.ParseActivityServerData(new SGetResActivities { Activities = { entries } });
+
+    private sealed class Fair : ModelBase
+    {
+        public override string ActivityType => "fair";
+
+        public int Inits { get; private set; }
+
+        public List<State> Heard { get; } = [];
+
+        public override string? FaultIn(string configJson) => null;
+
+        public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
+            bool manualEnd, string configJson, string activitySubType, ActivityMode activityMode, string userData)
+        {
+            base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, activityMode, userData);
+            Inits++;
+        }
+
+        protected override void OnActivityStateUpdate(State stateOld, State stateNew) => Heard.Add(stateNew);
+    }
+
+    private sealed class FairButton : UIEntranceBase
+    {
+        public int Taps { get; private set; }
+
+        protected override ModelBase Event => Model.Of<Fair>();
+
+        protected override void OnClick() => Taps++;
+    }
+
+    private sealed class SlowSource : IEventSource
+    {
+        public string Asked { get; private set; } = "";
+
+        public bool IsReachable => true;
+
+        public IEnumerable<float> Fetch(string name, string toPath)
+        {
+            Asked += name[0];
+            for (var i = 0; i < 20; i++) yield return i / 20f;
+            Sdk.Assets.FilePathTools.CreateFolderByFilePath(toPath);
+            File.WriteAllText(toPath, name);
+        }
+    }
+}

@@ -1,0 +1,155 @@
+using Engine;
+using Engine.Data;
+using Game.Events.Activity;
+using Game.Events.PiggyBank;
+using Game.Frame;
+using Game.Store;
+using Game.Tests.Store;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Plugins;
+using Sdk.Storage;
+
+namespace Game.Tests.Events;
+
+public sealed class PiggyBankTests : Scene
+{
+    private DateTime now = new(2027, 1, 5, 10, 0, 0, DateTimeKind.Utc);
+
+    public PiggyBankTests() : base(withServer: true) => Host.Clock = () => now;
+
+    private static PiggyBankActivityModel Bank => PiggyBankActivityModel.Instance;
+
+    private static int Coins => UserData.Instance.GetRes(ResourceId.Gold);
+
+    private static string Top => UIManager.Instance.Stack is [.., var top] ? top.GetType().Name.Replace("PiggyBank", "").Replace("Controller", "") : "";
+
+    [Theory]
+    [InlineData(0, 0, 0, "101")]
+    [InlineData(1000, 2, 30, "102")]
+    [InlineData(1001, 2, 30, "103")]
+    [InlineData(1001, 3, 1, "102")]
+    [InlineData(1001, 2, 31, "101")]
+    [InlineData(1001, 2, -5, "103")]
+    public void WhatSheHasSpentChoosesHerFirstBankForTheWholeRun(ulong cents, uint times, int daysAgo, string first)
+    {
+        var paid = StorageManager.Instance.GetStorage<StorageCommon>();
+        (paid.RevenueUSDCents, paid.RevenueCount, paid.LastRevenueTime) = (cents, times, (ulong)new DateTimeOffset(now.AddDays(-daysAgo)).ToUnixTimeMilliseconds());
+        TestSchedule.Start(Bank);
+        Assert.Equal(first, Bank.GetNowConfigId());
+
+        paid.RevenueUSDCents = 0;
+        PiggyBankActivityConfigManager.Instance.ResetUserGroup();
+        Assert.Equal(first, PiggyBankActivityConfigManager.Instance.GetPiggyBankActivityConfigIDs()[0]);
+    }
+
+    [Fact]
+    public void AChainThatLoopsEndsAndTheLastBankClosesTheRun()
+    {
+        TestSchedule.Start(Bank, config: TestSchedule.ConfigOf(Bank.ActivityType).Replace("\"NextPiggyId\":\"3\"", "\"NextPiggyId\":\"1\""));
+        Bank.GetOneData().DiamondData = 6000;
+        var coins = Coins;
+
+        Pay(31);
+        Assert.Equal((coins + 6000, "102"), (Coins, Bank.GetNowConfigId()));
+        Pay(32);
+
+        Assert.Equal((coins + 6000 + 18_000, false), (Coins, Bank.IsActivityOpened()));
+
+        static void Pay(int row) => StoreModel.Instance.GetIPAReward(StoreModel.Instance.GetShopConfigById(row)!, "paid");
+    }
+
+    [Fact]
+    public void EachWinFillsItOnceAndNeverOverTheBrim()
+    {
+        TestSchedule.Start(Bank);
+        Assert.False(Bank.PiggyBankCheck());
+        Assert.InRange(Win(), 500, 699);
+        Assert.False(Bank.PiggyBankCheck());
+        Bank.GetOneData().DiamondData = 8997;
+
+        Assert.Equal((3, 0), (Win(), Win()));
+        Assert.True(Bank.GetIsFull() && Bank.ShouldAddLevelWin);
+
+        static int Win()
+        {
+            var before = Bank.GetOneData().DiamondData;
+            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_CardPassSuccess));
+            Assert.Equal(!Bank.GetIsFull(), Bank.PiggyBankCheck());
+            Host.Step(4);
+            Assert.Equal("", Top);
+            return Bank.GetOneData().DiamondData - before;
+        }
+    }
+
+    // Each back key, and the window that is on top after it.
+    [Theory]
+    [InlineData(2, false, 100, "", 100, true)]
+    [InlineData(2, false, 7000, "Warning ", 7000, true)]
+    [InlineData(2, true, 7000, "Warning Notice ", 1500, true)]
+    [InlineData(96, false, 100, "Lead ", 100, false)]
+    [InlineData(96, false, 7000, "Warning Lead Warning Lead ", 7000, false)]
+    [InlineData(-96, false, 7000, "", 7000, false)]
+    public void WhenTimeRunsOutInTheOpenWindowTheBackKeyLeadsOut(int hours, bool clears, int holds, string windows, int left, bool goesOn)
+    {
+        var config = TestSchedule.ConfigOf(Bank.ActivityType).Replace("1209600", "3600");
+        TestSchedule.Start(Bank, config: clears ? config.Replace("false", "true") : config);
+        (Bank.GetOneData().DiamondData, Bank.GetOneData().OldManOpenState) = (holds, true);
+        PiggyBankMainUIController.Open();
+        Host.Step(1);
+        now = now.AddHours(hours);
+
+        foreach (var window in windows.Split(' '))
+        {
+            UIManager.Instance.Stack[^1].OnBackKey();
+            Host.Step(1);
+            Assert.True(window.Length == 0 ? Top == "" : Top.Contains(window), $"{Top} in place of {window}");
+        }
+
+        Assert.Equal((left, goesOn, hours > 3), (Bank.GetOneData().DiamondData, Bank.IsActivityOpened(), Bank.GetStorageActivityData().IsFinishAll));
+        if (hours < 3) Assert.InRange(Bank.GetOneDataEndTime(), 1, 3_600_000);
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void KilledAtAnyMomentOfThePurchaseSheGetsTheBankOnceThoughNoRunIsKnownAnyMore()
+    {
+        var root = Directory.CreateTempSubdirectory("piggy").FullName;
+        var (home, kills, before, key) = (Path.Combine(root, "home"), new List<(string Folder, bool IsCharged)>(), 0, "");
+        using (var buyer = new Buyer(home, Line.Good))
+        {
+            buyer.Run(3);
+            TestSchedule.Start(Bank);
+            Bank.AddRandomDiamondData(7000);
+            StorageManager.Instance.SaveToDisk();
+            (before, key) = (Coins, Bank.StorageKey);
+            var (last, isCharged) = ("", false);
+            buyer.Moment = () =>
+            {
+                Preferences.WaitForSave();
+                var books = File.Exists(Path.Combine(home, StandInStore.FileName)) ? File.ReadAllText(Path.Combine(home, StandInStore.FileName)) : "";
+                if (last == (last = $"{buyer.Served} {books} {Coins}")) return;
+                var copy = Directory.CreateDirectory(Path.Combine(root, $"{kills.Count}")).FullName;
+                foreach (var file in Directory.GetFiles(home).Where(static file => file.Contains(".json") || file.Contains(".db"))) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+                kills.Add((copy, isCharged |= books.Contains("piggy_1")));
+            };
+            BIManager.Instance.Queued += _ => buyer.Moment();
+            Bank.Purchase(31);
+            buyer.Run(2);
+            UIManager.Instance.Stack[^1].Node.Find<Engine.UI.Button>("Root/BuyButton")!.Click();
+            buyer.Run(4);
+        }
+        Assert.True(kills.Count(static kill => kill.IsCharged) >= 2 && !kills[0].IsCharged);
+
+        foreach (var (folder, isCharged) in kills)
+        {
+            using var buyer = new Buyer(folder, Line.Good);
+            buyer.Run(5);
+            Assert.Equal((folder, isCharged ? (before + 7000, "102") : (before, "101")), (folder, (Coins, Configure.GetData().ActivityPiggyBank[key].NowDataId)));
+            Assert.Empty(buyer.Errors);
+        }
+        PlayerFolder.Open(null);
+        Directory.Delete(root, true);
+    }
+}
