@@ -174,7 +174,7 @@ public abstract class UIWindow : Component
 
     private void FadeRoot(bool away)
     {
-        if (away != hasGivenWay) GetItem("Root").FadeTo((hasGivenWay = away) ? 0 : 1, 0.12f);
+        if (away != hasGivenWay) GetItem(Body).FadeTo((hasGivenWay = away) ? 0 : 1, 0.12f);
     }
 
     private void ShowUI()
