@@ -42,8 +42,10 @@ public interface IHotelLevel
     /// <summary>How often she earned a bonus; null where it does not count.</summary>
     int? Tally(LevelResultController.NodeEnum bonus);
 
-    /// <summary>What the waiter carries; the id of an empty hand is 0.</summary>
-    (int Id, Sprite? Picture) Held(HandType hand);
+    /// <summary>The goods that the waiter carries; 0 for an empty hand.</summary>
+    int Held(HandType hand);
+
+    Sprite? HeldPicture(HandType hand);
 
     /// <summary>True when the booster would have something to work on.</summary>
     bool CanUse(eBoosterType booster);

@@ -36,7 +36,9 @@ public sealed class SampleLevel : IHotelLevel
 
     public int? Tally(LevelResultController.NodeEnum bonus) => 14 - 4 * (int)bonus;
 
-    public (int Id, Sprite? Picture) Held(HandType hand) => hand == HandType.LeftHand ? (1, Sprites.Get("hotel/icons/lemonade")) : default;
+    public int Held(HandType hand) => hand == HandType.LeftHand ? 1 : 0;
+
+    public Sprite? HeldPicture(HandType hand) => Sprites.Get("hotel/icons/lemonade");
 
     public bool CanUse(eBoosterType booster) => false;
 

@@ -81,7 +81,7 @@ public sealed partial class HotelGameUIController
 
     private static void Drop(HandType hand, HotelGGEventTypeEnum lesson)
     {
-        if (Level.Held(hand).Id is not (> 0 and var id)) return;
+        if (Level.Held(hand) is not (> 0 and var id)) return;
         Level.Throw(hand);
         EventDispatcher.Instance.DispatchEvent(new HotelGuideGameEvent(HotelGGEventTypeEnum.DropItem, id));
         EventDispatcher.Instance.DispatchEvent(new HotelGuideGameEvent(lesson));
@@ -123,14 +123,14 @@ public sealed partial class HotelGameUIController
     private void ShowHands()
     {
         var (left, right) = (Level.Held(HandType.LeftHand), Level.Held(HandType.RithtHand));
-        if (left.Id != held.Left) ShowHand("Left", left);
-        if (right.Id != held.Right) ShowHand("Right", right);
-        held = (left.Id, right.Id);
+        if (left != held.Left) ShowHand("Left", HandType.LeftHand);
+        if (right != held.Right) ShowHand("Right", HandType.RithtHand);
+        held = (left, right);
     }
 
-    private void ShowHand(string side, (int Id, Engine.Drawing.Sprite? Picture) goods)
+    private void ShowHand(string side, HandType hand)
     {
-        GetItem($"{Hands}BG{side}").Active = !(GetItem($"{Hands}{side}Hand").Active = goods.Id > 0);
-        GetItem<Image>($"{Hands}{side}Hand/{side}Item").Sprite = goods.Picture;
+        GetItem($"{Hands}BG{side}").Active = !(GetItem($"{Hands}{side}Hand").Active = Level.Held(hand) > 0);
+        GetItem<Image>($"{Hands}{side}Hand/{side}Item").Sprite = Level.HeldPicture(hand);
     }
 }

@@ -78,6 +78,7 @@ public sealed partial class LevelResultController : LevelWindow
         GetItem<Image>(Result + "CoinsGained_Normal/Image").Sprite = HotelUtils.GetCurLevelVectoryCoin();
         GetItem<Image>(Result + "CoinsGained_Double/Image").Sprite = HotelUtils.GetCurLevelVectoryCoinDouble();
         GetItem(Result + "CoinsGained_Normal").Active = !(GetItem(Result + "CoinsGained_Double").Active = Level.Config.LevelType);
+        GetItem(Result + "CoinsGained/DoubleMark").Active = Level.Config.LevelType;
         GetItem(Buttons + "/DoubleButton").Active = money > 0 && AdLogicManager.Instance.ShouldShowRV(Video, withBI: true);
         ShowBonuses();
         GetItem<UIScheduleGroup>("EventGroup").Init(UIScheduleSource.LevelResult);
