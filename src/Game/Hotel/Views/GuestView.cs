@@ -72,6 +72,7 @@ public sealed class GuestView : PersonView
         Tweens.Delay(happening.Kind == HappeningKind.Missed ? 0 : FeelingDelay, () =>
         {
             TryFlyObjectIcon(feeling.Goal, PopUp(icon, place));
+            if (happening.Kind == HappeningKind.Loved) ClientMgr.Instance.HotelGameUIController?.FlyLovingHeart(Vector2.Transform(MapArt.Up(place), Floor.UILayer.ToCanvas));
             if (happening.Kind == HappeningKind.Liked) RepeatLike(icon, place);
         }, Floor.UILayer);
     }

@@ -1,6 +1,5 @@
 using Game.Common;
 using Game.Config;
-using Game.Frame;
 using Game.Home;
 using Sdk.Core;
 
@@ -9,10 +8,14 @@ namespace Game.Hotel;
 /// <summary>What the windows of a level share: the level, and the ways out of it.</summary>
 public sealed class HotelWindows : Singletion<HotelWindows>
 {
+    private RunningLevel? running;
+
     /// <summary>What they show while no level is being played.</summary>
     public SampleLevel Sample { get; set; } = new();
 
-    public static IHotelLevel Level => Instance.Sample;
+    public static IHotelLevel Level => ClientMgr.Instance is { MapBaseController.mIsOpen: true, Floor: { } floor }
+        ? Instance.running?.Floor == floor ? Instance.running : Instance.running = new RunningLevel(floor)
+        : Instance.Sample;
 
     /// <summary>A text with one gap, filled.</summary>
     public static string Say(string key, object value) => LocalizationManager.Instance.GetLocalizedStringWithFormat(key, value);
@@ -28,6 +31,6 @@ public sealed class HotelWindows : Singletion<HotelWindows>
     public static void Play(int levelId)
     {
         AudioManager.Instance.ResumeAll();
-        CommonEvent.DispatchEvent(EventEnum.HotelLevelQuit);
+        if (!HotelLevelStarter.Start(levelId)) Leave();
     }
 }

@@ -14,6 +14,9 @@ public sealed class LevelWindowsFeature : Feature
 {
     private const string Tab = "Hotel";
 
+    private static HotelLevelCollection Running =>
+        ClientMgr.Instance.LevelCollection is { IsStart: true } level ? level : throw new FormatException("No hotel level is running.");
+
     public override void Plug(Sockets game)
     {
         game.AtHome("LevelRewardCheck", LevelRewardController.TryOpen);
@@ -43,6 +46,11 @@ public sealed class LevelWindowsFeature : Feature
         game.Sample(KeepWinController.Path, static () => UIManager.Instance.OpenWindow(KeepWinController.Path, Run(), Enumerable.Range(11000, 4)
             .Select(static id => new KeepWinConfig { LevelId = id + 1, KeyLevel = true, LevelImage = id < 11003 ? "gift" : "chest-gold" }).ToList()));
 
+        game.Commands(Tab, static () =>
+        [
+            new DebugCfg("Win the hotel level", static (_, _) => Running.DebugComplete()) { ClosesMenu = true },
+            new DebugCfg("End the hotel level\nas it stands", static (_, _) => Running.End()) { ClosesMenu = true },
+        ]);
         game.Command(Tab, "Show the levels' gifts", static (_, _) =>
         {
             ClientMgr.Instance.ShouldShowLevelReward = true;

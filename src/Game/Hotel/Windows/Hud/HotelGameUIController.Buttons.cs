@@ -106,6 +106,7 @@ public sealed partial class HotelGameUIController
     {
         if (offer is null || !ReferenceEquals(closed.datas.FirstOrDefault(), offer)) return;
         offer = null;
+        RefreshBoosters();
         Level.Resume();
     }
 

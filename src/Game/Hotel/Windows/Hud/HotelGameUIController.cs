@@ -96,7 +96,7 @@ public sealed partial class HotelGameUIController : UIWindow
     {
         AddEvent(EventEnum.CHANGE_ITEM, _ => RefreshBoosters());
         AddEvent(EventEnum.OnCloseWindow, OnWindowClosed);
-        AddEvent(EventEnum.HotelLevelQuit, _ => CloseWindowWithinUIMgr());
+        AddEvent(EventEnum.HotelLevelEnd, _ => ShowMask());
     }
 
     protected override void OnOpenWindow(object[] objs)

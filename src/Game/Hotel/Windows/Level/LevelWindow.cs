@@ -29,7 +29,10 @@ public abstract class LevelWindow : UIWindow
     /// <summary>What the back key does.</summary>
     protected virtual void WayOut() => Node.TryFind("Root/BGGroup/CloseButton")?.Get<Button>()?.Click();
 
-    protected override void AddEventListener() => AddEvent(EventEnum.HotelLevelQuit, _ => CloseWindowWithinUIMgr());
+    protected override void AddEventListener() => AddEvent(EventEnum.OnCloseWindow, closed =>
+    {
+        if (closed.datas is [HotelGameUIController, true]) CloseWindowWithinUIMgr();
+    });
 
     /// <summary>Pops in, which the framework does only for the stack.</summary>
     protected void Appear()
