@@ -8,6 +8,7 @@ using Game.Debug;
 using Game.Frame;
 
 string? folder = null;
+var link = "";
 int? seed = null;
 var level = "";
 var (mute, testRoom, debug) = (false, false, false);
@@ -20,6 +21,7 @@ var options = server.AddTo(new Options("PelicanPeaks [options]"))
     .WithSize(size => window = window with { Size = size })
     .With("--fullscreen", "fills the screen; F11 changes it later", () => window = window with { Fullscreen = true })
     .With("--mute", "plays no sound", () => mute = true)
+    .With("--link", "URL", "the address by which the game is opened", value => Uri.IsWellFormedUriString(link = value, UriKind.Absolute))
     .With("--debug", "shows the tools for developers", () => debug = true)
     .With("--level", "ID", "with --debug: begins in a level, as the hotel's first, 11001", value => (level = value).Length > 0)
     .With("--test-room", "with --debug: shows every control of the interface", () => testRoom = true);
@@ -42,7 +44,7 @@ if (!testRoom) FirstPicture.Show(opened);
 if (!mute) Engine.Audio.Sound.Open();
 try
 {
-    GameProgram.Start(new GameOptions { Folder = user, Server = server.Open(user!.Path, inStep: false), Debug = debug, EmptyStage = testRoom, Level = level });
+    GameProgram.Start(new GameOptions { Folder = user, Server = server.Open(user!.Path, inStep: false), Debug = debug, EmptyStage = testRoom, Level = level, Link = link });
 }
 catch (UnreadableFileException unreadable)
 {

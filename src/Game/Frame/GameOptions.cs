@@ -15,6 +15,9 @@ public sealed record GameOptions
     /// <summary>The way to the game server; without one the game plays offline.</summary>
     public ServerLink? Server { get; init; }
 
+    /// <summary>The address by which the game was opened; empty for none.</summary>
+    public string Link { get; init; } = "";
+
     /// <summary>Shows the tools for developers and obeys their keys.</summary>
     public bool Debug { get; init; }
 

@@ -1,5 +1,6 @@
 using Engine.Data;
 using Sdk.Core;
+using Sdk.Plugins;
 
 namespace Sdk.Assets;
 
@@ -19,7 +20,19 @@ public sealed class ChangeableConfig : Singletion<ChangeableConfig>
     public void SetGroupId(string groupId)
     {
         m_groupId = groupId;
+        if (groupId.Length > 0) SDK.GetInstance().adjustPlugin?.SetPartnerParameter("abtests", groupId);
         if (groupId.Length > 0) Preferences.SetString(KEY_GROUP, groupId);
         else Preferences.DeleteKey(KEY_GROUP);
     }
+
+    /// <summary>Asks the vendor for its remote settings, once it is ready. The recorder in its place has none.</summary>
+    public void FetchDataAsync(bool fetchImmediately)
+    {
+        if (FirebaseState.Instance.Initialized) PlatformRecorder.Instance.Record(SDK.VendorAnalytics, "fetch settings", fetchImmediately ? "at once" : "");
+    }
+
+    /// <summary>The marks of a day's earnings from adverts, in US dollars.</summary>
+    public TaichiAC25Config GetTaichiAC25Config() => new("android", "OTHERS", [0.97f, 0.64f, 0.46f, 0.35f, 0.26f]);
+
+    public sealed record TaichiAC25Config(string platform, string country, List<float> thresholds);
 }

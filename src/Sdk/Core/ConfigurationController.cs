@@ -58,6 +58,12 @@ public sealed record ConfigurationController
     public string CardLikeUsURL { get; init; } = "";
     public string SharePageId { get; init; } = "";
 
+    /// <summary>Where the attribution's links begin.</summary>
+    public string TrackerURL { get; init; } = "";
+
+    /// <summary>Sixteen letters with which the plug-in settings may be enciphered.</summary>
+    public string PluginConfigKey { get; init; } = "zylqevartopbinsu";
+
     public string APIServerURL => Pick(API_Server_URL_Release, API_Server_URL_Beta);
 
     /// <summary>The environment's goes ahead of the file's.</summary>

@@ -1,30 +1,58 @@
+using Engine;
 using Protocol;
 using Sdk.Core;
 using Sdk.Network;
 
 namespace Sdk.Plugins;
 
-/// <summary>The services that on a phone come from other companies. Here each is a stand-in of our own; a test puts in another.</summary>
+/// <summary>
+/// The services that on a phone come from other companies. Here each is a stand-in of our own; a test puts in another. A plug-in
+/// that the settings do not name, or that failed to start, is null.
+/// </summary>
 public sealed class SDK : Singletion<SDK>
 {
     /// <summary>Services that are nothing but lines in the <see cref="PlatformRecorder"/>.</summary>
     public const string Attribution = "attribution", VendorAnalytics = "vendor analytics", SocialEvents = "social events", CrashReports = "crash reports";
 
-    public SDK()
-    {
-        loginService = new StandInLogin(StandInAccount.Social, loginDispatcher);
-        AppleLoginService = new StandInLogin(StandInAccount.Second, AppleLoginDispatcher);
-    }
+    private bool m_Initialized;
 
     public UserLoginDispatcher loginDispatcher { get; } = new();
 
     public UserLoginDispatcher AppleLoginDispatcher { get; } = new();
 
     /// <summary>The sign-in with friends.</summary>
-    public IUserLogin loginService { get; set; }
+    public IUserLogin? loginService { get; set; }
 
-    /// <summary>The second sign-in; null where there is none.</summary>
+    /// <summary>The second sign-in.</summary>
     public IUserLogin? AppleLoginService { get; set; }
+
+    public AdsEventDispatcher m_AdsDispather { get; } = new();
+
+    public AdsManager? m_AdsManager { get; private set; }
+
+    public GroupLogProvider logService { get; } = new();
+
+    public IAPManager iapManager => field ??= new();
+
+    public AdjustPlugin? adjustPlugin { get; set; }
+
+    /// <summary>The attribution, once it has started.</summary>
+    public IDataStatProvider? dataProvider { get; private set; }
+
+    public FirebasePlugin? firebasePlugin { get; set; }
+
+    /// <summary>The vendor's statistics, once they have started.</summary>
+    public IDataStatProvider? firebase { get; private set; }
+
+    public APTPlugin? AptPlugin { get; private set; }
+
+    public IAdNetwork AdNetwork { get; set; } = new HouseAdNetwork();
+
+    public IBackEnd BackEnd { get; set; } = new StandInBackEnd();
+
+    public IConsent Consent { get; set; } = new StandInConsent();
+
+    public ISocialSignIn SocialSignIn { get; set; } = new StandInSocialSignIn();
 
     public ISocialNetwork SocialNetwork { get; set; } = new StandInSocialNetwork();
 
@@ -34,36 +62,85 @@ public sealed class SDK : Singletion<SDK>
     /// <summary>Sells nothing until the game puts in one that knows its goods.</summary>
     public IStore Store { get; set; } = new StandInStore(static _ => null, static (_, answer) => answer(false));
 
-    public IAPManager iapManager => field ??= new();
-
     /// <summary>Whether a vendor's remote switch is on; null where there is no such service.</summary>
     public Predicate<string>? RemoteFlag { get; set; }
 
-    public IAdNetwork AdNetwork { get; set; } = new HouseAdNetwork();
-
-    public AdsEventDispatcher m_AdsDispather { get; } = new();
-
-    public AdsManager m_AdsManager => AdsManager.Instance;
-
-    private bool m_Initialized;
+    /// <summary>The address with which the program was started, if any.</summary>
+    public string LaunchLink { get; set; } = "";
 
     public static SDK GetInstance() => Instance;
 
+    public static bool GetiOSAddSignInWithAppleState() => true;
+
+    public static void FormatDebug(string format, params object[] objs) => DebugUtil.Log(Framed("log", format), objs);
+
+    public static void FormatWarning(string format, params object[] objs) => DebugUtil.LogWarning(Framed("warning", format), objs);
+
+    public static void FormatError(string format, params object[] objs) => DebugUtil.LogError(Framed("error", format), objs);
+
+    /// <summary>Turns a line of the log into a report, if it tells of an exception.</summary>
+    public static void LogMessageReceived(string message, string stackTrace, bool isException)
+    {
+        if (isException) BIManager.Instance.SendErrorEvent(new BiEventCommon.Types.ErrorEvent { Errmsg = message, LogType = "Exception", Stacks = { stackTrace.Split('\n') } });
+    }
+
+    /// <summary>Starts every service, once. One that fails is named in the log and hinders no other.</summary>
     public void Initialize(bool isLowPowerDevice)
     {
         if (m_Initialized) return;
         m_Initialized = true;
-        m_AdsManager.Initialize(isLowPowerDevice);
+        Start("deep links", null, () => DeepLinkPlugin.Instance.Init(LaunchLink));
+        Start(VendorAnalytics, Constants.FireBase, () => firebase = Started(firebasePlugin = new()));
+        Start("social sign-in", Constants.FaceBook, () => loginService = new FacebookSDKPlugin(SocialSignIn, loginDispatcher).Initialize());
+        Start("second sign-in", null, () => AppleLoginService = GetiOSAddSignInWithAppleState() ? new AppleSignInPlugin(AppleLoginDispatcher).Initialize() : null);
+        Start(Attribution, Constants.Adjust, () => dataProvider = Started(adjustPlugin = new()));
+        Start("adverts", null, () => (m_AdsManager = AdsManager.Instance).Initialize(isLowPowerDevice));
+        Start("purchases", null, () => _ = iapManager);
+        Start("tuner", Constants.APT, () => (AptPlugin = new()).Initialize());
+        Start("consent", null, static () => UmpManager.Instance.Init());
+        Start("the device's own adverts", null, KorvelNativeBridge.RequestAndLoadInterstitialAd);
+
+        static IDataStatProvider Started(IDataStatProvider provider)
+        {
+            provider.Initialize();
+            return provider;
+        }
     }
 
-    public void LogAdEvent(AD_Type type, AD_Event_Type what) => PlatformRecorder.Instance.Record(SocialEvents, $"Ad{what}", $"{type}");
-
-    public void TrackAdRevenue(AdRevenue paid) => PlatformRecorder.Instance.Record(VendorAnalytics, "ad_impression", paid.AdUnit);
-
-    /// <summary>Tells attribution and vendor statistics of an event.</summary>
-    public void TrackEvent(string name, string info = "{}")
+    public void DisposePlugin(string pluginId)
     {
-        PlatformRecorder.Instance.Record(Attribution, name, info);
-        PlatformRecorder.Instance.Record(VendorAnalytics, name, info);
+        (loginService as IServiceProvider)?.DisposePlugin(pluginId);
+        m_AdsManager?.Clear();
+        logService.DisposePlugin(pluginId);
+        FormatDebug("Sorvane.DisposePlugin ----> {0} is disposed!", pluginId);
+    }
+
+    /// <summary>Tells the attribution of an event.</summary>
+    public void TrackEvent(string name, string info = "{}") => dataProvider?.TrackEvent(name, Utils.TotalSeconds(), info);
+
+    internal void LogAdEvent(AD_Type type, AD_Event_Type what) => loginService?.LogAdEvent(type, what);
+
+    internal void TrackAdRevenue(AdRevenue paid)
+    {
+        adjustPlugin?.TrackAdRevenue(paid.Revenue, paid.Network, paid.AdUnit, paid.Placement);
+        firebasePlugin?.TrackAdRevenue(paid.Revenue, paid.Network, paid.AdUnit, paid.Placement, paid.Format);
+    }
+
+    private static void Start(string service, string? key, Action start)
+    {
+        try
+        {
+            if (key is null || PluginsInfoManager.Instance.UsePlugin(key)) start();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The start of {service}", error);
+        }
+    }
+
+    private static string Framed(string tag, string format)
+    {
+        var rule = new string('*', 49);
+        return $"{rule}\n{rule}\n      [Sorvane {tag}]      {format}\n{rule}\n{rule}\n";
     }
 }

@@ -54,7 +54,7 @@ public sealed partial class AdLogicManager
 
     public void OnAddRewardWatchCountEvent(string eventName)
     {
-        PlatformRecorder.Instance.Record(SDK.SocialEvents, eventName);
+        SDK.GetInstance().loginService?.LogAppEvent(eventName);
         BIManager.Instance.onThirdPartyTracking(eventName);
     }
 

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Data;
 using Sdk.Core;
+using Sdk.Plugins;
 
 namespace Game.Social;
 
@@ -12,6 +13,6 @@ public sealed class DeepLinkModel
     public void OnWorking(DeepLinkEvent link)
     {
         Log.Info($"Opened by a link to '{link.Route}'");
-        Preferences.DeleteKey("DeepLinkRawQueryString");
+        Preferences.DeleteKey(DeepLinkPlugin.QueryKey);
     }
 }

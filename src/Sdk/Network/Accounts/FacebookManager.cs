@@ -13,7 +13,7 @@ public sealed class FacebookManager : LoginManager<FacebookManager>
     /// <summary>Only a changed password asks the player to sign in again; without it every refusal of the token does.</summary>
     public bool ReauthFacebookAccessTokenCareCode { get; set; } = true;
 
-    protected override IUserLogin Service => SDK.GetInstance().loginService;
+    protected override IUserLogin Service => SDK.GetInstance().loginService ?? new NoLogin(SDK.GetInstance().loginDispatcher);
 
     protected override int[] Permissions
     {

@@ -27,10 +27,10 @@ public sealed partial class BIManager
     public void ThirdPartyTrack(string eventName, Dictionary<string, object>? parameters = null)
     {
         if (GetThirdPartyTrackingConfig(eventName) is not { } config) return;
-        var (recorder, json) = (PlatformRecorder.Instance, parameters is null ? "{}" : JsonSerializer.Serialize(parameters));
-        if (config.enableFirebase) recorder.Record(SDK.VendorAnalytics, eventName, json);
-        if (config is { enableAdjust: true, adjustEventToken.Length: > 0 }) recorder.Record(SDK.Attribution, eventName, json);
-        if (config.enableFacebook) recorder.Record(SDK.SocialEvents, eventName, json);
+        var (services, json) = (SDK.GetInstance(), parameters is null ? "{}" : JsonSerializer.Serialize(parameters));
+        if (config.enableFirebase) services.firebasePlugin?.TrackEvent(eventName, parameters);
+        if (config is { enableAdjust: true, adjustEventToken.Length: > 0 }) services.TrackEvent(eventName, json);
+        if (config.enableFacebook) services.loginService?.LogAppEvent(eventName, json);
     }
 
     /// <summary>Tracks a purchase of the first days once the total, in US cents, has reached the threshold: the first time with all of it.</summary>

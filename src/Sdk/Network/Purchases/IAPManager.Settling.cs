@@ -77,7 +77,8 @@ public sealed partial class IAPManager
             transactionId = verified.TransactionId, isTest = verified.IsTest, productId = payment.ProductId,
         });
         SDK.GetInstance().TrackEvent("purchase", report);
-        if (!verified.IsTest) PlatformRecorder.Instance.Record(SDK.SocialEvents, "purchase", report);
+        SDK.GetInstance().firebase?.TrackEvent("purchase", Utils.TotalSeconds(), report);
+        if (!verified.IsTest && product.metadata is { } paid) SDK.GetInstance().loginService?.LogPurchaseEvent(paid.localizedPrice, paid.isoCurrencyCode, payment.ProductId);
         BIManager.Instance.onThirdPartyTracking(payment.ProductId);
     }
 

@@ -13,3 +13,23 @@ public sealed record PluginDefine(string m_PluginParam = "", string m_PluginName
 {
     public override string ToString() => $"[PluginDefine pluginId({m_PluginParam}), pluginType({m_PluginName}), pluginVersion({m_PluginVersion}))]";
 }
+
+/// <summary>A service that counts events.</summary>
+public abstract class IDataStatProvider : IServiceProvider
+{
+    public abstract void Initialize();
+
+    public abstract void TrackEvent(string eventId, long secondsInUTC, string info);
+
+    public abstract string? GetTrackeeID();
+
+    public abstract string GetTrackerUrl(string name);
+}
+
+/// <summary>A service that takes logs.</summary>
+public abstract class ILogProvider : IServiceProvider
+{
+    public abstract void SendLog(string logFilePath);
+
+    public abstract void SendErrorReport(PARAMErrorReport report);
+}

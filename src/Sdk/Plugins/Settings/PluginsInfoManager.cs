@@ -10,8 +10,16 @@ public sealed class PluginsInfoManager : Singletion<PluginsInfoManager>
 
     public PluginConfigInfo? m_ConfigInfo { get; set; } = LoadPluginConfig(autoDecrypt: true);
 
+    /// <summary>Null without the file. It may stand in the clear, as ours does, which has nothing to hide.</summary>
     public static PluginConfigInfo? LoadPluginConfig(bool autoDecrypt) =>
-        Resources.Has<string>(Resource) && Resources.Load<string>(Resource) is { } text ? PluginConfigInfo.Parse(text) : null;
+        Resources.Has<string>(Resource) && Resources.Load<string>(Resource) is { } text ? Read(text, autoDecrypt) : null;
+
+    public static PluginConfigInfo Read(string text, bool autoDecrypt) =>
+        PluginConfigInfo.Parse(autoDecrypt && !text.TrimStart().StartsWith('{') ? EncryptDecrypt.Decrypt(text) ?? "" : text);
+
+    /// <summary>For a build whose keys should not meet the eye: writes the file enciphered.</summary>
+    public static void SaveToResourceJson(PluginConfigInfo info, string resourcesFolder) =>
+        File.WriteAllText(Path.Combine(resourcesFolder, Resource + ".txt"), EncryptDecrypt.Encrypt(info.ToJson()));
 
     public bool UsePlugin(string pluginName) => m_ConfigInfo?.m_Map.ContainsKey(pluginName) == true;
 

@@ -5,7 +5,12 @@ public delegate void UserLoginCallback(string pluginId, UserInfo? userInfo, SDKE
 /// <summary>Carries the answers of one sign-in service to those who wait for them.</summary>
 public sealed class UserLoginDispatcher
 {
-    public event UserLoginCallback? onLoginOver, onLogoutOver, onReauthAccessTokenOver;
+    private static readonly UserLoginDispatcher s_Instance = new();
+
+    public event UserLoginCallback? onLoginOver, onLogoutOver, onRefreshUserInfoOver, onChangePermissionOver, onReauthAccessTokenOver;
+
+    /// <summary>One that belongs to no service.</summary>
+    public static UserLoginDispatcher GetInstance() => s_Instance;
 
     public void ProcessLoginOver(string pluginId, UserInfo? userInfo, SDKError error) => onLoginOver?.Invoke(pluginId, userInfo, error);
 
@@ -13,4 +18,8 @@ public sealed class UserLoginDispatcher
 
     public void ProcessReauthAccessTokenOver(string pluginId, UserInfo? userInfo, SDKError error) =>
         onReauthAccessTokenOver?.Invoke(pluginId, userInfo, error);
+
+    public void ProcessRefreshUserInfoOver(string pluginId, UserInfo? userInfo, SDKError error) => onRefreshUserInfoOver?.Invoke(pluginId, userInfo, error);
+
+    public void ProcessChangePermissionOver(string pluginId, UserInfo? userInfo, SDKError error) => onChangePermissionOver?.Invoke(pluginId, userInfo, error);
 }

@@ -7,7 +7,7 @@ namespace Sdk.Plugins;
 /// <summary>The friends service without a service: friends are the guests that the game server lists, and what is shared goes to the clipboard.</summary>
 public sealed class StandInSocialNetwork : ISocialNetwork
 {
-    public bool IsAccessTokenActive => SDK.GetInstance().loginService.CheckLoggedIn();
+    public bool IsAccessTokenActive => SDK.GetInstance().loginService?.CheckLoggedIn() == true;
 
     public bool IsDataAccessExpired { get; set; }
 

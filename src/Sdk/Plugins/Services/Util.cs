@@ -1,0 +1,20 @@
+namespace Sdk.Plugins;
+
+/// <summary>Texts as they pass to and from a plug-in of the device.</summary>
+public static class Util
+{
+    public static string[] DecodeZephraMessage(string? msg) => string.IsNullOrEmpty(msg) ? [] : msg.Split(Constants.kZephraSendMessageDelimiter);
+
+    public static string[] DecodeStructString(string? str) => string.IsNullOrEmpty(str) ? [] : str.Split(Constants.kStructDelimiter);
+
+    public static string EncodeStructString(string[]? str) => string.Join(Constants.kStructDelimiter, str ?? []);
+
+    /// <summary>0 is the lower bound, and everything above it is rounded up.</summary>
+    public static int Float01MapToInteger(float value01, int a_include, int b_include)
+    {
+        var (low, high) = (Math.Min(a_include, b_include), Math.Max(a_include, b_include));
+        return Math.Min(high, low + (int)MathF.Ceiling((high - low) * value01));
+    }
+
+    public static string? RemoveEmojiFromString(string? text) => text is null ? null : string.Concat(text.Where(static letter => !char.IsSurrogate(letter)));
+}

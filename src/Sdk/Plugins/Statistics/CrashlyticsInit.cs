@@ -1,0 +1,58 @@
+using Engine;
+using Engine.Animation;
+using Protocol;
+using Sdk.Assets;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Storage;
+
+namespace Sdk.Plugins;
+
+/// <summary>Brings up the vendor's services, tells them who plays, and tells the game server where push messages reach her.</summary>
+public sealed class CrashlyticsInit : Component
+{
+    private const int RetrySeconds = 10;
+
+    private bool userIdSet, tokenUpdated;
+
+    private static IBackEnd Vendor => SDK.GetInstance().BackEnd;
+
+    private static StorageCommon? Saved => StorageManager.Instance.TryGetStorage<StorageCommon>();
+
+    protected override void Start() => Vendor.CheckAndFixDependencies(status => MainThread.Post(() => OnChecked(status)));
+
+    protected override void Update(float dt)
+    {
+        if (!userIdSet && FirebaseState.Instance.Initialized && Saved is { PlayerId: > 0 and var id })
+        {
+            userIdSet = true;
+            Vendor.SetUserId($"{id}");
+        }
+        if (!tokenUpdated || APIManager.Instance is not { HasLogin: true, HasNetwork: true }) return;
+        tokenUpdated = false;
+        APIManager.Instance.Send<CBindFirebase, SBindFirebase>(new() { FirebaseInstanceId = Saved?.FirebaseInstanceId ?? "" }, null,
+            (_, _, _) => Tweens.Delay(RetrySeconds, () => tokenUpdated = true, Node));
+    }
+
+    private void OnChecked(DependencyStatus status)
+    {
+        if (status != DependencyStatus.Available)
+        {
+            DebugUtil.LogError("Could not resolve all Firebase dependencies: {0}", status);
+            return;
+        }
+        Vendor.TokenReceived += token => MainThread.Post(() => OnTokenReceived(token));
+        Vendor.MessageReceived += static message => DebugUtil.Log("Firebase Received a new message: {0}", message);
+        Vendor.DynamicLink += static link => EventManager.Instance.TriggerInMainThread(new DeepLinkEvent(Utils.ParseQueryString(link.Query)));
+        FirebaseState.Instance.Initialized = true;
+        ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false);
+    }
+
+    private void OnTokenReceived(string token)
+    {
+        Saved?.FirebaseInstanceId = token;
+        tokenUpdated = true;
+        EventManager.Instance.Trigger(new FirebaseInstanceIdReceived(token));
+        BIManager.Instance.SendCommonGameEvent(CommonGameEventType.FirebaseIdUpdated, token);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Sdk.Plugins;
+
+public enum DependencyStatus
+{
+    Available, UnavailableDisabled, UnavailableInvalid, UnavilableMissing, UnavailablePermission, UnavailableUpdaterequired, UnavailableUpdating, UnavailableOther,
+}
+
+/// <summary>The vendor of crash reports, push messages and short links. It may call from any thread.</summary>
+public interface IBackEnd
+{
+    event Action<string>? TokenReceived, MessageReceived;
+
+    event Action<Uri>? DynamicLink;
+
+    void CheckAndFixDependencies(Action<DependencyStatus> done);
+
+    void SetUserId(string id);
+}
+
+/// <summary>Is always there, and sends only what a developer has it send.</summary>
+public sealed class StandInBackEnd : IBackEnd
+{
+    public event Action<string>? TokenReceived, MessageReceived;
+
+    public event Action<Uri>? DynamicLink;
+
+    public DependencyStatus Status { get; init; }
+
+    public void CheckAndFixDependencies(Action<DependencyStatus> done) => done(Status);
+
+    public void SetUserId(string id)
+    {
+        PlatformRecorder.Instance.Record(SDK.VendorAnalytics, "user id", id);
+        PlatformRecorder.Instance.Record(SDK.CrashReports, "user id", id);
+    }
+
+    public void SendToken(string token) => TokenReceived?.Invoke(token);
+
+    public void SendMessage(string message) => MessageReceived?.Invoke(message);
+
+    public void SendLink(Uri link) => DynamicLink?.Invoke(link);
+}
