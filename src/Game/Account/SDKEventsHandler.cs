@@ -12,7 +12,7 @@ using Sdk.Storage;
 namespace Game.Account;
 
 /// <summary>Puts to the player what the services report about her account. A question waits until she is at home or at the title picture.</summary>
-public sealed class SDKEventsHandler : Manager<SDKEventsHandler>
+public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
 {
     private const string NoticePath = "Osk3UI/Common/Notice";
 
@@ -34,6 +34,7 @@ public sealed class SDKEventsHandler : Manager<SDKEventsHandler>
 
     protected override void Awake()
     {
+        HearReports();
         EventManager.Instance.Subscribe<ProfileReplacedEvent>(OnReplaced);
         EventManager.Instance.Subscribe<AccountLoginOtherDeviceEvent>(OnOtherDevice);
         EventManager.Instance.Subscribe<ReauthFacebookAccessTokenComfirmEvent>(_ => waiting ??= ("UI_fb_accesstoken_ru_pwchange_text", AskForPassword));

@@ -1,4 +1,8 @@
+using Game.Config;
+using Game.Config.AdGroups;
+using Game.Config.PlayerGroups;
 using Game.Frame;
+using Game.UI;
 using Sdk.Plugins;
 
 namespace Game.Ads;
@@ -6,14 +10,66 @@ namespace Game.Ads;
 /// <summary>Videos for rewards, a rare advert between levels, and the offer to be rid of those.</summary>
 public sealed class AdsFeature : Feature
 {
+    private const int ButtonOrder = 90;
+
     public override void Plug(Sockets game)
     {
         game.AtLaunch(static () =>
         {
-            SDK.GetInstance().AdNetwork = new HouseAdNetwork { Screen = AdvertScreen.Show };
+            var services = SDK.GetInstance();
+            (services.AdNetwork, services.LaunchLink) = (new HouseAdNetwork { Screen = AdvertScreen.Show }, GameOptions.Current.Link);
+            services.Initialize(isLowPowerDevice: false);
             AdLogicManager.Instance.Init();
         });
-        game.AtStart("plug-ins", static () => SDK.GetInstance().Initialize(isLowPowerDevice: false));
-        game.AtStart("videos", static () => UserGroupModel.Instance.InitUserGroupModule());
+        game.Table(UserGroupConfigManager.Instance);
+        game.AtStart("videos", static () =>
+        {
+            UserGroupModel.Instance.InitUserGroupModule();
+            WatchVideoTaskModel.Instance.Init();
+        });
+        game.AtHome("CheckRemoveAdTip", static () => RemoveAdsTipModel.Instance.TryShowTip());
+        game.HomeButton(HomeColumn.Right, ButtonOrder, RemoveAdsButton.Create);
+        game.Check(CheckRows);
+        // She has long since been told.
+        game.Past(static _ => RemoveAdsTipModel.Instance.SkipTip());
+
+        game.Sample(AdvertScreen.Path, static () => AdvertScreen.Show(AD_Type.RewardVideo, static _ => { }));
+        game.Sample(UIFreeAdsController.Path, static () => WithVideos(UIFreeAdsController.Open));
+        game.Sample(UIFreeAdsController.Path + " no video", UIFreeAdsController.Open);
+        game.Sample(UIFreeAdsButtonController.Path, static () => UIFreeAdsButtonController.Create(UIRoot.Instance.EffectRoot));
+        game.Sample(WatchVideoUIController.Path, static () => WithVideos(static () =>
+        {
+            AdsCommands.OpenLadder();
+            for (var i = 0; i < 2; i++) WatchVideoTaskModel.Instance.PayStep(isShown: false);
+            WatchVideoTaskModel.Instance.ClearWatchVideoCD();
+            WatchVideoUIController.Open();
+        }));
+        AdsCommands.Plug(game);
+    }
+
+    private static void WithVideos(Action open)
+    {
+        AdLogicManager.Instance.Player = static (_, answer) => answer(true);
+        open();
+    }
+
+    private static void CheckRows(ConfigCheck check)
+    {
+        var file = ClientUserGroupConfigManager.Instance;
+        check.Each(file, "usergroupadreward", file.UserGroupAdRewardList, null, CheckVideo);
+        check.Each(file, "usergroupadreward_b", file.UserGroupAdRewardBList, null, CheckVideo);
+        check.Each(file, "usergroupadinterstitial", file.UserGroupAdInterstitialList, null, row =>
+        {
+            if (!Enum.IsDefined((InterstitialEnumeration)row.PlaceId)) check.Fault($"names the place {row.PlaceId}, which is no break");
+            check.Above("ShowInterval", row.ShowInterval);
+        });
+
+        void CheckVideo(UserGroupAdReward row)
+        {
+            var place = (RewardedVideoPositionEnum)row.PlaceId;
+            if (row.Enumdesc != place.ToString()) check.Fault($"calls the place {row.PlaceId} \"{row.Enumdesc}\"");
+            if (place == RewardedVideoPositionEnum.CardPassReward && row.RewardPro <= 1 || place == RewardedVideoPositionEnum.CardPassTicket && row.RewardPro >= 1)
+                check.Fault("pays nothing for its video");
+        }
     }
 }

@@ -1,8 +1,8 @@
 using Engine;
 using Game.Config.AdGroups;
 using Game.Config.Hotel;
-using Game.Config.PlayerGroups;
 using Game.Frame;
+using Game.Store;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -11,7 +11,10 @@ namespace Game.Ads;
 /// <summary>What the player's group gets for watching videos, and how often it meets adverts.</summary>
 public sealed partial class UserGroupModel : Singletion<UserGroupModel>
 {
+    public const string AD_HOTEL_CONFIG = "ad/hotelConfig";
+
     private List<BalloonReward> balloonRewards = [];
+    private HotelAdConfig? hotelAdCfg;
 
     /// <summary>The rows of her group, by place.</summary>
     public Dictionary<int, AdReward> AdRewardConfigs { get; private set; } = [];
@@ -19,7 +22,8 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
     /// <inheritdoc cref="AdRewardConfigs"/>
     public Dictionary<int, AdInterstitial> AdInterstitials { get; private set; } = [];
 
-    public HotelAdConfig HotelAdCfg => HotelConfigManager.Instance.HotelAdCfg;
+    /// <summary>The table's, unless others were put on this computer.</summary>
+    public HotelAdConfig HotelAdCfg => hotelAdCfg ?? HotelConfigManager.Instance.HotelAdCfg;
 
     private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
 
@@ -27,6 +31,7 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
     public void InitUserGroupModule()
     {
         RefreshClientUserGroupConfig(null);
+        hotelAdCfg = Parse<HotelAdConfig>(Utils.ReadFromLocal(AD_HOTEL_CONFIG, ""));
         EventDispatcher.Instance.RemoveEventListener(EventEnum.USER_GROUP_REFRESH, RefreshClientUserGroupConfig);
         EventDispatcher.Instance.AddEventListener(EventEnum.USER_GROUP_REFRESH, RefreshClientUserGroupConfig);
     }
@@ -63,18 +68,18 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
 
     private void RefreshClientUserGroupConfig(BaseEvent? _)
     {
-        var file = ClientUserGroupConfigManager.Instance;
-        AdRewardConfigs = file.UserGroupAdRewardList.Where(static row => row.UserGroup.Contains(201)).ToDictionary(static row => row.PlaceId, static row => new AdReward
+        var group = ClientUserGroupModel.Instance;
+        AdRewardConfigs = (group.GetUserGroupAdRewardConfig()?.Values ?? []).ToDictionary(static row => row.PlaceId, static row => new AdReward
         {
             Id = row.Id, PlaceId = row.PlaceId, Enumdesc = row.Enumdesc, UserGroup = row.UserGroup[0], RewardPro = row.RewardPro,
             ShowInterval = row.ShowInterval, LimitPerDay = row.LimitPerDay, OpenCardPassId = row.OpenCardPassId, PlayCount = row.PlayCount,
         });
-        AdInterstitials = file.UserGroupAdInterstitialList.Where(static row => row.UserGroup.Contains(201)).ToDictionary(static row => row.PlaceId, static row => new AdInterstitial
+        AdInterstitials = (group.GetUserGroupAdInterstitialConfig()?.Values ?? []).ToDictionary(static row => row.PlaceId, static row => new AdInterstitial
         {
             Id = row.Id, PlaceId = row.PlaceId, Enumdesc = $"{row.PlaceId}", UserGroup = row.UserGroup[0], ShowInterval = row.ShowInterval,
             LimitPerDay = row.LimitPerDay, AdOpenCardPassId = row.AdOpenCardPassId, EnterGamePlayDelay = row.EnterGamePlayDelay,
         });
-        balloonRewards = [.. file.UserGroupBalloonRewardList.Where(static row => row.UserGroup.Contains(201)).Select(static row => new BalloonReward
+        balloonRewards = [.. (group.GetUserGroupBalloonRewardConfig()?.Values ?? []).Select(static row => new BalloonReward
         {
             Id = row.Id, Type = row.Type, UserGroup = row.UserGroup[0], Icon = row.Icon, RewardPro = row.RewardPro, Name = row.Name,
         })];

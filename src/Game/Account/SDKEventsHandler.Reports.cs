@@ -1,0 +1,72 @@
+using Engine;
+using Game.Frame;
+using Game.Hotel;
+using Game.Tasks;
+using Game.UI;
+using Sdk.Assets;
+using Sdk.Core;
+using static Protocol.BiEventQuillane.Types.GameEventType;
+using static Sdk.Core.CheckUpdateEvent.CheckUpdateEventType;
+
+namespace Game.Account;
+
+// What the services report beside the account: from any thread, so each is taken into the next frame.
+public sealed partial class SDKEventsHandler
+{
+    private const string SizeRequest = "head_";
+
+    private static HotelBI Statistics => HotelBI.Instance;
+
+    private static void HearReports()
+    {
+        On<ProfileFetchedEvent>(static _ => Statistics.SendGameEvent(GameEventGetProfileFinish));
+        On<ProfileResolvedEvent>(static resolved => Statistics.SendGameEvent(GameEventResolveProfile, $"{resolved.Server}"));
+        On<CheckUpdateEvent>(OnCheckUpdate);
+        On<DownloadFileEvent>(OnDownload);
+        On<FirebaseInstanceIdReceived>(static _ => ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false));
+        On<DiskFullEvent>(static _ => TellDiskFull());
+        On<NativeVersionChanged>(static changed =>
+        {
+            if (int.TryParse(changed.OldVersion, out var before) && int.TryParse(changed.NewVersion, out var now) && before < now) NewVersionModel.Instance.Check(now);
+        });
+        On<ConfirmWindowEvent>(static asked => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            DescString = asked.DescString, OKCallback = asked.OKCallback, OKButtonText = asked.OKButtonText, HasCloseButton = asked.HasCloseButton,
+            HasCancelButton = asked.HasCancelButton, CancelCallback = asked.CancelCallback, CancelButtonText = asked.CancelButtonText,
+        }));
+
+        static void On<T>(Action<T> react) where T : class => EventManager.Instance.Subscribe<T>(report => MainThread.Post(() => react(report)));
+    }
+
+    private static void OnCheckUpdate(CheckUpdateEvent check)
+    {
+        switch (check.Type)
+        {
+            case CHECK_UPDATE_EVENT_TYPE_START: Statistics.SendGameEvent(GameEventCheckUpdateStart); break;
+            case CHECK_UPDATE_EVENT_TYPE_FINISH: Statistics.SendGameEvent(GameEventCheckUpdateFinish, $"{check.UpdateResult}"); break;
+            case CHECK_UPDATE_EVENT_TYPE_FAILURE: Statistics.SendGameEvent(GameEventCheckUpdateFailure, check.Errno); break;
+        }
+    }
+
+    private static void OnDownload(DownloadFileEvent file)
+    {
+        var isSize = file.Stage.StartsWith(SizeRequest, StringComparison.Ordinal);
+        var (stage, name, bytes) = (isSize ? file.Stage[SizeRequest.Length..] : file.Stage, isSize ? "head" + file.Name : file.Name, $"{file.BytesDownloaded}");
+        switch (stage)
+        {
+            case "start": Statistics.SendGameEvent(GameEventDownloadStart, name, bytes, file.Data); break;
+            case "finish": Statistics.SendGameEvent(GameEventDownloadFinish, name, bytes, file.Data); break;
+            case "failure": Statistics.SendGameEvent(GameEventDownloadFailure, name, bytes, file.Data); break;
+            case "timeout" or "abort": Statistics.SendGameEvent(GameEventDownloadFailure, name, bytes, stage); break;
+            case "DiskFullException" when !isSize: TellDiskFull(); break;
+        }
+        // Once for a whole burst of files.
+        if (file.Stage == "finish") DelayActionManager.Instance.DebounceInMainThread("DownloadFinish", 1000, static () =>
+        {
+            Events.Model.Instance.CheckActivityResState();
+            EventDispatcher.Instance.DispatchEvent(new DownloadFinishEvent());
+        });
+    }
+
+    private static void TellDiskFull() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_storagefull_notice_text" });
+}

@@ -1,0 +1,124 @@
+using Engine;
+using Engine.Data;
+using Game.Frame;
+using Game.Store;
+using Game.UI;
+using Sdk.Plugins;
+using Sdk.Storage;
+using static Game.Frame.DebugCfg;
+using UserGroupConfigManager = Game.Config.AdGroups.UserGroupConfigManager;
+
+namespace Game.Ads;
+
+/// <summary>The developer menu's tabs for adverts and segments.</summary>
+public static class AdsCommands
+{
+    private static AdLogicManager Gate => AdLogicManager.Instance;
+
+    private static UserGroupModel Group => UserGroupModel.Instance;
+
+    private static WatchVideoTaskModel Ladder => WatchVideoTaskModel.Instance;
+
+    private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    private static HouseAdNetwork Network => (HouseAdNetwork)SDK.GetInstance().AdNetwork;
+
+    public static void Plug(Sockets game)
+    {
+        game.Readout("Adverts", static () => $"{GetAdBufferStatus()}, buttons seen: {Gate.ValidShouleTotalCnt}");
+        game.Commands("Ads", static () => [.. Adverts(), .. Offers(), .. Segments(), .. Services()]);
+    }
+
+    public static string GetAdBufferStatus() => $"videos: {AdsManager.Instance.RewardBufferCount}, interstitials: {AdsManager.Instance.InterstitialBufferCount}";
+
+    /// <summary>No table has a ladder: this one is for looking at.</summary>
+    public static void OpenLadder()
+    {
+        if (Ladder.CurTaskConfig is null)
+        {
+            Group.CacheSave(EnumUserGroupModule.AdTask, new Config.AdGroups.AdTask
+            {
+                RewardIDs = [102, 111, 101, 601, 102, 302, 101], RewardNums = [50, 1, 3, 1, 150, 900, 10], IsSpecialReward = [0, 0, 1, 0, 0, 0, 1], WaitTime = [0, 60, 120],
+            });
+            Group.InitAdTask();
+        }
+        WatchVideoUIController.Open();
+    }
+
+    private static DebugCfg[] Adverts() =>
+    [
+        Opens("Try a video\nplace (1)", static place =>
+        {
+            if (!Gate.TryShowRewardedVideo((RewardedVideoPositionEnum)Number(place, 1), static (success, text) => Log.Info($"success {success} , string = {text}")))
+                throw new FormatException("The gate refuses a video there.");
+        }),
+        Opens("Try an interstitial\nplace (1)", static place => Gate.TryShowInterstitial((InterstitialEnumeration)Number(place, 1))),
+        Opens("Play a video past the gate", static _ => AdsManager.Instance.PlayReward(static watched => Log.Info($"PlayReward: {watched}"))),
+        Opens("Play an interstitial past the gate", static _ => AdsManager.Instance.PlayInterstitial(static () => Log.Info("PlayInterstitial is showing"))),
+        new("Let adverts work", static (_, _) => (Network.Failure, Gate.Player) = (HouseAdNetwork.Trouble.None, null)),
+        new("Let adverts fail to load", static (_, _) => Network.Failure = HouseAdNetwork.Trouble.NothingLoads),
+        new("Let adverts fail to show", static (_, _) => Network.Failure = HouseAdNetwork.Trouble.NothingShows),
+        new("Clear advert counts and pauses", static (_, _) =>
+        {
+            Group.BeginDay();
+            Array.ForEach(Enum.GetValues<RewardedVideoPositionEnum>(), Group.ResetRewardedVideoCD);
+            Gate.ResetAdCD();
+        }),
+        new("Reset advert pauses", static (_, _) => Gate.ResetAdCD()),
+        new("Reset interstitial counts", static (_, _) => Gate.DEBUG_Reset_Interstitial()),
+        Tells("Show the interstitials", static _ => $"Tables: {(UserGroupConfigManager.Instance.ConfigFromRemote ? "Remote" : "Local")},{Gate.DEBUG_Get_InterstitialInfo()}"),
+        Tells("Show what is loaded", static _ => $"{GetAdBufferStatus()}\n{AdsManager.Instance.RewardVideoStatus}{AdsManager.Instance.InterstitialStatus}"),
+    ];
+
+    private static DebugCfg[] Offers() =>
+    [
+        new("Set no adverts\n1 or 0", static (input, _) => StoreRemoveAdsModel.Instance.SetRemoveAd(input.Trim().ToLowerInvariant() is not ("" or "0" or "false"))),
+        Opens("No-adverts tip", static _ => RemoveAdsTipModel.Instance.Debug_ShowTip()),
+        Opens("Buy no adverts", static _ => UnlessOwned("you can not purchase more", StoreRemoveAdsModel.Instance.Buy)),
+        Opens("Restore no adverts", static _ => UnlessOwned("you do not need to restore it", StoreModel.Instance.RestorePurchases)),
+        new("Forget the no-adverts tips", static (_, _) =>
+        {
+            (Saved.LastRemoveAdPopUpShowAdTime, Saved.RemoveAdPopUpShowAdCount, Saved.TodayOpenRemoveAdsWindowCount, Saved.LastOpenRemoveAdsWindowTime) = (0, 0, 0, 0);
+            Preferences.DeleteKey(RemoveAdsTipModel.PREFKEY_CountShowNotice);
+            Preferences.DeleteKey(RemoveAdsTipModel.PREFKEY_LastLevelShowNotice);
+        }),
+        Opens("Diamonds for a video", static _ => UIFreeAdsController.Open()),
+        Opens("Video ladder", static _ => OpenLadder()),
+        new("Video ladder, from the start", static (_, _) => Ladder.ResetTask()),
+        new("Video ladder, no pause", static (_, _) => Ladder.ClearWatchVideoCD()),
+        new("Video ladder, all watched", static (_, _) => Ladder.DebugFullTask()),
+    ];
+
+    private static DebugCfg[] Segments() =>
+    [
+        Tells("Show the segment", static _ => Group.DebugGetUserGroup()),
+        Tells("Set the segment\n0 to 4", static group => Group.DebugSetUserGroup(Number(group)) ? Group.DebugGetUserGroup() : null),
+        new("Ask the server for segments", static (_, _) => Group.GetRemoteConfig()),
+        Tells("Show the segment's bundles", static _ =>
+            $"Christmas: {Group.DebugGetBundlesString()}\nValentine: {Group.DebugGetBundlesStringValentine2021()}\nBlossom: {Group.DebugGetBundleSakura()}\nReturn: {Group.DebugGetBundleRecall()}"),
+        Tells("Show a kept choice\nmodule (all)", static module => Group.DebugCacheGet(Number(module, 0))),
+        Tells("Clear a kept choice\nmodule (all)", static module => Group.DebugCacheClear(Number(module, 0))),
+    ];
+
+    private static DebugCfg[] Services() =>
+    [
+        new("Set the consent test device\nid", static (id, _) => Preferences.SetString("UMP_TEST_DEVICE", id)),
+        new("Reset the advert consent", static (_, _) => UmpManager.Instance.Reset()),
+        new("Open a link\naddress", static (link, _) => DeepLinkPlugin.Instance.OnLinkActivated(link)),
+        new("Receive a push token\ntoken", static (token, _) => (SDK.GetInstance().BackEnd as StandInBackEnd)?.SendToken(token)),
+        new("Arrive by an invitation\ncode", static (code, _) => SDK.GetInstance().adjustPlugin?.OnAttributionChanged(new("stand-in", "Invite", clickLabel: code))),
+    ];
+
+    private static DebugCfg Opens(string title, Action<string> open) => new(title, (input, _) => open(input)) { ClosesMenu = true };
+
+    private static DebugCfg Tells(string title, Func<string, string?> read) => Opens(title, input =>
+    {
+        if (read(input) is { } text) CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text });
+    });
+
+    private static void UnlessOwned(string why, Action work)
+    {
+        if (StoreRemoveAdsModel.Instance.IsOwnedInStore) throw new FormatException($"You already own this product, {why}");
+        work();
+    }
+}

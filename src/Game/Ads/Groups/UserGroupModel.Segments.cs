@@ -1,0 +1,115 @@
+using System.Text.Json.Nodes;
+using Game.Config.AdGroups;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Protocol;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Plugins;
+using Sdk.Storage;
+using UserGroupConfigManager = Game.Config.AdGroups.UserGroupConfigManager;
+
+namespace Game.Ads;
+
+// The segment: how likely she is thought to buy (a PlayerPurchaseType). The group of the store is another thing.
+public sealed partial class UserGroupModel
+{
+    public const string KEY_USER_GROUP = "usergroup";
+
+    private const long DayMilliseconds = 86_400_000;
+
+    private bool initRemote;
+    private Config.AdGroups.Game? gameConfig;
+
+    private static StorageCommon Account => StorageManager.Instance.GetStorage<StorageCommon>();
+
+    private static UserGroupConfigManager Tables => UserGroupConfigManager.Instance;
+
+    public int GetAdsPredictUserGroup() => Account.AdsPredictUserGroup;
+
+    /// <summary>The row by whose id the other sheets name her segment.</summary>
+    public Config.AdGroups.Common? GetCommonConfig()
+    {
+        var row = Tables.CommonList.Find(row => row.UserGroup == GetAdsPredictUserGroup());
+        if (row is null) DebugUtil.LogError("AD: Failed to load common config");
+        return row;
+    }
+
+    /// <summary>Takes the balloon's rewards from the segment, in place of the group.</summary>
+    public void InitBalloon()
+    {
+        if (GetCommonConfig() is { } common) balloonRewards = Tables.BalloonRewardList.FindAll(row => row.UserGroup == common.Id);
+    }
+
+    public void InitGameConfig()
+    {
+        if (GetCommonConfig() is { } common && (gameConfig = Tables.GameList.Find(row => row.UserGroup == common.Id)) is null)
+            DebugUtil.LogError("the gameConfig of userGroup({0}) cannot be found in GameList", common.Id);
+    }
+
+    public Config.AdGroups.Game? GetConfigGame() => gameConfig;
+
+    public void Init(int predicted)
+    {
+        InitUserGroup(predicted);
+        InitUserGroupModule();
+    }
+
+    /// <summary>Who has paid is 1. Everybody else stays 0 for her first days, and later only moves up.</summary>
+    public void InitUserGroup(int predicted)
+    {
+        Tables.InitConfig(Utils.ReadFromLocal(KEY_USER_GROUP, ""));
+        var isNew = Utils.GetTimeStamp() - (long)Account.InstalledAt <= (Tables.RegistrationTimeList.FirstOrDefault()?.RegistrationDay ?? 1) * DayMilliseconds;
+        var stays = Account.AdsUserGroupMarketingOverride || Account.AdsPredictUserGroup == 0 && (isNew || Tables.CountryList.Exists(static row => IsHerCountry(row.Code)));
+        if (Account.RevenueUSDCents > 0) Account.AdsPredictUserGroup = (int)PlayerPurchaseType.PAID;
+        else if (!stays) Account.AdsPredictUserGroup = Math.Max(Account.AdsPredictUserGroup, predicted);
+    }
+
+    /// <summary>Asks the server for the segments' tables. Those who wait for the segment go on also when that fails.</summary>
+    public void GetRemoteConfig() =>
+        APIManager.Instance.Send<CGetConfig, SGetConfig>(new(), reply => ApplyRemoteConfig(reply.Config?.Json ?? ""), (_, _, _) => TellInitFinished());
+
+    public void ApplyRemoteConfig(string json)
+    {
+        if (Parse<JsonObject>(json.Length > 0 ? json : "{}") is { } sent)
+        {
+            if (sent[KEY_USER_GROUP] is { } tables) Utils.SaveToLocal(KEY_USER_GROUP, tables.ToJsonString());
+            if (sent[AdConfig.AdGlobalKey] is { } weights) AdConfig.Instance.UpdateAdConfig(AdConfig.Parse(weights.ToJsonString()));
+            if (sent[AdConfig.InterstitialKey] is { } others) AdConfig.Instance.UpdateInterstitialConfig(AdConfig.Parse(others.ToJsonString()));
+            ClientMgr.Instance.IsDynamicDifficultyEnabled = Switch(sent["isDynamicDifficultyEnabled"]) ?? HotelConfigManager.Instance.GlobalConfig.EnableDynamicDifficulty;
+            ClientMgr.Instance.IsLevelOrderAccelerate = Switch(sent["isLevelOrderAccelerate"]) ?? false;
+            Init((int)PlayerPropertiesManager.Instance.PlayerPurchaseType);
+        }
+        TellInitFinished();
+
+        static bool? Switch(JsonNode? node) => bool.TryParse(node?.ToString(), out var isOn) ? isOn : null;
+    }
+
+    /// <summary>The next answer of the server counts as the first again.</summary>
+    public void Dispose() => initRemote = false;
+
+    public string DebugGetUserGroup() => $"UserGroup:{GetAdsPredictUserGroup()}\nCountry:{Account.Country}";
+
+    public bool DebugSetUserGroup(int group)
+    {
+        if (!Enum.IsDefined((PlayerPurchaseType)group))
+        {
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = $"user group error:{group} (range:[0,4])" });
+            return false;
+        }
+        Account.AdsPredictUserGroup = group;
+        InitUserGroupModule();
+        return true;
+    }
+
+    private static bool IsHerCountry(string code) => code.Equals(Account.Country, StringComparison.OrdinalIgnoreCase);
+
+    private void TellInitFinished()
+    {
+        if (initRemote) return;
+        initRemote = true;
+        CommonEvent.DispatchEvent(EventEnum.USER_GROUP_INIT_FINISHED);
+    }
+}

@@ -1,0 +1,39 @@
+using Engine.UI;
+using Game.Hotel;
+using Game.UI;
+using Protocol;
+
+namespace Game.Ads;
+
+/// <summary>Two diamonds for a video.</summary>
+[WindowPath(Path)]
+public sealed class UIFreeAdsController : UIWindow
+{
+    public const string Path = "HotelUI/FreeAds";
+
+    public const int Diamonds = 2;
+
+    private VideoRequest video = null!;
+
+    public static void Open() => UIManager.Instance.OpenWindow(Path, UIWindowType.Normal);
+
+    protected override void PrivateAwake()
+    {
+        video = new VideoRequest(Node);
+        GetItem<Label>("Root/FreeAds/Reward/Amount").Text = $"x{Diamonds}";
+        BindClick("Root/FreeAds/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/FreeAds/Button", () => video.Watch(RewardedVideoPositionEnum.Free, Pay), "sfx_ui_Common_ClickButton");
+    }
+
+    protected override void OnOpenWindow(object[] objs) =>
+        GetItem("Root/FreeAds/DisableButton").Active = !(GetItem("Root/FreeAds/Button").Active = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Free, withBI: true));
+
+    private void Pay()
+    {
+        var wallet = HotelDiamondModel.Instance;
+        wallet.AddDiamond(Diamonds, new(BiEventQuillane.Types.ItemChangeReason.Ads), disEvent: !this);
+        if (!this) return;
+        EffectManager.Instance.FlyDiamond(GetItem("Root/FreeAds/Reward").CanvasPosition, action: () => wallet.OnDiamondIncreased(wallet.DiamondNumber(), 0));
+        Close();
+    }
+}

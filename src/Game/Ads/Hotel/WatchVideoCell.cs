@@ -1,0 +1,48 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Config.General;
+using Game.Hotel;
+using Game.UI;
+
+namespace Game.Ads;
+
+/// <summary>One step of the ladder, with the bar to the next.</summary>
+public class WatchVideoCell : Component
+{
+    public HotelItemConfig? Reward { get; private set; }
+
+    protected virtual Slider RightBar => Node.Find<Slider>("Progressbar")!;
+
+    public void ShowReward(int level, int itemId, int count, bool isSpecial, bool isRewarded)
+    {
+        Node.Find<Label>("UnGet/LevelText")!.Text = $"{level}";
+        (Node.Find("Get")!.Active, Node.Find("UnGet")!.Active) = (isRewarded, !isRewarded);
+        var state = Node.Find(isRewarded ? "Get" : "UnGet")!;
+        (state.Find("Special")!.Active, state.Find("Normal")!.Active) = (isSpecial, !isSpecial);
+        var look = state.Find(isSpecial ? "Special/Reward" : "Normal/Reward")!;
+        look.Active = (Reward = HotelItemModel.Instance.GetItemConfigByID(itemId)) is not null;
+        if (Reward is null) return;
+        look.Find<Image>("IconImage")!.Sprite = HotelItemModel.Instance.GetItemSprite(itemId);
+        look.Find<Label>("CountText")!.Text = (Reward.ItemType == (int)eBoosterType.FreeTicket ? "" : "x") + CommonUtils.GetItemNumText(itemId, count);
+    }
+
+    public void SwitchRightBar(bool isOn) => RightBar.Node.Active = isOn;
+
+    public void ShowRightBarValue(float value) => RightBar.Value = value;
+
+    public void ShowGetAnima(Action ended) => Fill(RightBar, ended);
+
+    protected static void Fill(Slider bar, Action ended) => Tweens.To(0, 1, 0.5f, value => bar.Value = value, bar.Node).OnKill(ended);
+}
+
+/// <summary>The first step also has a bar before it.</summary>
+public sealed class WatchVideoFirstCell : WatchVideoCell
+{
+    protected override Slider RightBar => Node.Find<Slider>("ProgressbarRight")!;
+
+    public void ShowLeftBarValue(float value) => base.RightBar.Value = value;
+
+    public void ShowSelfGetAnima(Action ended) => Fill(base.RightBar, ended);
+}

@@ -1,0 +1,54 @@
+using Engine.Data;
+using Game.Cards.Map;
+using Game.Config.Global;
+using Sdk.Core;
+
+namespace Game.Ads;
+
+/// <summary>When the player is told, on coming home, that she can be rid of adverts: every so many levels, and later more seldom.</summary>
+public sealed class RemoveAdsTipModel : Singletion<RemoveAdsTipModel>
+{
+    public const string PREFKEY_CountShowNotice = "removeAds_CountShowRemoveAdsTip", PREFKEY_LastLevelShowNotice = "removeAds_LastLevelShowRemoveAdsTip";
+
+    /// <summary>From here on tip and button may be seen.</summary>
+    public static bool IsOffered => Level >= Rule.AdwindowFirstpopout && StoreRemoveAdsModel.Instance is { Row: not null } model && model.CanRemoveAd();
+
+    private static CardGlobalConfig Rule => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0];
+
+    private static int Level => CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
+
+    private static int Shown => Preferences.GetInt(PREFKEY_CountShowNotice);
+
+    public bool TryShowTip() => CheckOpenNoticeConditionReason() is { } reason && Show(reason);
+
+    /// <summary>Why it is time for a tip; null when it is not.</summary>
+    public string? CheckOpenNoticeConditionReason()
+    {
+        if (!IsOffered) return null;
+        if (!Preferences.HasKey(PREFKEY_LastLevelShowNotice)) return "first_popup";
+        var interval = Shown > Rule.AdwindowEnoughpopout ? Rule.AdwindowLesspopout : Rule.AdwindowProactivepopput;
+        return Level >= Preferences.GetInt(PREFKEY_LastLevelShowNotice) + interval ? $"+{interval}" : null;
+    }
+
+    public void Debug_ShowTip() => Show("debug");
+
+    /// <summary>A tip that is due counts as seen.</summary>
+    public void SkipTip()
+    {
+        if (IsOffered) SaveInfo();
+    }
+
+    private static bool Show(string reason)
+    {
+        if (!UIRemoveAdsTipController.Show(reason)) return false;
+        SaveInfo();
+        return true;
+    }
+
+    private static void SaveInfo()
+    {
+        Preferences.SetInt(PREFKEY_CountShowNotice, Shown + 1);
+        Preferences.SetInt(PREFKEY_LastLevelShowNotice, Level);
+        Preferences.Save();
+    }
+}

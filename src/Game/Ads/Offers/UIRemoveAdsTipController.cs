@@ -1,0 +1,40 @@
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Home;
+using Game.Store;
+using Game.UI;
+
+namespace Game.Ads;
+
+/// <summary>Offers the game without interstitials. However it closes, the steps of coming home go on.</summary>
+[WindowPath(Path)]
+public sealed class UIRemoveAdsTipController : UIWindow
+{
+    public const string Path = "CardPassUI/TipPrefabs/RemoveAdsTip";
+
+    /// <summary>False when the store has nothing of the kind.</summary>
+    public static bool Show(string openReason) => StoreRemoveAdsModel.Instance.Row is not null && UIManager.Instance.OpenWindow(Path, openReason) is not null;
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/RemoveButton", BuyNoAds, "sfx_ui_Common_ClickButton");
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var price = StoreRemoveAdsModel.Instance.Row is { } row ? StoreModel.Instance.GetPriceText(row.Id) : "";
+        GetItem<Label>("Root/BGGroup/Paper/Content").Text = Label.Translate("UI_adpopoout_descr").Replace("%s", price);
+        GetItem<Label>("Root/RemoveButton/Label").Text = price;
+        SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowNoAds");
+    }
+
+    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueCheck();
+
+    private void BuyNoAds()
+    {
+        if (IsClosing) return;
+        StoreRemoveAdsModel.Instance.Buy();
+        Close();
+    }
+}
