@@ -63,7 +63,7 @@ public sealed partial class SDKEventsHandler
         // Once for a whole burst of files.
         if (file.Stage == "finish") DelayActionManager.Instance.DebounceInMainThread("DownloadFinish", 1000, static () =>
         {
-            Events.Model.Instance.CheckActivityResState();
+            Events.Activity.Model.Instance.CheckActivityResState();
             EventDispatcher.Instance.DispatchEvent(new DownloadFinishEvent());
         });
     }

@@ -37,7 +37,7 @@ public sealed class AdvertScreen : Component
         var picture = Pictures[Host.Random.Next(Pictures.Length)];
         screen.answer = answer;
         screen.card.Get<Image>()!.Show("adverts/" + picture);
-        screen.Node.Find<Label>("Greeting")!.Key = "UI_ads_picture_" + picture;
+        screen.Node.Find<Label>("Greeting/Text")!.Key = "UI_ads_picture_" + picture;
         screen.Node.Find<Label>("Timer/Note")!.Key = type == AD_Type.RewardVideo ? "UI_ads_watch_on" : "UI_ads_break";
         screen.Node.Find<Image>("Timer/Icon")!.Show(type == AD_Type.RewardVideo ? "icons/gift" : "icons/clock");
     }

@@ -16,6 +16,9 @@ public sealed class DebugFeature : Feature
         game.Commands("Levels", DebugCommands.Levels);
         game.Commands("Windows", DebugCommands.Windows);
         game.Commands("Platform", PlatformCommands.Platform);
+#if DEBUG
+        game.Commands("Platform", TestNetwork.Commands);
+#endif
         game.Commands("Recorder", PlatformCommands.Recorder);
         game.AtLaunch(static () =>
         {

@@ -116,7 +116,7 @@ public sealed class SDK : Singletion<SDK>
     }
 
     /// <summary>Tells the attribution of an event.</summary>
-    public void TrackEvent(string name, string info = "{}") => dataProvider?.TrackEvent(name, Utils.TotalSeconds(), info);
+    public void TrackEvent(string name, string info = "{}") => adjustPlugin?.TrackEvent(name, Utils.TotalSeconds(), info);
 
     internal void LogAdEvent(AD_Type type, AD_Event_Type what) => loginService?.LogAdEvent(type, what);
 

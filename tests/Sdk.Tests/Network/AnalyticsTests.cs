@@ -98,14 +98,16 @@ public sealed class AnalyticsTests : NetworkFixture
     [Fact]
     public void AttributionHearsOnlyOfItsOwnRowsAndOfRevenueAboveTheThreshold()
     {
+        SDK.GetInstance().adjustPlugin = new();
+        Queue.AddThirdPartyTrackingConfig("first_week", Queue.GetThirdPartyTrackingConfig("purchase")!);
         foreach (var type in new[] { BiEventPennmark.Types.GameEventType.GameEventPassLv5, BiEventPennmark.Types.GameEventType.GameEventBtnClick })
             Queue.SendEvent(new BiEventPennmark { GameEvent = new() { GameEventType = type } });
         foreach (var total in new ulong[] { 300, 600, 900 })
         {
             Common.RevenueUSDCents = total;
-            Queue.TrackIAPLTV("purchase", 300, 500, 7);
+            Queue.TrackIAPLTV("first_week", 300, 500, 7);
         }
-        Assert.Equal(["GameEventPassLv5 {}", """purchase {"value":6,"currency":"USD"}""", """purchase {"value":3,"currency":"USD"}"""],
+        Assert.Equal(["GameEventPassLv5 ", "first_week value=6, currency=USD", "first_week value=3, currency=USD"],
             PlatformRecorder.Instance.Of(SDK.Attribution).Select(static call => $"{call.Name} {call.Details}"));
         Assert.True(Queue.GetThirdPartyTrackingConfig("marketing_purchase_probability_most_likely")!.enableAdjust);
     }

@@ -3,6 +3,7 @@ using Google.Protobuf;
 using Protocol;
 using Sdk.Core;
 using Sdk.Network;
+using Sdk.Plugins;
 using Sdk.Storage;
 using Sdk.Tests.Storage;
 using Server;
@@ -49,6 +50,9 @@ public abstract class NetworkFixture : SaveFixture
     {
         Host.Reset(1);
         Restart();
+        var services = SDK.GetInstance();
+        services.loginService = new FacebookSDKPlugin(services.SocialSignIn, services.loginDispatcher).Initialize();
+        services.AppleLoginService = new AppleSignInPlugin(services.AppleLoginDispatcher).Initialize();
         Api.Connect(new ServerLink(Url, () => new Line(this)) { InStep = true });
     }
 

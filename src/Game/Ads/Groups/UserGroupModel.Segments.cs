@@ -9,6 +9,7 @@ using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;
 using Sdk.Storage;
+using AdConfig = Sdk.Plugins.AdConfig;
 using UserGroupConfigManager = Game.Config.AdGroups.UserGroupConfigManager;
 
 namespace Game.Ads;
@@ -78,7 +79,7 @@ public sealed partial class UserGroupModel
             if (sent[KEY_USER_GROUP] is { } tables) Utils.SaveToLocal(KEY_USER_GROUP, tables.ToJsonString());
             if (sent[AdConfig.AdGlobalKey] is { } weights) AdConfig.Instance.UpdateAdConfig(AdConfig.Parse(weights.ToJsonString()));
             if (sent[AdConfig.InterstitialKey] is { } others) AdConfig.Instance.UpdateInterstitialConfig(AdConfig.Parse(others.ToJsonString()));
-            ClientMgr.Instance.IsDynamicDifficultyEnabled = Switch(sent["isDynamicDifficultyEnabled"]) ?? HotelConfigManager.Instance.GlobalConfig.EnableDynamicDifficulty;
+            ClientMgr.Instance.IsDynamicDifficultyEnabled = Switch(sent["isDynamicDifficultyEnabled"]) ?? HotelConfigManager.Instance.HotelGlobalConfig.EnableDynamicDifficulty;
             ClientMgr.Instance.IsLevelOrderAccelerate = Switch(sent["isLevelOrderAccelerate"]) ?? false;
             Init((int)PlayerPropertiesManager.Instance.PlayerPurchaseType);
         }

@@ -34,7 +34,7 @@ public class WatchVideoCell : Component
 
     public void ShowGetAnima(Action ended) => Fill(RightBar, ended);
 
-    protected static void Fill(Slider bar, Action ended) => Tweens.To(0, 1, 0.5f, value => bar.Value = value, bar.Node).OnKill(ended);
+    protected static void Fill(Slider bar, Action ended) => Tweens.Number(0, 1, 0.5f, value => bar.Value = value, bar.Node).OnKill(ended);
 }
 
 /// <summary>The first step also has a bar before it.</summary>

@@ -57,6 +57,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         BindClick("Root/StarGameBtn", OnStartGameBtn, "Solitaire_Click01");
         video = BindClick("Root/AdGameBtn", OnAdGameBtn, "Solitaire_Click01").Node;
         videos = new VideoRequest(Node);
+        AdRewardedVideoPlacementMonitor.Bind(GetItem("Root/AdGameBtn"), RewardedVideoPositionEnum.CardPassTicket);
         BindClick("Root/BGGroup/CloseButton", () => Close(), "Solitaire_Click02");
         BindClick("MaskImg", () => Close(), "Solitaire_Click02");
         for (var i = 0; i < Slots; i++)

@@ -1,0 +1,138 @@
+using Engine;
+using Game.Ads;
+using Game.Config.AdGroups;
+using Game.Frame;
+using Game.Hotel;
+using Game.UI;
+using Protocol;
+using Sdk.Plugins;
+using Sdk.Storage;
+
+namespace Game.Tests.Ads;
+
+public sealed class AdOfferTests : AdScene
+{
+    private static WatchVideoTaskModel Ladder => WatchVideoTaskModel.Instance;
+
+    private static StorageCommon Account => StorageManager.Instance.GetStorage<StorageCommon>();
+
+    [Fact]
+    public void TheTipComesEverMoreSeldomAndNeverToItsOwner()
+    {
+        var solitaire = StorageManager.Instance.GetStorage<StorageSolitaire>();
+        Assert.Equal([44, 84, 124, 274], Enumerable.Range(0, 300).Where(IsToldAt));
+        StoreRemoveAdsModel.Instance.SetRemoveAd(true);
+        Assert.False(IsToldAt(480) || RemoveAdsButton.CanShow());
+
+        bool IsToldAt(int level)
+        {
+            solitaire.CurrentSolitaireLevel = level;
+            return RemoveAdsTipModel.Instance.TryShowTip();
+        }
+    }
+
+    [Theory]
+    [InlineData(UIFreeAdsController.Path, "Root/FreeAds/Button", true)]
+    [InlineData(UIFreeAdsController.Path, "Root/FreeAds/Button", false)]
+    [InlineData(WatchVideoUIController.Path, "Root/Button/WatchButton", true)]
+    [InlineData(WatchVideoUIController.Path, "Root/Button/WatchButton", false)]
+    public void AHotelVideoPaysOnceWhateverBecomesOfItsWindow(string path, string button, bool staysOpen)
+    {
+        UseLadder();
+        var before = HotelDiamondModel.Instance.DiamondNumber();
+        var window = UIManager.Instance.OpenWindow(path)!;
+        Host.Step(0.5f);
+        Click(window, button);
+        Click(window, button);
+        if (!staysOpen) window.CloseWindowWithinUIMgr();
+        Host.Step(9);
+        Assert.Equal(before + 2, HotelDiamondModel.Instance.DiamondNumber());
+        Assert.Empty(Lines);
+    }
+
+    [Theory]
+    [InlineData(0, 7205)]
+    [InlineData(3, 7200)]
+    [InlineData(25, 3605)]
+    public void TheLadderPausesBetweenStepsAndBeginsAgainOnlyWhenFinished(int hoursToTheLast, int rest)
+    {
+        UseLadder();
+        Ladder.TryResetTask();
+        Assert.Equal([60, 120], Enumerable.Range(0, 2).Select(static _ => Ladder.PayStep(isShown: false) >= 0 ? Ladder.GetWaitLeftSecond() : -1));
+        Now = Now.AddHours(hoursToTheLast);
+        Ladder.TryResetTask();
+        Assert.Equal((2, null, rest), (Ladder.PayStep(isShown: false), Ladder.PayStep(isShown: false), Ladder.GetResetLeftTime()));
+        Now = Now.AddSeconds(rest);
+        Ladder.TryResetTask();
+        Assert.True(Ladder is { Watched: 0 } && Ladder.CanWatchAd());
+    }
+
+    [Theory]
+    [InlineData(0, 3, 0ul, false, 2, 0)]
+    [InlineData(0, 48, 0ul, false, 2, 2)]
+    [InlineData(3, 48, 0ul, false, 2, 3)]
+    [InlineData(2, 3, 0ul, false, 4, 4)]
+    [InlineData(2, 48, 0ul, true, 4, 2)]
+    [InlineData(4, 3, 99ul, true, 2, 1)]
+    public void TheSegmentOnlyMovesUpUntilShePays(int before, int hoursOld, ulong paid, bool isFixed, int predicted, int after)
+    {
+        (Account.AdsPredictUserGroup, Account.RevenueUSDCents, Account.AdsUserGroupMarketingOverride) = (before, paid, isFixed);
+        Account.InstalledAt = (ulong)Sdk.Core.Utils.GetTimeStamp(Now.AddHours(-hoursOld));
+        Group.InitUserGroup(predicted);
+        Assert.Equal(after, Group.GetAdsPredictUserGroup());
+    }
+
+    [Theory]
+    [InlineData("DE", "2 4")]
+    [InlineData("fr", "3 4")]
+    [InlineData("US", "1 4")]
+    public void BundlesAreChosenByCountryAndThenStay(string country, string chosen)
+    {
+        UserGroupConfigManager.Instance.CountryGroupList.AddRange([new() { Code = "de", GroupId = 3 }, new() { Code = "FR", GroupId = 7 }]);
+        (int Id, int Bundle, int Segment, int Countries, int)[] rows = [(1, 5, 1, 0, 0), (2, 5, 1, 3, 0), (3, 5, 1, 0, 0), (4, 6, 1, 3, 0), (5, 6, 1, 4, 0), (6, 7, 2, 0, 0)];
+        var family = new SeasonalBundles<Bundle>(EnumUserGroupModule.Recall, () => [.. rows.Select(static row => new Bundle { Id = row.Id })], row => rows[row.Id - 1]);
+        StorageManager.Instance.GetStorage<StorageHotel>().UserGroupData.CacheConfig["Recall"] = "{ broken";
+        foreach (var home in new[] { country, "elsewhere" })
+        {
+            Account.Country = home;
+            family.Init();
+            Assert.Equal(chosen, string.Join(' ', family.Get().Select(static row => row.Id)));
+        }
+    }
+
+    [Fact]
+    public void TheServersWordIsTakenAsFarAsItCanBeReadAndItsListenersHearOnce()
+    {
+        var heard = 0;
+        EventDispatcher.Instance.AddEventListener(EventEnum.USER_GROUP_INIT_FINISHED, _ => heard++);
+        Group.ApplyRemoteConfig("no JSON");
+        Group.ApplyRemoteConfig("""{"usergroup": {"common": []}, "ad/global": {"A": 5, "B": 0}, "ad/globalinterstitial": 7, "isLevelOrderAccelerate": "true"}""");
+        Host.Step(0.1f);
+        Assert.Equal((1, "A", true), (heard, AdConfig.Instance.GetAdWeight().Keys.Single(), Game.Home.ClientMgr.Instance.IsLevelOrderAccelerate));
+        Assert.NotNull(Group.GetCommonConfig());
+    }
+
+    [Fact]
+    public void ABurstOfDownloadsFromAnotherThreadIsCountedEachAndAnnouncedOnce()
+    {
+        var (told, announced) = (Told.Of<BiEventQuillane>(), 0);
+        EventDispatcher.Instance.AddEventListener("DOWNLOAD_FINISH", _ => announced++);
+        foreach (var stage in new[] { "head_abort", "finish", "IOException", "finish", "Finish" })
+        {
+            var worker = new Thread(() => Sdk.Core.EventManager.Instance.Trigger(new Sdk.Core.DownloadFileEvent("a", stage, 5, "d")));
+            worker.Start();
+            worker.Join();
+            Host.Step(0.3f);
+        }
+        Host.Step(1);
+        Assert.Equal(["heada abort", "a d", "a d"], told.Select(static each => $"{each.GameEvent.Data1} {each.GameEvent.Data3}"));
+        Assert.Equal(1, announced);
+    }
+
+    private static void UseLadder()
+    {
+        Group.CacheSave(EnumUserGroupModule.AdTask,
+            new Game.Config.AdGroups.AdTask { RewardIDs = [101, 101, 101], RewardNums = [2, 3, 4], IsSpecialReward = [0, 0, 1], WaitTime = [0, 60, 120] });
+        Group.InitAdTask();
+    }
+}

@@ -1,0 +1,30 @@
+using Engine;
+using Engine.UI;
+using Game.Ads;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Tests.Ads;
+
+/// <summary>A player at level 60, with the real provider and a clock that the test moves.</summary>
+public abstract class AdScene : Scene
+{
+    protected AdScene()
+    {
+        Host.Clock = () => Now;
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 59;
+        Host.Step(5);
+    }
+
+    protected DateTime Now { get; set; } = new(2040, 3, 1, 22, 0, 0, DateTimeKind.Utc);
+
+    protected static AdLogicManager Gate => AdLogicManager.Instance;
+
+    protected static UserGroupModel Group => UserGroupModel.Instance;
+
+    protected static GameObject? Advert => UIRoot.Instance.Node.GetBelow<AdvertScreen>().FirstOrDefault()?.Node;
+
+    protected static void WatchToItsEnd() => Host.Step(AdvertScreen.Seconds + 1);
+
+    protected static void Click(UIWindow window, string button) => window.Node.Find<Button>(button)!.Click();
+}

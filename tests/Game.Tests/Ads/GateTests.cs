@@ -1,0 +1,179 @@
+using Engine;
+using Engine.Audio;
+using Engine.UI;
+using Game.Ads;
+using Game.Frame;
+using Game.UI;
+using Protocol;
+using Sdk.Plugins;
+using Sdk.Storage;
+using static Game.Ads.InterstitialEnumeration;
+using static Game.Ads.RewardedVideoPositionEnum;
+
+namespace Game.Tests.Ads;
+
+public sealed class GateTests : AdScene
+{
+    [Theory]
+    [InlineData("watched", true)]
+    [InlineData("double click", true)]
+    [InlineData("windows swept away", true)]
+    [InlineData("closed", false)]
+    [InlineData("escape", false)]
+    [InlineData("destroyed", false)]
+    [InlineData("cannot be shown", false)]
+    public void AStartedVideoIsAnsweredOnceAndTheGameGoesOn(string how, bool isPaid)
+    {
+        var answers = new List<bool>();
+        if (how == "cannot be shown") ((HouseAdNetwork)SDK.GetInstance().AdNetwork).Failure = HouseAdNetwork.Trouble.NothingShows;
+        Assert.True(Gate.TryShowRewardedVideo(BombCardFail, answers.Add));
+        Assert.Equal(0, Sound.MusicVolume);
+        if (how == "double click") Advert!.Find<Button>("CloseButton")!.Click();
+        Assert.False(Gate.TryShowRewardedVideo(GameEndAddHand, answers.Add));
+        Host.Step(1);
+        switch (how)
+        {
+            case "windows swept away": UIManager.Instance.ClearAllWindows(); CommonEvent.DispatchEvent(EventEnum.OnResetUI); break;
+            case "closed": Advert!.Find<Button>("CloseButton")!.Click(); Advert.Find<Button>("CloseButton")!.Click(); break;
+            case "escape": BackEventManager.Instance.Back(); break;
+            case "destroyed": Advert!.Destroy(); break;
+        }
+        WatchToItsEnd();
+        Assert.Equal([isPaid], answers);
+        Assert.Equal((1f, 1f, null, 1), (Sound.MusicVolume, Time.Scale, Advert, Group.GetRewardedVideoWatchCount(BombCardFail)));
+
+        // One without a callback does not pay the one before again.
+        Assert.True(Gate.TryShowRewardedVideo(BombCardFail, (Action<bool>?)null));
+        WatchToItsEnd();
+        Assert.Single(answers);
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void ACallbackThatFailsLeavesMusicAndTheNextVideo()
+    {
+        Gate.TryShowRewardedVideo(BombCardFail, static _ => throw new InvalidOperationException());
+        WatchToItsEnd();
+        Assert.Equal((1f, true, 1), (Sound.MusicVolume, Gate.TryShowRewardedVideo(BombCardFail, static _ => { }), Lines.Count));
+    }
+
+    [Fact]
+    public void AMinimisedVideoWaits()
+    {
+        var answers = new List<bool>();
+        Gate.TryShowRewardedVideo(BombCardFail, answers.Add);
+        Host.Pause(true);
+        WatchToItsEnd();
+        Assert.Empty(answers);
+        Host.Pause(false);
+        WatchToItsEnd();
+        Assert.Equal([true], answers);
+    }
+
+    [Theory]
+    [InlineData(2, 59, false)]
+    [InlineData(2, 60, true)]
+    [InlineData(1, 7000, false)]
+    [InlineData(1, 7201, true)]
+    [InlineData(1, -3600, false)]
+    [InlineData(-1, 60, true)]
+    [InlineData(0, 7201, false)]
+    public void PauseAndDailyNumberHoldUntilTheirTime(int limit, int secondsLater, bool isOffered)
+    {
+        Group.AdRewardConfigs[(int)Free] = new() { LimitPerDay = limit, ShowInterval = 60 };
+        Group.AddRewardedVideoWatchCount(Free);
+        Now = Now.AddSeconds(secondsLater);
+        Assert.Equal((isOffered, isOffered), (Gate.ShouldShowRV(Free), Gate.ShouldShowRV("1000")));
+        Assert.False(Gate.ShouldShowRV("nowhere") || Gate.ShouldShowRV("55") || Gate.ShouldShowInterstitial("nowhere"));
+    }
+
+    [Fact]
+    public void AClockThatWasFarAheadCostsOnePauseAtMost()
+    {
+        Group.AdRewardConfigs[(int)Free] = new() { LimitPerDay = 1, ShowInterval = 60 };
+        Now = Now.AddYears(1);
+        Gate.TryShowRewardedVideo(Free, static _ => { });
+        WatchToItsEnd();
+        Now = Now.AddYears(-1);
+        Assert.Equal((false, 60), (Gate.ShouldShowRV(Free), Gate.GetRVWatchInteralCD(Free)));
+        Now = Now.AddSeconds(60);
+        Assert.True(Gate.ShouldShowRV(Free));
+    }
+
+    [Fact]
+    public void InterstitialsComeAfterLevel35AQuarterOfAnHourApartAndThreeADay()
+    {
+        var solitaire = StorageManager.Instance.GetStorage<StorageSolitaire>();
+        Now = Now.Date.AddHours(1);
+        solitaire.CurrentSolitaireLevel = 34;
+        Assert.False(ComesAfter(60));
+        solitaire.CurrentSolitaireLevel = 35;
+        Assert.Equal([true, false, true, true, false, true], new[] { 0, 14, 1, 15, 600, 800 }.Select(ComesAfter));
+        Assert.All(new[] { E_Background, E_FurnishDone, E_AllFurnishDone }, static place => Assert.False(Gate.TryShowInterstitial(place)));
+
+        // A video at the level's end takes its place, and paying ends them.
+        Now = Now.AddHours(1);
+        Gate.TryShowRewardedVideo(CardPassReward, static _ => { });
+        WatchToItsEnd();
+        Assert.False(ComesAfter(14));
+        StoreRemoveAdsModel.Instance.SetRemoveAd(true);
+        Assert.Equal((false, true), (ComesAfter(60), Gate.ShouldShowRV(CardPassReward)));
+
+        bool ComesAfter(int minutes)
+        {
+            var answers = new List<bool>();
+            (Now, Gate.specialOrder) = (Now.AddMinutes(minutes), false);
+            Gate.TryShowInterstitial(E_CardPassSuccess, answers.Add);
+            Host.Step(0.4f);
+            if (Advert is not null) BackEventManager.Instance.Back();
+            Host.Step(3);
+            return answers.Single();
+        }
+    }
+
+    [Fact]
+    public void AnErrandSparesOneInterstitialAndAShortAbsenceIsNoBreak()
+    {
+        Group.AdInterstitials[(int)E_Background] = new() { LimitPerDay = 9, ShowInterval = 9999 };
+        Assert.False(ComesAfter(29));
+        Gate.specialOrder = true;
+        Assert.Equal([false, true], new[] { 30, 30 }.Select(ComesAfter));
+
+        bool ComesAfter(int seconds)
+        {
+            Host.Pause(true);
+            Now = Now.AddSeconds(seconds);
+            Host.Pause(false);
+            return Gate.IsPlaying;
+        }
+    }
+
+    [Fact]
+    public void AButtonCountsEachTimeItComesIntoViewAndARunOfRefusalsOnce()
+    {
+        var told = Told.Of<BiEventCommon>();
+        var button = new GameObject("Video", UIRoot.Instance.mRoot).Add<Button>().Node;
+        AdRewardedVideoPlacementMonitor.Bind(button, BombCardFail);
+        AdRewardedVideoPlacementMonitor.Bind(button, Balloon);
+        foreach (var x in new[] { 0, 10, 5000, 0 })
+        {
+            button.Position = new(x, 0);
+            Gate.ShouldShowRV("55", withBI: true);
+            Host.Step(1);
+        }
+        Host.Step(5);
+        Assert.Equal(["1 BombCardFail 0", "1 BombCardFail 0", "3 55 3"],
+            told.Select(static each => each.CommonMonetizationAdEvent).Where(static ad => ad is not null).Select(static ad => $"{(int)ad.MonetizationEventType} {ad.Placement} {(int)ad.Reason}"));
+    }
+
+    [Fact]
+    public void EachStageIsToldOnceADay()
+    {
+        foreach (var videos in new[] { 21, 15 })
+        {
+            for (var i = 0; i < videos; i++) Gate.AddRewardWatchCount();
+            Now = Now.AddDays(1);
+        }
+        Assert.Equal("121", string.Concat(PlatformRecorder.Instance.Of(SDK.SocialEvents).Select(static call => call.Name[^1])));
+    }
+}

@@ -1,0 +1,263 @@
+using Engine;
+using Engine.Data;
+using Protocol;
+using Sdk.Core;
+using Sdk.Plugins;
+using Sdk.Tests.Network;
+using static Sdk.Plugins.Constants;
+
+namespace Sdk.Tests.Plugins;
+
+public sealed class PluginTests : NetworkFixture
+{
+    private const string Adverts = """
+        "MAX": {"AndroidRewardedPlacementsWithEcpmFloor": [{"key": "v", "value": "0"}], "AndroidInterstitialPlacementsWithEcpmFloor": [{"key": "i", "value": "0"}]}
+        """;
+
+    private const string Statistics = Adverts + """, "FireBase": {}, "Adjust": {"events": [{"key": "purchase", "value": "p"}, {"key": "Total_Ads_Revenue_001", "value": "t"}]}""";
+
+    private static SDK Services => SDK.GetInstance();
+
+    private static AdsManager Ads => AdsManager.Instance;
+
+    private static HouseAdNetwork Network => (HouseAdNetwork)Services.AdNetwork;
+
+    [Theory]
+    [InlineData("""{"m_Map": {"Admob": {"adsWeight": "many"}, "FaceBook": {}, "facebook": {}, "Apple": {}, "Adjust": 3, "MAX": {"SDKKey": null}}}""", "FaceBook MAX")]
+    [InlineData("""{"m_Map": [1]}""", "")]
+    [InlineData("{ no", "")]
+    [InlineData("bm8gY2lwaGVy", "")]
+    public void WhatCannotBeReadStaysOffAndHindersNothing(string text, string on) =>
+        Assert.Equal(on, string.Join(' ', PluginsInfoManager.Read(text, autoDecrypt: true).m_Map.Keys));
+
+    [Fact]
+    public void SettingsComeBackFromTheirCipher()
+    {
+        var read = PluginsInfoManager.Read(EncryptDecrypt.Encrypt(Settings(Statistics).ToJson())!, autoDecrypt: true);
+        Assert.Equal("p", ((AdjustConfigInfo)read.m_Map[Adjust]).GetValue("purchase"));
+    }
+
+    [Fact]
+    public void AServiceThatFailsToStartHindersNoOther()
+    {
+        (Services.loginService, Services.SocialSignIn) = (null, new Social { Fails = true });
+        Launch(Adverts + """, "FaceBook": {}""");
+        Assert.Equal((true, true), (Services.loginService is null && Services.adjustPlugin is null, Ads.IsRewardReady()));
+    }
+
+    [Fact]
+    public void EveryPlayIsAnsweredOnceAlsoWhenACallbackFailsOrPlaysAgain()
+    {
+        var (answers, shown) = (new List<string>(), new Queue<Action<bool>>());
+        Ads.PlayReward(earned => answers.Add($"nothing loaded {earned}"));
+        Ads.PlayInterstitial(() => throw new InvalidOperationException());
+        Ads.PlayInterstitial(() => answers.Add("no interstitial"));
+        Network.Screen = (_, end) => shown.Enqueue(end);
+        Launch(Adverts);
+        Ads.PlayReward(earned =>
+        {
+            answers.Add($"first {earned}");
+            Ads.PlayReward(again => answers.Add($"second {again}"));
+        });
+        Run(1);
+        Ads.PlayReward(earned => answers.Add($"meanwhile {earned}"));
+        foreach (var toItsEnd in new[] { true, false })
+        {
+            shown.Dequeue()(toItsEnd);
+            Run(1);
+        }
+        Network.Failure = HouseAdNetwork.Trouble.NothingShows;
+        Ads.PlayReward(earned => answers.Add($"broken {earned}"));
+        Run(3);
+        Assert.Equal(["nothing loaded False", "no interstitial", "meanwhile False", "first True", "second False", "broken False"], answers);
+        Assert.True(Ads.IsRewardReady());
+    }
+
+    [Fact]
+    public void FailedLoadsAreTriedEverMoreSeldomButNeverGivenUp()
+    {
+        var failures = Heard<AdsLoadFailEvent>();
+        Network.Failure = HouseAdNetwork.Trouble.NothingLoads;
+        Launch(Adverts);
+        Run(70);
+        Assert.Equal(6, failures.Count);
+        Network.Failure = HouseAdNetwork.Trouble.None;
+        Run(65);
+        Assert.True(Ads.IsRewardReady());
+    }
+
+    [Fact]
+    public void ReportsFromOtherThreadsAreSortedByFloorThenWeight()
+    {
+        Launch(Adverts);
+        Parallel.ForEach(new[] { (3, 1, 0), (5, 1, kErrorDelayed), (3, 9, 0), (9, 9, kErrorUnknown) }, static unit =>
+            Services.m_AdsDispather.ProcessAdsLoaded(new() { m_Type = AD_Type.Interstitial, m_EcpmFloor = unit.Item1, m_Weight = unit.Item2 }, new(unit.Item3)));
+        Assert.Equal(0, Ads.InterstitialBufferCount);
+        Run(0.1f);
+        Assert.Equal(" | 5 | 1\n | 3 | 9\n | 3 | 1\n", Ads.InterstitialStatus);
+    }
+
+    [Fact]
+    public void WeightsComeFromTheSettingsOnceAndThenFromTheServer()
+    {
+        Launch(Adverts + """, "Admob": {"adsWeight": 3, "AndroidInterstitialPlacementsWithEcpmFloor": [{"key": "a", "value": "x"}, {"key": "b", "value": "0.35"}]}""");
+        var config = AdConfig.Instance;
+        Assert.Equal((3, 0, 0.35f), (config.GetAdWeightByPluginName(Admob), config.GetInterstitialWeight().Count, config.GetEcpmFloorByAdPlacementID("b")));
+        config.UpdateAdConfig(new() { [IronSource] = 0, [Admob] = -1 });
+        config.UpdateInterstitialConfig(new() { [IronSource] = 4, [Admob] = 0 });
+        var later = new AdConfig();
+        Assert.Equal((3, IronSource, 0f), (later.GetAdWeightByPluginName(Admob), later.GetInterstitialWeight().Keys.Single(), later.GetEcpmFloorByAdPlacementID("b")));
+    }
+
+    [Theory]
+    [InlineData("purchase", """{"price": 1.5, "currency": "USD", "transactionId": "t", "isTest": false}""", "price=1.5, currency=USD, transactionId=t, isTest=False, revenue 1.5 USD of t")]
+    [InlineData("purchase", """{"price": 1.5, "currency": "USD", "transactionId": "t", "isTest": true}""", "price=1.5, currency=USD, transactionId=t, isTest=True")]
+    [InlineData("purchase", """{"price": 1.5}""", null)]
+    [InlineData("purchase", "[]", null)]
+    [InlineData("no token", "{}", null)]
+    public void AttributionHearsOfWholeEventsWithAToken(string name, string info, string? heard)
+    {
+        Launch(Statistics);
+        Services.TrackEvent(name, info);
+        Assert.Equal(heard, PlatformRecorder.Instance.Of(SDK.Attribution).Find(call => call.Name == name)?.Details);
+    }
+
+    [Fact]
+    public void TheSaveKeepsTheFirstInvitation()
+    {
+        Launch(Statistics);
+        foreach (var (tracker, code) in new[] { ("invite", "a"), ("Invite", "b"), ("Invite", "c") })
+        {
+            Services.adjustPlugin!.OnAttributionChanged(new("id " + code, tracker, clickLabel: code));
+            Manager.RefreshAttribution!(Common);
+        }
+        Assert.Equal(("id a", "b"), (Common.AdjustId, Common.InviteCode));
+    }
+
+    [Fact]
+    public void EarningsPassEachMarkOnceADay()
+    {
+        Launch(Statistics);
+        Assert.Equal(["", "Total", "Total Top40Percent Top50Percent", "Total", ""], new[] { 0.007, 0.004, 0.35, 0.02, -1 }.Select(Earn));
+        Now = Now.AddDays(1);
+        Assert.Equal("Total Top50Percent", Earn(0.3));
+        Assert.Contains(PlatformRecorder.Instance.Of(SDK.Attribution), static call => call.Details.Contains("taichi_3.0"));
+
+        static string Earn(double dollars)
+        {
+            PlatformRecorder.Instance.Clear();
+            Services.firebasePlugin!.TrackAdRevenue(dollars, "house", "v", "", "video");
+            return string.Join(' ', PlatformRecorder.Instance.Of(SDK.VendorAnalytics).SkipLast(1).Select(static call => call.Name.Split('_') is ["AdLTV", _, var mark] ? mark : "Total"));
+        }
+    }
+
+    [Fact]
+    public void APushTokenWaitsForTheSignInAndIsSentAgainAfterAFailure()
+    {
+        Launch(Statistics);
+        ((StandInBackEnd)Services.BackEnd).SendToken("push");
+        Run(1);
+        Assert.Equal((0, "push"), (Sent(), Common.FirebaseInstanceId));
+        SignIn();
+        Assert.Equal(1, Sent());
+        Reply(null, $"{(int)ErrorCode.ProfileNotExistsError}");
+        ((StandInBackEnd)Services.BackEnd).SendToken("newer");
+        Run(9);
+        Tamper = null;
+        Assert.Equal(2, Sent());
+        Run(25);
+        Assert.Equal(3, Sent());
+
+        int Sent() => Requests.Count(static request => request.EndsWith("bind_firebase", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData("pelican://open?route=shop&b=2", "shop")]
+    [InlineData("pelican://open", null)]
+    [InlineData("no address?route=shop", null)]
+    public void TheLinkOfTheStartIsToldWhenItHasAQuery(string link, string? route)
+    {
+        var links = Heard<DeepLinkEvent>();
+        Services.LaunchLink = link;
+        Launch(Adverts);
+        Assert.Equal((route, route is not null), (links.SingleOrDefault()?.Route, Preferences.HasKey(DeepLinkPlugin.QueryKey)));
+    }
+
+    [Theory]
+    [InlineData(ConsentStatus.Unknown, "update", false)]
+    [InlineData(ConsentStatus.Required, "update, load form, show form, load form", true)]
+    public void ConsentIsAskedOnlyWhileItIsRequired(ConsentStatus status, string steps, bool isObtained)
+    {
+        Services.Consent = new StandInConsent { Status = status };
+        Launch(Adverts);
+        Assert.Equal((steps, isObtained), (string.Join(", ", PlatformRecorder.Instance.Of(StandInConsent.Service).Select(static call => call.Name)), UmpManager.Instance.Obtained));
+    }
+
+    [Theory]
+    [InlineData("public_profile email", "login 1 2", false, "", kErrorSuccess)]
+    [InlineData("public_profile", "login 1 2", false, "read public_profile email", kErrorSuccess)]
+    [InlineData(null, "login 4 3 4", true, "publish publish_actions user_friends", kErrorUserCanceled)]
+    [InlineData(null, "login 1", false, "read", kErrorChannelError)]
+    [InlineData("user_friends", "renew 4", true, "read user_friends", kErrorUserCanceled)]
+    [InlineData("user_friends", "change 2", false, "read public_profile email", kErrorSuccess)]
+    [InlineData(null, "refresh", false, "", kErrorNotLogin)]
+    public void TheSocialSignInAsksForWhatIsMissingAndNamesItsFailures(string? granted, string step, bool cancels, string asked, int error)
+    {
+        var service = new Social { Cancels = cancels, Token = granted is null ? null : new("t", "ada", granted.Split(' '), Now.AddDays(1)) };
+        var (hub, reports) = (new UserLoginDispatcher(), new List<int>());
+        UserLoginCallback note = (_, _, ended) => reports.Add(ended.err);
+        hub.onLoginOver += note;
+        hub.onReauthAccessTokenOver += note;
+        hub.onChangePermissionOver += note;
+        hub.onRefreshUserInfoOver += note;
+        var plugin = new FacebookSDKPlugin(service, hub).Initialize();
+        Action<int[]> run = step.Split(' ')[0] switch { "login" => plugin.Login, "renew" => plugin.ReauthToken, "change" => plugin.ChangePermission, _ => _ => plugin.RefreshUserInfo() };
+        run([.. step.Split(' ').Skip(1).Select(int.Parse)]);
+        Assert.Equal((asked, error, granted is not null), (service.Asked, reports.Single(), plugin.CheckLoggedIn()));
+    }
+
+    [Fact]
+    public void TextsFromADevicesPluginBecomeRecords()
+    {
+        var texts = Util.DecodeStructString(Util.EncodeStructString(["p1", "2", "199", "", "t", "p2", "1", "5", "d", "t", "left", "over"]));
+        Assert.Equal(texts[..10], ProductInfo.DecodeMany(texts, 0).SelectMany(static product => product.Encode()));
+        Assert.Equal([1, 4], UserInfo.Decode(["id", "name", "token", "mail", "2", "1,x,4"], 0)!.userPermissions!);
+        Assert.Null(UserInfo.Decode(["id", "name", "token"], 0)!.userPermissions);
+    }
+
+    private static PluginConfigInfo Settings(string sections) => PluginConfigInfo.Parse($"{{\"m_Map\": {{{sections}}}}}");
+
+    private void Launch(string sections)
+    {
+        PluginsInfoManager.Instance.m_ConfigInfo = Settings(sections);
+        Services.Initialize(isLowPowerDevice: false);
+        Run(1);
+    }
+
+    private sealed class Social : ISocialSignIn
+    {
+        public bool Fails { get; init; }
+
+        public bool Cancels { get; init; }
+
+        public string Asked { get; private set; } = "";
+
+        public string AppId => "";
+
+        public bool IsInitialized => true;
+
+        public SocialToken? Token { get; init; }
+
+        public void Activate(Action<bool> gameHidden) => ObjectDisposedException.ThrowIf(Fails, this);
+
+        public void LogIn(string[] permissions, bool toPublish, Action<SocialResult?> done)
+        {
+            Asked = string.Join(' ', [toPublish ? "publish" : "read", .. permissions]);
+            done(new(Cancels));
+        }
+
+        public void LogOut() { }
+
+        public void Get(string path, Action<SocialResult> done) => done(new());
+    }
+}
