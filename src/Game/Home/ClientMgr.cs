@@ -30,12 +30,6 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     /// <summary>A new player has had her welcome; whoever greets her at home clears it.</summary>
     public bool FirstEnterGame { get; set; }
 
-    /// <summary>The server's switches for hotel levels.</summary>
-    public bool IsDynamicDifficultyEnabled { get; set; }
-
-    /// <inheritdoc cref="IsDynamicDifficultyEnabled"/>
-    public bool IsLevelOrderAccelerate { get; set; }
-
     /// <summary>A reward of a hotel level waits to be shown.</summary>
     public bool ShouldShowLevelReward
     {

@@ -37,7 +37,9 @@ public sealed class RoadTests : IDisposable
             }
             else if (!player.Play(well: round != 3))
             {
-                player.Do("tap EndGameBtn\nwait 0.4\n" + GiveUp);
+                player.Do("tap EndGameBtn\nwait 0.4");
+                if (Player.Table.Node.Find("TipsUI/CardFaildTip")!.Active) player.Do("tap CardFaildTip/Root/ButtonGroup/ExitBtn\nwait 0.4");
+                player.Do(GiveUp);
             }
             else
             {
