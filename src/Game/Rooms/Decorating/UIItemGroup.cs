@@ -149,7 +149,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         }
         var watch = GetItem(Watch)!;
         watch.Active = needsVideo;
-        AdRewardedVideoPlacementMonitor.Bind(watch, RewardedVideoPositionEnum.RoomItemGet);
+        AdRewardedVideoPlacementMonitor.Bind(GetItem(Watch + "/Image")!, RewardedVideoPositionEnum.RoomItemGet);
         GetItem(Watch + "/AdsNone")!.Active = !AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.RoomItemGet);
         // A design that can be had either way: the video takes the place of the names.
         var offersBoth = needsVideo && ConfirmSelectBtn.Active;
