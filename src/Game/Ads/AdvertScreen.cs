@@ -23,7 +23,6 @@ public sealed class AdvertScreen : Component
     private static readonly string[] Pictures = ["beach", "pool", "fireworks"];
 
     private Action<bool>? answer;
-    private GameObject card = null!;
     private Label count = null!;
     private Slider bar = null!;
     private float shown, timeScale;
@@ -36,7 +35,7 @@ public sealed class AdvertScreen : Component
         var screen = GameObject.Instantiate(UIRoot.LoadPrefab(Path)!, UIRoot.Instance.Node).Add<AdvertScreen>();
         var picture = Pictures[Host.Random.Next(Pictures.Length)];
         screen.answer = answer;
-        screen.card.Get<Image>()!.Show("adverts/" + picture);
+        screen.Node.Find<Image>("Card")!.Show("adverts/" + picture);
         screen.Node.Find<Label>("Greeting/Text")!.Key = "UI_ads_picture_" + picture;
         screen.Node.Find<Label>("Timer/Note")!.Key = type == AD_Type.RewardVideo ? "UI_ads_watch_on" : "UI_ads_break";
         screen.Node.Find<Image>("Timer/Icon")!.Show(type == AD_Type.RewardVideo ? "icons/gift" : "icons/clock");
@@ -44,7 +43,7 @@ public sealed class AdvertScreen : Component
 
     protected override void Awake()
     {
-        (card, count, bar) = (Node.Find("Card")!, Node.Find<Label>("Timer/Count")!, Node.Find<Slider>("Timer/Bar")!);
+        (count, bar) = (Node.Find<Label>("Timer/Count")!, Node.Find<Slider>("Timer/Bar")!);
         Node.Find<Button>("CloseButton")!.OnClick(() => OnBack());
         BackEventManager.Subscribe(OnBack, BackEventManager.First - 1, nameof(AdvertScreen));
         (timeScale, Time.Scale) = (Time.Scale, 0);
@@ -68,8 +67,6 @@ public sealed class AdvertScreen : Component
 
     private void Draw()
     {
-        var fit = Screen.Canvas / card.Size;
-        card.Scale = new Vector2(Math.Min(fit.X, fit.Y));
         bar.Value = shown / Seconds;
         if (Math.Max(1, (int)Math.Ceiling(Seconds - shown)) is var left && left != secondsLeft) count.Text = $"{secondsLeft = left}";
     }
