@@ -28,6 +28,8 @@ public sealed partial class GuestTimeline(Dice dice)
         var plays = GetSlotCountList(level.SlotCount, count);
         var vips = GetIsVipList((int)MathF.Ceiling(vipShare * count), count);
         var buyers = GetIsVipList((int)(level.VendingRatio * count), count);
+        if (rooms.Contains(0)) Log.Warning($"Level {level.LevelId} has guests who want no kind of room.");
+        if (orders.Zip(stays).Any(static guest => guest is ( > 1, <= 1))) Log.Warning($"Level {level.LevelId} has stays too short for their orders.");
         return [.. Enumerable.Range(0, count).Select(index => new HotelTimelineConfig
         {
             Id = index + 1, LevelId = level.LevelId, SpawnInterval = index < level.GuestTimeline.Count ? level.GuestTimeline[index] : UsualGap,

@@ -1,0 +1,148 @@
+using System.Diagnostics.CodeAnalysis;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Hotel;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Tests.Hotel;
+
+/// <summary>A shipped map without a screen, with a level and prices of the test's own.</summary>
+public abstract class FloorScene : HotelScene
+{
+    protected const int Shell = 101, Star = 102, Drinks = 201, Food = 202, Cleaning = 204, Bin = 205, CheckInDesk = 301, CheckOutDesk = 302;
+    protected const int Sofa = 401, TaxiStand = 402, Lemonade = 501, Burger = 502, Broom = 504;
+
+    protected FloorScene() => Use(11);
+
+    protected HotelSimulation Map { get; private set; }
+
+    protected HotelLevelConfig Row { get; private set; }
+
+    protected TestHost Game { get; private set; }
+
+    protected HotelFloor Floor { get; private set; } = null!;
+
+    protected HotelLevelCollection Level => Floor.LevelCollection;
+
+    protected Waiter Waiter => Floor.Waiter;
+
+    protected List<Happening> Happened { get; } = [];
+
+    protected GuestGroupConfig Group => Map.Tables.GetGuestGroupConfigById(1)!;
+
+    /// <summary>One guest without orders, ten seconds in green, eight in yellow, six in red.</summary>
+    [MemberNotNull(nameof(Map), nameof(Row), nameof(Game))]
+    protected void Use(int mapId)
+    {
+        Map = HotelSimulation.Load(mapId);
+        Map.Tables.AllHotelLevelConfigs[0] = Row = new HotelLevelConfig
+        {
+            LevelId = mapId * 1000 + 1, GuestCount = 1, TimeOut = 600, ObjectiveValue = 1, GuestTimeline = [0], RoomType = [Shell], RoomTypeWeight = [1],
+            RoomStayTime = [6, 9], GuestTypeGroup = [1], GuestTypeGroupWeight = [1], RoomServiceItems = [Lemonade], RoomServiceWeight = [1],
+        };
+        Map.Tables.SpecialGuestConfigs.Clear();
+        Map.Tables.HotelTimelineConfigs.Clear();
+        Group.Patience = [10, 8, 6];
+        foreach (var row in Map.Tables.HotelUpgradeConfigs) (row.Patience, row.Cost, row.Cost1, row.Cost2) = (0, [9, 6, 3], [30, 20, 10], [40, 25, 15]);
+        (Map.Tables.Map.RoomTypePlus, Map.Tables.Map.VIPCheckbouns) = (5, 10);
+        Game = new TestHost(Map.Tables, SimulatedHost.Usual(Row.LevelId));
+    }
+
+    protected void Guests(int count, int ordersEach = 0, int batch = 1, int condition = 0)
+    {
+        var batches = count * ordersEach / batch;
+        (Row.GuestCount, Row.GuestTimeline, Row.RoomOrderCount) = (count, [0, .. Enumerable.Repeat(1f, count - 1)], [.. Enumerable.Repeat(ordersEach, count)]);
+        (Row.GeneratorCount, Row.GeneratorCondition) = ([.. Enumerable.Repeat(batch, batches)], [.. Enumerable.Repeat(condition, batches)]);
+        Row.GeneratorTimeLimit = [.. Enumerable.Repeat(30f, batches)];
+    }
+
+    protected void Start(params int[] boosters)
+    {
+        Floor = Map.CreateFloor(Game, seed: 1);
+        Floor.Happened += Happened.Add;
+        Assert.True(Level.Start(boosters));
+        Until(() => Level.IsStart);
+    }
+
+    protected void Wait(float seconds)
+    {
+        for (var end = Floor.Clock.Now + seconds; Floor.Clock.Now < end && !Floor.IsPause;) Floor.Tick(0.02f);
+    }
+
+    /// <summary>The seconds that it took.</summary>
+    protected float Until(Func<bool> reached, float atMost = 120)
+    {
+        var frames = 0;
+        for (; !reached(); frames++)
+        {
+            Assert.True(frames * 0.02f < atMost, $"Not reached, with {string.Join(", ", Floor.AllGuestsInMap)}");
+            Floor.Tick(0.02f);
+        }
+        return frames * 0.02f;
+    }
+
+    protected Guest Await(GuestServiceState state)
+    {
+        Until(() => Floor.AllGuestsInMap.Exists(guest => guest.Status == state));
+        return Floor.AllGuestsInMap.First(guest => guest.Status == state);
+    }
+
+    protected HotelBaseComponent Area(int id) => Floor.GetComponentByAreaID(id)!;
+
+    protected RoomComponent Room(int number) => Floor.GetAllRooms()[number - 1];
+
+    protected void Tap(params int[] areas) => Array.ForEach(areas, area => Floor.Tap(Area(area)));
+
+    /// <summary>Taps, and waits until the staff are through.</summary>
+    protected void Do(params int[] areas)
+    {
+        Tap(areas);
+        Until(() => Floor.Staff.TrueForAll(static employee => employee.WorkContainer?.IsIdle != false));
+    }
+
+    protected Guest CheckIn(int room = 1)
+    {
+        var guest = Await(GuestServiceState.WaitCheckIn);
+        Until(() => !guest.IsMoveing);
+        Do(CheckInDesk);
+        Tap(room);
+        return guest;
+    }
+
+    protected Guest CheckOut()
+    {
+        var guest = Await(GuestServiceState.WaitCheckOut);
+        Do(Floor.Reception?.BaseAreaId ?? CheckOutDesk);
+        return guest;
+    }
+
+    protected int Count(HappeningKind kind) => Happened.Count(happening => happening.Kind == kind);
+
+    protected sealed class TestHost(MapCfgSet tables, LevelTerms terms) : SimulatedHost(tables, terms)
+    {
+        public HashSet<int> Locked { get; } = [];
+
+        /// <summary>What the level asked for, in order.</summary>
+        public List<string> Calls { get; } = [];
+
+        public List<BaseEvent> Events { get; } = [];
+
+        public List<GameEventType> Reports { get; } = [];
+
+        public Action<Action> Introduction { get; set; } = static shown => shown();
+
+        public override int? LevelOf(int itemId) => Locked.Contains(itemId) ? null : UpgradeLevel;
+
+        public override void Introduce(Action shown) => Introduction(shown);
+
+        public override void Offer(HotelLevelCollection level) => Calls.Add("offer");
+
+        public override void Settle(HotelLevelCollection level, LevelOutcome outcome) => Calls.Add($"{outcome}");
+
+        public override void ShowResult(HotelLevelCollection level) => Calls.Add("result");
+
+        public override void Raise(BaseEvent message) => Events.Add(message);
+
+        public override void Report(GameEventType type, int? about = null, bool once = false) => Reports.Add(type);
+    }
+}

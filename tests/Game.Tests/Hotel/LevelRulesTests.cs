@@ -1,0 +1,209 @@
+using Game.Config.Hotel;
+using Game.Hotel;
+using static Game.Hotel.eFaildConditionType;
+using static Game.Hotel.GuestServiceState;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Tests.Hotel;
+
+public class LevelRulesTests : FloorScene
+{
+    [Theory]
+    [InlineData(35, "Won")]
+    [InlineData(36, "offer")]
+    public void When_the_time_is_up_the_goal_decides(int goal, string call)
+    {
+        (Row.TimeOut, Row.ObjectiveValue) = (10, goal);
+        Start();
+        CheckIn();
+        Until(() => Game.Calls.Count > 0);
+        Assert.Equal((call, 0), (Game.Calls.Single(), Level.LastTime));
+    }
+
+    [Fact]
+    public void A_guest_who_leaves_the_desk_brings_one_offer_which_has_to_be_answered()
+    {
+        Row.FailType = [2, 3, 9];
+        Start();
+        Until(() => Level.IsOffering);
+        Level.End();
+        Level.Resume();
+        Assert.Equal([MissOrder, MissGuest], Level.FaildReason);
+        Assert.Equal(("offer", "expired", true), (Game.Calls.Single(), Level.BuyReviveReason.Single(), Level.IsPause));
+
+        Level.GiveUpChance = true;
+        Level.Resume();
+        Level.End();
+        Level.End();
+        Wait(3);
+        Assert.Equal(["offer", "Lost", "result"], Game.Calls);
+        var info = new LevelInfo();
+        Level.Describe(info);
+        Assert.Equal(("fail", "leave", "[]", 0u, 1u), (info.LevelResult, info.FailReason, info.RespawnSequence, info.LevelFailTypeThrow, info.LevelFailTypeLeave));
+    }
+
+    [Fact]
+    public void A_bought_chance_brings_three_guests_of_their_own_who_order_and_can_win()
+    {
+        Guests(1, ordersEach: 1);
+        Row.ObjectiveValue = 200;
+        Start();
+        Until(() => Level.IsOffering);
+        var left = Level.LastTime;
+        Level.TakeChance(LevelChanceType.GuestOver);
+        Assert.Equal((left + 60, 3, 3), (Level.LastTime, Level.RemainGuestCount, Level.HotelTimelineInfos.Distinct().Count()));
+
+        var bot = new HotelBot(Floor, BotSkill.Quick, 1);
+        Until(() =>
+        {
+            bot.Tick(0.02f);
+            return !Level.IsInPlay;
+        });
+        var info = new LevelInfo();
+        Level.Describe(info);
+        Assert.Equal(("pass", """["main"]""", 1u), (info.LevelResult, info.RespawnSequence, info.Star));
+        Assert.Contains("\"checkout\":3", info.Orders);
+        Assert.Contains("\"service_", info.Orders);
+    }
+
+    [Fact]
+    public void Chances_after_a_miss_soothe_the_guests_and_from_the_third_on_give_speed_unreported()
+    {
+        Guests(12);
+        Row.FailType = [2];
+        Start();
+        for (var chance = 1; chance <= 3; chance++)
+        {
+            Until(() => Level.IsOffering);
+            Level.TakeChance(LevelChanceType.OrderSkipped);
+            Assert.All(Floor.AllGuestsInMap.Where(static guest => guest.IsTimeStart), static guest => Assert.Equal(3, guest.CurPatience));
+            Assert.Equal((0, false, chance == 3), (Level.FaildReason.Count, Level.IsPause, Waiter.IsUseSpeedBooster));
+        }
+        Level.OnItemUse(604, eBoosterType.ResetPatient);
+        var info = new LevelInfo();
+        Level.Describe(info);
+        Assert.Equal((3u, 1u, 0u), (info.RespawnCount, info.BoostMusic, info.BoostFlyingShoes));
+    }
+
+    [Theory]
+    [InlineData("introduction")]
+    [InlineData("last guest")]
+    [InlineData("cheering")]
+    public void Nothing_of_a_level_that_was_left_reaches_the_next(string leftDuring)
+    {
+        Start();
+        Action? late = null;
+        if (leftDuring == "introduction")
+        {
+            Game.Introduction = shown => late ??= shown;
+            Level.CleanLevel();
+            Level.Start();
+            Wait(0.2f);
+        }
+        else if (leftDuring == "cheering") Level.DebugComplete();
+        else Until(() => Level.IsEnding);
+
+        Level.CleanLevel();
+        Game.Calls.Clear();
+        Assert.True(Level.Start());
+        Assert.False(Level.Start());
+        late?.Invoke();
+        Wait(5);
+        Assert.Empty(Game.Calls);
+        Assert.Equal(late is null, Level.IsStart);
+    }
+
+    [Fact]
+    public void A_level_without_a_row_does_not_begin()
+    {
+        Game.Terms = new LevelTerms(11000);
+        Assert.False(Map.CreateFloor(Game, 1).LevelCollection.Start());
+    }
+
+    [Fact]
+    public void A_pause_holds_everything_and_a_lessons_pause_lets_people_walk()
+    {
+        Start();
+        Wait(1);
+        var guest = Floor.AllGuestsInMap.Single();
+        var before = (guest.Position, Level.LastTime, Area(Drinks).Progress);
+        Level.Pause();
+        Floor.Tick(1);
+        Assert.Equal(before, (guest.Position, Level.LastTime, Area(Drinks).Progress));
+
+        Level.Resume();
+        Level.PauseTime();
+        Wait(60);
+        Assert.Equal((WaitCheckIn, 0, before.LastTime, before.Progress), (guest.Status, guest.PatienceProgress, Level.LastTime, Area(Drinks).Progress));
+    }
+
+    [Fact]
+    public void A_lessons_guests_come_first_without_the_clock_and_the_same_at_each_try()
+    {
+        var inRoom = new HotelTimelineConfig
+        {
+            Id = 7, LevelId = Row.LevelId, BornType = 2, GroupId = 1, RoomType = Shell, PatiencePhase = 1, RoomStayTime = 3, RoomService = [Burger], RoomServiceInterval = [1],
+        };
+        Map.Tables.HotelTimelineConfigs.Add(inRoom);
+        Game.Terms = Game.Terms with { PlaysLesson = true };
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            Start();
+            Wait(20);
+            Assert.Equal((InRoom, 7), (Room(2).SomeOne?.Status, Room(2).SomeOne?.ID));
+            Floor.TriggerGuestCallService(7);
+            Assert.Equal((1, Row.TimeOut), (Await(CallService).CurPatience, (int)Level.LastTime));
+            Assert.Equal(3, Await(WaitCheckOut).CurPatience);
+            Await(WaitCheckIn);
+            Assert.True(Level.LastTime < Row.TimeOut);
+        }
+    }
+
+    [Fact]
+    public void The_help_for_a_loser_spreads_the_later_guests_and_leaves_the_tables_alone()
+    {
+        Guests(6);
+        (Row.GuestGroupFirst, Row.GuestTimeline) = (2, [1, 1, 1]);
+        Game.Terms = Game.Terms with { Difficulty = new DynamicDifficultyConfig { TimelineAdjust = 2, CheckInLimit = 3, PatienceAdjust = 1.5f } };
+        Start();
+        Assert.Equal([1, 1, 2, 4, 4, 4], Level.HotelTimelineInfos.Select(static guest => guest.SpawnInterval));
+        Wait(25);
+        Assert.Equal((3, 15), (Floor.AllGuestsInMap.Count, Floor.AllGuestsInMap[0].PatienceList[0]));
+        Assert.Equal([1, 1, 1], Row.GuestTimeline);
+    }
+
+    [Fact]
+    public void With_no_room_to_be_had_a_sleeper_leaves_early_for_players_of_that_group()
+    {
+        Guests(2);
+        Game.Terms = Game.Terms with { IsLevelOrderAccelerate = true };
+        Start();
+        foreach (var room in Floor.GetAllRooms().Skip(1)) room.SetStatus(eRoomStatus.Used);
+        var sleeper = CheckIn();
+        Await(InRoom);
+        Assert.InRange(Until(() => sleeper.Status == LeaveRoom), 0, 1);
+    }
+
+    [Fact]
+    public void Love_pays_each_mark_once_and_at_once()
+    {
+        (Row.LoveProcessValue, Row.LoveProcessReward) = ([10, 10, 10], [3, 5, 7]);
+        Start();
+        var guest = Await(GoToCheckIn);
+        Level.AddLove(guest, 25);
+        Level.AddLove(guest, 4);
+        Assert.Equal((8, 2), (Level.Money, Count(HappeningKind.LoveAward)));
+    }
+
+    [Theory]
+    [InlineData(11, GameEventType.GameEventFtePass111)]
+    [InlineData(12, null)]
+    [InlineData(28, GameEventType.GameEventFtePass128)]
+    public void Some_early_wins_are_told(int number, GameEventType? told)
+    {
+        Game.Terms = new LevelTerms(Row.LevelId = 11000 + number);
+        Start();
+        Level.SendBIEventOnLevelPass();
+        Assert.Equal(told, Game.Reports.Cast<GameEventType?>().SingleOrDefault());
+    }
+}

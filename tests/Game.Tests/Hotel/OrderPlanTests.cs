@@ -1,0 +1,172 @@
+using Game.Config.Hotel;
+using Game.Hotel;
+using static Game.Hotel.GuestServiceState;
+
+namespace Game.Tests.Hotel;
+
+/// <summary>The plan of a level's guests, and the generator that hands out their orders.</summary>
+public class OrderPlanTests : FloorScene
+{
+    private readonly GuestTimeline timeline = new(new Dice(3));
+
+    [Theory]
+    [InlineData(new[] { 50, 30, 20 }, new[] { 1, 1, 1, 2, 2, 3, 3 })]
+    [InlineData(new[] { 0, 0, 0 }, new int[0])]
+    [InlineData(new[] { 1, 1 }, new int[0])]
+    public void Weights_round_down_and_the_last_gets_the_rest(int[] weights, int[] list) => Assert.Equal(list, GuestTimeline.GetListByWeight([1, 2, 3], weights, 7));
+
+    [Fact]
+    public void A_plan_spreads_rooms_services_and_orders()
+    {
+        Guests(10, ordersEach: 2);
+        (Row.GuestGroupFirst, Row.RoomType, Row.RoomTypeWeight) = (2, [Shell, Star], [1, 1]);
+        (Row.SpecialServiceArea, Row.SpecialServiceWeight, Row.SpecialServiceRatio) = ([402, 403], [1, 1], 0.5f);
+        (Row.RoomServiceItems, Row.RoomServiceWeight, Row.SlotCount, Row.VendingRatio, Row.VendingTools) = ([Lemonade, Burger], [1, 1], [2], 0.3f, 404);
+        var plan = timeline.CreatTimelineQueue(Row, vipShare: 0.15f);
+
+        Assert.All(plan.Zip(plan.Skip(1)), static pair => Assert.NotEqual(pair.First.RoomType, pair.Second.RoomType));
+        Assert.Equal((5, 5), (plan.Count(static guest => guest.SpecialService.Contains(402)), plan.Count(static guest => guest.SpecialService.Contains(403))));
+        Assert.All(plan, static guest =>
+        {
+            Assert.Equal([Lemonade, Burger], guest.RoomService.Order());
+            Assert.True(guest.RoomServiceInterval is [>= 1 and var first, var second] && first < second && second <= guest.RoomStayTime);
+        });
+        Assert.Equal((2, 2, 3), (plan.Sum(static guest => guest.SlotCount), plan.Count(static guest => guest.IsVip), plan.Count(static guest => guest.VendingTools == 404)));
+        Assert.Empty(Lines);
+    }
+
+    [Theory]
+    [InlineData("a service for more guests than there are")]
+    [InlineData("two orders in one second")]
+    [InlineData("no kind of room")]
+    [InlineData("no weights")]
+    public void A_row_that_cannot_be_drawn_is_logged_and_still_gives_its_guests(string fault)
+    {
+        Guests(3, ordersEach: 2);
+        if (fault.StartsWith("a service")) (Row.SpecialServiceArea, Row.SpecialServiceWeight, Row.SpecialServiceRatio) = ([402, 403], [1, 0], 1);
+        if (fault.StartsWith("two orders")) Row.RoomStayTime = [1, 1];
+        if (fault == "no kind of room") Row.RoomType = [0];
+        if (fault == "no weights") Row.GuestTypeGroupWeight = [];
+        Assert.Equal([2, 2, 2], timeline.CreatTimelineQueue(Row).Select(static guest => guest.RoomService.Count));
+        Assert.NotEmpty(Lines);
+    }
+
+    [Fact]
+    public void Special_guests_order_by_their_rule()
+    {
+        var guests = timeline.CreatSpecialTimelineList(12007,
+        [
+            new SpecialGuestConfig { OrderCount = 4, OrderItems = [1], OrderService = [9], ItemsWeight = [1, 3], OrderRule = 2, WaitTime = [3, 3], OrderInterval = [5, 5] },
+            new SpecialGuestConfig { OrderCount = 3, OrderItems = [2], ItemsWeight = [1, 1, 1], OrderRule = 1 },
+        ]);
+        Assert.Equal([[9, 9, 9, 1], [1, 2, 9]], guests.Select(static guest => guest.OrderList));
+        Assert.Equal([[3, 5, 5, 5], [8, 8, 8]], guests.Select(static guest => guest.OrderInterval));
+        Assert.Equal((12002, SpecialOrderType.ServiceOrder), (guests[1].Id, timeline.GetSpecialOrderTypeById(9)));
+    }
+
+    [Theory]
+    [InlineData(7)]
+    [InlineData(20)]
+    public void A_number_of_orders_is_spread_over_the_guests(int total)
+    {
+        var counts = timeline.GetGuestRoomOrderNumList([1, 2], total, 5);
+        Assert.Equal((total, 5), (counts.Sum(), counts.Count));
+    }
+
+    [Fact]
+    public void A_batch_goes_out_half_a_second_apart_and_the_next_waits_for_its_end()
+    {
+        var guests = InRooms(2, ordersEach: 2, batch: 2);
+        Until(() => Level.CallingServicesCountNow == 1);
+        Assert.Equal(0.5f, Until(() => Level.CallingServicesCountNow == 2), tolerance: 0.05f);
+        guests[0].DoService();
+        Wait(10);
+        Assert.Equal(2, Level.Generator.DispatchCount);
+        guests[1].DoService();
+        Until(() => Level.Generator.DispatchCount == 4, atMost: 7);
+    }
+
+    [Fact]
+    public void Orders_served_before_their_batch_is_out_still_count()
+    {
+        var guests = InRooms(2, ordersEach: 2, batch: 2);
+        Until(() =>
+        {
+            guests.Find(static guest => guest.Status == CallService)?.DoService();
+            return guests.TrueForAll(static guest => guest.Status == WaitCheckOut);
+        });
+        Assert.Equal([2, 2], guests.Select(static guest => guest.CalledServiceCount));
+    }
+
+    [Fact]
+    public void An_order_whose_guest_has_gone_waits_for_another()
+    {
+        var guests = InRooms(2, ordersEach: 2, batch: 2);
+        var first = Await(CallService);
+        guests.First(guest => guest != first).TriggerLeaveRoom();
+        Wait(0.6f);
+        Assert.Equal(3, Level.Generator.GetRemainRoomServicesCount());
+        first.DoService();
+        Until(() => first.CalledServiceCount == 2, atMost: 20);
+    }
+
+    [Fact]
+    public void A_batch_too_large_is_split_in_time_within_the_levels_limit()
+    {
+        Row.RoomServiceLimit = 2;
+        InRooms(3, ordersEach: 1, batch: 3);
+        Wait(20);
+        Assert.Equal(0, Level.CallingServicesCountNow);
+        Until(() => Level.CallingServicesCountNow == 2, atMost: 15);
+        Assert.Equal((1, 10), (Level.Generator.RoomServiceGeneratorItems[0].Count, Level.Generator.RoomServiceGeneratorItems[0].TimeLimit));
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 2)]
+    public void Without_batches_guests_leave_and_without_the_generator_they_order_by_themselves(bool generator, int orders)
+    {
+        Tables.HotelGlobalConfig.EnableOrderGenerator = generator;
+        Guests(1, ordersEach: 2);
+        Row.GeneratorCondition = [];
+        Start();
+        var guest = CheckIn();
+        Await(WaitCheckOut);
+        Assert.Equal(orders, guest.CalledServiceCount);
+    }
+
+    [Fact]
+    public void A_registered_mark_rides_on_orders_until_its_number_is_used_up()
+    {
+        Start();
+        Level.OrderAttrs.RegisterOrderEntity(new Streak { CountRemain = 1 });
+        Level.OrderAttrs.RegisterOrderEntity(new Streak { CountRemain = 5 });
+        Assert.Equal([OrderAttrType.WinStreak], Await(WaitCheckIn).orders);
+        CheckIn();
+        Assert.Empty(Await(WaitCheckOut).orders);
+        Assert.Equal((0, 1), (Level.OrderAttrs.GetOrderCountRemain(OrderAttrType.WinStreak), Level.OrderAttrs.GetOrderCountFinished(OrderAttrType.WinStreak)));
+    }
+
+    [Fact]
+    public void Guests_look_different_while_their_group_has_looks_left()
+    {
+        Guests(4);
+        Group.AvatarGroup = ["lady", "tourist", "gentleman"];
+        Start();
+        Until(() => Floor.AllGuestsInMap.Count == 4);
+        Assert.Equal(Group.AvatarGroup.Order(), Floor.AllGuestsInMap.Take(3).Select(static guest => guest.AvatarName).Order());
+        Assert.Contains(Floor.AllGuestsInMap[3].AvatarName, Group.AvatarGroup);
+    }
+
+    private List<Guest> InRooms(int count, int ordersEach, int batch)
+    {
+        Guests(count, ordersEach, batch);
+        Start();
+        return [.. Enumerable.Range(1, count).Select(room => CheckIn(room))];
+    }
+
+    private sealed class Streak : OrderAttrBase
+    {
+        public override OrderAttrType Type => OrderAttrType.WinStreak;
+    }
+}

@@ -1,0 +1,176 @@
+using System.Numerics;
+using Game.Config.Hotel;
+using Game.Hotel;
+
+namespace Game.Tests.Hotel;
+
+public class StaffErrandTests : FloorScene
+{
+    public StaffErrandTests() => Row.GuestTimeline = [500];
+
+    private WorkContainer Errands => Waiter.WorkContainer!;
+
+    [Fact]
+    public void Nine_taps_are_numbered_and_clearing_keeps_the_one_under_way()
+    {
+        Start();
+        Tap(Cleaning, Drinks, Cleaning, Cleaning, Drinks, Cleaning, Food, Cleaning, Food, Bin, CheckInDesk, 1);
+        Assert.Equal(["1+3+4+6...", "2+5", "7+9", "", "1", ""], new[] { Cleaning, Drinks, Food, Bin, CheckInDesk, 1 }.Select(area => Area(area).StepText));
+        Wait(0.2f);
+        Errands.CleanWork();
+        Assert.Equal(("1", ""), (Area(Cleaning).StepText, Area(Drinks).StepText));
+        Do();
+        Assert.Equal((Broom, null, ""), (Waiter.LeftWorkGoods?.Id, Waiter.RightWorkGoods, Area(Cleaning).StepText));
+    }
+
+    [Fact]
+    public void An_errand_that_fails_says_why_and_takes_only_its_repeats_with_it()
+    {
+        Start();
+        Floor.AllRoomDirty();
+        Tap(1, 1, 2, 1);
+        Until(() => Waiter.Thought is not null);
+        Assert.Equal((ThinkType.NeedGoods, Broom), (Waiter.Thought!.Type, Waiter.Thought.Item?.Id));
+        Assert.Equal(("2", "1"), (Room(1).StepText, Room(2).StepText));
+        Assert.Contains(new Happening(HappeningKind.Hint, Where: Area(Cleaning)), Happened);
+
+        Do(Cleaning, Cleaning, Cleaning);
+        Assert.Equal(ThinkType.Busy, Waiter.Thought?.Type);
+    }
+
+    [Theory]
+    [InlineData(false, 1f, 6)]
+    [InlineData(true, 1f, 3)]
+    [InlineData(false, 0.5f, 3)]
+    public void The_broom_the_booster_and_the_help_set_the_time_of_cleaning(bool boosted, float help, float seconds)
+    {
+        Map.Tables.GetUpgradeConfigByIDAndLevel(Broom, 0)!.TimeClean = 6;
+        Game.Terms = Game.Terms with { Difficulty = new DynamicDifficultyConfig { TimeCleanAdjust = help, TimeCostAdjust = 1, TimelineAdjust = 1, PatienceAdjust = 1 } };
+        Start(boosted ? [602] : []);
+        Floor.AllRoomDirty();
+        Tap(Cleaning, 1, 1);
+        Until(() => Room(1).IsWorking);
+        Assert.Equal(seconds, Until(Room(1).IsFree), tolerance: 0.05f);
+        Assert.Equal((0, true), (Waiter.TakeGoodsCout(), Errands.IsIdle));
+        Assert.Equal([1, 0], Happened.Where(static each => each.Kind == HappeningKind.WorkNoise).Select(static each => each.Amount));
+    }
+
+    [Fact]
+    public void A_workstation_fills_its_slots_by_itself_and_the_booster_does_it_now()
+    {
+        var row = Map.Tables.GetUpgradeConfigByIDAndLevel(Drinks, 0)!;
+        (row.Slots, row.TimeCost) = (3, 10);
+        Start();
+        Do(Drinks);
+        Assert.Equal(ThinkType.InAutoProduction, Waiter.Thought?.Type);
+
+        Floor.AllRoomDirty();
+        Level.OnItemUse(605, eBoosterType.FinishNow);
+        Wait(0.05f);
+        Assert.Equal((3, eCanWorkReason.Max, true), (Area(Drinks).Count, Area(Drinks).CanWork(null), Room(4).IsFree()));
+        Do(Drinks);
+        Assert.Equal((2, true, "onehand"), (Area(Drinks).Count, Area(Drinks).IsWorking, Waiter.CAnimationName));
+    }
+
+    [Fact]
+    public void Material_from_the_hand_decides_what_is_made()
+    {
+        var tool = Map.Tables.GetToolsAreaConfigById(Food)!;
+        (tool.AutoWork, tool.ItemNeed, tool.Output, tool.RelateID) = (false, [Lemonade, Broom], [Burger, 503], [Food, Food]);
+        Start();
+        Do(Cleaning, Cleaning, Food);
+        Assert.Equal((503, Broom), (Waiter.LeftWorkGoods?.Id, Waiter.RightWorkGoods?.Id));
+    }
+
+    [Theory]
+    [InlineData("no source")]
+    [InlineData("no way")]
+    public void An_errand_that_cannot_be_done_does_not_stop_the_next(string why)
+    {
+        var (tool, area) = (Map.Tables.GetToolsAreaConfigById(Food)!, Map.Tables.GetResponseAreaConfigById(Food)!);
+        if (why == "no way") area.PathNode = 999;
+        else (tool.AutoWork, tool.ItemNeed, area.ToolSource) = (false, [Lemonade], 999);
+        Start();
+        Do(Food, Cleaning);
+        Assert.Equal(Broom, Waiter.LeftWorkGoods?.Id);
+    }
+
+    [Fact]
+    public void Goods_that_were_in_the_making_are_not_handed_over_in_the_next_level()
+    {
+        Map.Tables.GetToolsAreaConfigById(Food)!.AutoWork = false;
+        Start();
+        Tap(Food);
+        Until(() => Area(Food).IsWorking);
+        Level.CleanLevel();
+        Level.Start();
+        Until(() => Level.IsStart);
+        Area(Food).DoWork(null);
+        Until(() => Area(Food).Count == 1);
+        Assert.Equal(0, Waiter.TakeGoodsCout());
+    }
+
+    [Fact]
+    public void The_bin_and_the_hand_throw_away_but_an_empty_hand_loses_no_level()
+    {
+        Row.FailType = [1];
+        Start();
+        Waiter.ThrowItem(HandType.LeftHand);
+        Do(Bin, Cleaning);
+        Assert.Empty(Game.Calls);
+        Tap(Bin);
+        Until(() => Level.IsOffering);
+        Assert.Equal((eFaildConditionType.Drop, 0), (Level.FaildReason.Single(), Waiter.TakeGoodsCout()));
+    }
+
+    [Fact]
+    public void Turned_round_on_the_way_the_waiter_keeps_to_the_paths_and_boosted_he_flies_straight()
+    {
+        Start();
+        Waiter.MoveTo(Room(4), null);
+        Wait(1.3f);
+        var (trail, arrived) = (new List<Vector2>(), false);
+        Waiter.MoveTo(Area(Bin), () => arrived = true);
+        Until(() =>
+        {
+            trail.Add(Waiter.Position);
+            return arrived;
+        });
+        var links = Map.Layout.PointPath.Nodes.SelectMany(static node => node.connects.Select(next => (From: node.Position, To: next.Position))).ToList();
+        Assert.All(trail, place => Assert.Contains(links, link => Vector2.Distance(link.From, place) + Vector2.Distance(place, link.To) - Vector2.Distance(link.From, link.To) < 0.1f));
+
+        Level.OnItemUse(601, eBoosterType.MoveSpeedAddition);
+        var straight = Vector2.Distance(Waiter.Position, Map.Layout.GetPointPosById(Room(1).PointNodeID)) / (Waiter.InitialSpeed * 1.5f);
+        Waiter.MoveTo(Room(1), null);
+        Assert.Equal("fly_run", Waiter.CAnimationName);
+        Assert.Equal(straight, Until(() => !Waiter.IsMoveing), tolerance: 0.1f);
+    }
+
+    [Fact]
+    public void A_tap_needs_a_running_level_an_open_facility_and_the_lessons_leave()
+    {
+        Game.Locked.Add(Food);
+        Start();
+        Tap(Food);
+        Level.Pause();
+        Tap(Drinks);
+        Assert.Empty(Errands.WorkList);
+
+        Floor.IsAreaIdInBlackList = static area => area == Drinks;
+        Assert.True(Floor.Tap([Drinks, Cleaning], force: true));
+        Assert.Same(Area(Cleaning), Errands.WorkList.Single().Target);
+    }
+
+    [Fact]
+    public void Each_level_finds_the_facilities_as_the_player_owns_them_by_then()
+    {
+        Game.Locked.Add(Food);
+        Start();
+        Assert.Equal((false, 0), (Area(Food).IsUnlock, Area(Food).Output.Count));
+        Level.CleanLevel();
+        Game.Locked.Clear();
+        Game.UpgradeLevel = 2;
+        Level.Start();
+        Assert.Equal((true, 2, 2), (Area(Food).IsUnlock, Area(Food).Level, Area(Food).Output.Single().upgradeCfg?.Level));
+    }
+}
