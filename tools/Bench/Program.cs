@@ -1,7 +1,7 @@
 using Bench;
 using Engine;
 
-// One line a figure: name, value, unit. See the README for what they should reach. "program", "room", "save", "still", "level", "window", "event", "server", "net" measure only that.
+// One line a figure: name, value, unit. See the README for what they should reach. "program", "room", "save", "still", "level", "window", "event", "server", "net", "hotel-rules" measure only that.
 if (!args.Contains("--log")) Log.Sink = null;
 using var screen = new VirtualScreen();
 if (Asked("program")) ProgramBench.Run();
@@ -14,5 +14,6 @@ if (Asked("event")) EventBench.Run();
 if (Asked("server")) ServerBench.Run();
 if (Asked("net")) NetworkBench.Run();
 if (Asked("table")) TableBench.Run();
+if (Asked("hotel-rules")) HotelRulesBench.Run();
 
 bool Asked(string name) => args.Contains(name) || !args.Any(static each => !each.StartsWith('-'));

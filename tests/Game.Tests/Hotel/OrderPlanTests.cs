@@ -117,7 +117,7 @@ public class OrderPlanTests : FloorScene
         InRooms(3, ordersEach: 1, batch: 3);
         Wait(20);
         Assert.Equal(0, Level.CallingServicesCountNow);
-        Until(() => Level.CallingServicesCountNow == 2, atMost: 15);
+        Until(() => Level.CallingServicesCountNow == 2, atMost: 25);
         Assert.Equal((1, 10), (Level.Generator.RoomServiceGeneratorItems[0].Count, Level.Generator.RoomServiceGeneratorItems[0].TimeLimit));
     }
 

@@ -1,0 +1,80 @@
+using Engine;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Tests.Hotel;
+
+/// <summary>What a level in the running game does to the player's wallet and save.</summary>
+public class LevelHostTests : HotelScene
+{
+    private readonly List<LevelInfo> records = Told.Of<LevelInfo>();
+
+    private static ClientMgr Hub => ClientMgr.Instance;
+
+    private static HotelLevelCollection Level => Hub.LevelCollection!;
+
+    private static (int Coins, int Energy, int Stars, int Level) Owned =>
+        (HotelCoinModel.Instance.CoinNumber(), HotelEnergyModel.Instance.EnergyNumber(), StarModel.Instance.StarNumber, Hub.CurLevelId);
+
+    [Theory]
+    [InlineData(LevelOutcome.Won, 1001, 0, 1, "pass")]
+    [InlineData(LevelOutcome.Lost, 3, -1, 0, "fail")]
+    [InlineData(LevelOutcome.Quit, 0, -1, 0, "quit")]
+    public void The_end_is_paid_once_and_before_any_window(LevelOutcome outcome, int coins, int energy, int step, string told)
+    {
+        var before = Owned;
+        Begin();
+        Level.AddMoney(outcome == LevelOutcome.Won ? 1001 : 7);
+        Level.GiveUpChance = outcome == LevelOutcome.Lost;
+        for (var tap = 0; tap < 2; tap++)
+        {
+            if (outcome == LevelOutcome.Quit) Level.Quit();
+            else Level.End();
+        }
+        Assert.Equal((before.Coins + coins, before.Energy + energy, before.Stars + step, before.Level + step), Owned);
+        Assert.Equal(outcome == LevelOutcome.Lost ? 1 : 0, GameHelper.Instance.GetLevelFailureCount(before.Level));
+        Host.Step(0.1f);
+        Assert.Equal((told, (uint)coins, 1u), (records.Single().LevelResult, records[0].Coin, records[0].EnterTime));
+    }
+
+    [Fact]
+    public void Boosters_work_only_when_owned_and_a_chances_gift_costs_none()
+    {
+        var items = HotelItemModel.Instance;
+        items.SetItemNumber(602, 0);
+        items.SetItemNumber(603, 1);
+        items.SetItemNumber(604, 2);
+        items.AddInfinityBoosterTime(eBoosterType.InfinityFlyShoes, 60_000, null);
+        Begin(602, 603);
+        Assert.Equal((1, 2, true, 0), (Level.ExtraWorkTime, Level.ExtraMoney, Hub.Waiter!.IsUseSpeedBooster, items.ItemNumber(603)));
+
+        var soothed = 0;
+        Hub.Floor!.Happened += happening => soothed += happening.Kind == HappeningKind.Soothed ? 1 : 0;
+        Level.TakeChance(LevelChanceType.OrderSkipped);
+        Host.Step(0.1f);
+        Assert.Equal((1, 2), (soothed, items.ItemNumber(604)));
+    }
+
+    [Fact]
+    public void The_bus_throws_goods_away_and_tells_of_lessons()
+    {
+        Begin();
+        Hub.Waiter!.TakeItem(Hub.Floor!.GetItem(501));
+        CommonEvent.DispatchEvent(EventEnum.THROW_GOODS, EmployeeType.WAITER, HandType.LeftHand, Hub.Waiter.LeftWorkGoods);
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_GAMEGUIDE_START, 1);
+        CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM_USE, "another shape");
+        Host.Step(0.1f);
+        Assert.Equal((0, true), (Hub.Waiter.TakeGoodsCout(), Level.IsInGuide));
+        Assert.Empty(Lines);
+    }
+
+    private static void Begin(params int[] boosters)
+    {
+        Assert.True(HotelLevelStarter.Start(HotelConst.MinLevelId, [.. boosters]));
+        for (var tenths = 0; Hub.LevelCollection is not { IsStart: true } && tenths < 200; tenths++) Host.Step(0.1f);
+        Assert.True(Level.IsStart);
+    }
+}
