@@ -10,8 +10,6 @@ namespace Game.Tests.Hotel;
 /// <summary>What a level in the running game does to the player's wallet and save.</summary>
 public class LevelHostTests : HotelScene
 {
-    private readonly List<LevelInfo> records = Told.Of<LevelInfo>();
-
     private static ClientMgr Hub => ClientMgr.Instance;
 
     private static HotelLevelCollection Level => Hub.LevelCollection!;
@@ -25,7 +23,7 @@ public class LevelHostTests : HotelScene
     [InlineData(LevelOutcome.Quit, 0, -1, 0, "quit")]
     public void The_end_is_paid_once_and_before_any_window(LevelOutcome outcome, int coins, int energy, int step, string told)
     {
-        var before = Owned;
+        var (before, statistics) = (Owned, Told.Of<Protocol.BiEventQuillane>());
         Begin();
         Level.AddMoney(outcome == LevelOutcome.Won ? 1001 : 7);
         Level.GiveUpChance = outcome == LevelOutcome.Lost;
@@ -36,8 +34,8 @@ public class LevelHostTests : HotelScene
         }
         Assert.Equal((before.Coins + coins, before.Energy + energy, before.Stars + step, before.Level + step), Owned);
         Assert.Equal(outcome == LevelOutcome.Lost ? 1 : 0, GameHelper.Instance.GetLevelFailureCount(before.Level));
-        Host.Step(0.1f);
-        Assert.Equal((told, (uint)coins, 1u), (records.Single().LevelResult, records[0].Coin, records[0].EnterTime));
+        var record = statistics.Select(static message => message.LevelInfo).OfType<LevelInfo>().Single();
+        Assert.Equal((told, (uint)coins, 1u), (record.LevelResult, record.Coin, record.EnterTime));
     }
 
     [Fact]
