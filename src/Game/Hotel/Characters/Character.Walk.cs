@@ -128,20 +128,14 @@ public abstract partial class Character
 
     protected void StopWalking() => (way, arrived, IsBetweenTwoPoints) = (null, null, false);
 
-    private static float Length(Vector2 from, IReadOnlyList<PointNode> path)
-    {
-        var length = 0f;
-        foreach (var node in path) (length, from) = (length + Vector2.Distance(from, node.Position), node.Position);
-        return length;
-    }
-
     // Between two waypoints they go to one of the two first: a straight line to a third could cross a wall.
     private (IReadOnlyList<PointNode> Path, int First)? Plan(int target)
     {
         if (Flies && (heading is not null || CurrentPoint != target)) return Floor.Layout.GetPointNodeById(target) is { } goal ? ([goal], 0) : null;
         if (Floor.GetPath(CurrentPoint, target) is not { } back) return null;
         if (heading is null) return (back, 1);
-        return Floor.GetPath(heading.id, target) is { } on && (IsOnEscalator || Length(Position, on) <= Length(Position, back)) ? (on, 0) : (back, 0);
+        return Floor.GetPath(heading.id, target) is { } on && (IsOnEscalator || HotelFloor.Length(Position, on) <= HotelFloor.Length(Position, back))
+            ? (on, 0) : (back, 0);
     }
 
     private bool BeginStretch(PointNode node)

@@ -58,7 +58,8 @@ public sealed partial class HotelLevelCollection
 
     public bool IsCallingServicesReachCeiling => RoomServiceCeilingCount > 0 && CallingServicesCountNow >= RoomServiceCeilingCount;
 
-    public int AllowCallServiceCountNow => Math.Max((RoomServiceCeilingCount > 0 ? RoomServiceCeilingCount : CurrentGuestList.Count) - CallingServicesCountNow, 0);
+    public int AllowCallServiceCountNow =>
+        Math.Max((RoomServiceCeilingCount > 0 ? RoomServiceCeilingCount : CurrentGuestList.Count) - CallingServicesCountNow, 0);
 
     public void ChangeRemainGuestCount(int changeNum, bool TriggerChange)
     {
@@ -113,9 +114,11 @@ public sealed partial class HotelLevelCollection
     private void ResetArrivals()
     {
         var row = HotelLevelConfig;
-        (RemainGuestCount, BornedNormalGuestCount, CheckInQueueCeilingCount, RoomServiceCeilingCount) = (row.GuestCount, 0, checkInQueueDefaultCeilingCount, row.RoomServiceLimit);
+        (RemainGuestCount, BornedNormalGuestCount, CheckInQueueCeilingCount, RoomServiceCeilingCount) =
+            (row.GuestCount, 0, checkInQueueDefaultCeilingCount, row.RoomServiceLimit);
         (QueueElapseTime, SpecialElapseTime, checkedOutAt) = (0, 0, double.NegativeInfinity);
-        (RemainDriveLimit, RemainDriveInterval, HasParkingServiceNow) = (row.GuestDriveInterval.Count < 2 ? 0 : row.GuestDriveLimit, GetRandomDriveInterval(), false);
+        (RemainDriveLimit, RemainDriveInterval, HasParkingServiceNow) =
+            (row.GuestDriveInterval.Count < 2 ? 0 : row.GuestDriveLimit, GetRandomDriveInterval(), false);
     }
 
     private void PlanArrivals()
@@ -131,7 +134,9 @@ public sealed partial class HotelLevelCollection
     private List<HotelTimelineConfig> PlanGuests(int count)
     {
         var plan = Timeline.CreatTimelineQueue(HotelLevelConfig, IsEnableVipGuest ? Terms.VipShare : 0);
-        List<HotelTimelineConfig> guests = plan.Count == 0 ? [] : [.. Enumerable.Range(0, count).Select(index => plan[Math.Min(index, plan.Count - 1)].Clone())];
+        List<HotelTimelineConfig> guests = plan.Count == 0
+            ? []
+            : [.. Enumerable.Range(0, count).Select(index => plan[Math.Min(index, plan.Count - 1)].Clone())];
         GuestRoomTypeList.AddRange(guests.Select(static guest => guest.RoomType));
         Generator.SetAllRoomServices(HotelTimelineInfos.Concat(guests).SelectMany(static guest => guest.RoomService));
         return guests;
@@ -142,7 +147,8 @@ public sealed partial class HotelLevelCollection
         if ((DynamicDifficultyConfig = Terms.Difficulty) is not { } help) return;
         if (help.CheckInLimit > 0) CheckInQueueCeilingCount = help.CheckInLimit;
         RoomServiceCeilingCount = help.RoomServiceLimit;
-        foreach (var guest in HotelTimelineInfos.Skip(Math.Min(HotelLevelConfig.GuestGroupFirst, HotelTimelineInfos.Count - 1))) guest.SpawnInterval *= help.TimelineAdjust;
+        foreach (var guest in HotelTimelineInfos.Skip(Math.Min(HotelLevelConfig.GuestGroupFirst, HotelTimelineInfos.Count - 1)))
+            guest.SpawnInterval *= help.TimelineAdjust;
     }
 
     // False when nobody is left to come or to serve.
@@ -165,7 +171,8 @@ public sealed partial class HotelLevelCollection
         QueueElapseTime -= row.SpawnInterval;
         BornedNormalGuestCount++;
         var guest = IsUseTimelineConfig ? floor.CreateGuest(row.Id, row, row.IsDriving) : floor.CreateGuest(UseNewGuestId, row, byCar);
-        if (guest.IsDriveGuest) (HasParkingServiceNow, RemainDriveInterval, RemainDriveLimit) = (true, GetRandomDriveInterval(), Math.Max(RemainDriveLimit - 1, 0));
+        if (guest.IsDriveGuest)
+            (HasParkingServiceNow, RemainDriveInterval, RemainDriveLimit) = (true, GetRandomDriveInterval(), Math.Max(RemainDriveLimit - 1, 0));
     }
 
     // A hot guest overtakes while the desk is full, and the others while the fountain is.

@@ -38,7 +38,8 @@ public sealed partial class HotelLevelCollection
     public int CurLoveValue { get; private set; }
 
     /// <summary>0 for a level without a love meter.</summary>
-    public int MaxLoveValue => HotelLevelConfig.LoveProcessValue.Count == HotelLevelConfig.LoveProcessReward.Count ? HotelLevelConfig.LoveProcessValue.Sum() : 0;
+    public int MaxLoveValue =>
+        HotelLevelConfig.LoveProcessValue.Count == HotelLevelConfig.LoveProcessReward.Count ? HotelLevelConfig.LoveProcessValue.Sum() : 0;
 
     public int LoveAwardsTaken { get; private set; }
 
@@ -52,7 +53,8 @@ public sealed partial class HotelLevelCollection
         get
         {
             var map = floor.Tables.Map;
-            var tips = LikeCount * map.LikeMultiplier + SatisfactionCount * map.SmileMultiplier + MathRoomCount * map.RoomMultiplier + MoreCoinOrderCount * map.VIPMultiplier;
+            var tips = LikeCount * map.LikeMultiplier + SatisfactionCount * map.SmileMultiplier + MathRoomCount * map.RoomMultiplier
+                + MoreCoinOrderCount * map.VIPMultiplier;
             return (Money + tips) * (HotelLevelConfig.LevelType ? 2 : 1);
         }
     }

@@ -13,7 +13,8 @@ public sealed partial class HotelLevelCollection
     private readonly List<eFaildConditionType> faildReason = [];
 
     /// <summary>What loses this level at once.</summary>
-    public IReadOnlyList<eFaildConditionType> FaildConditions => [.. HotelLevelConfig.FailType.Select(ConvertToFaildCondition).Where(static kind => kind != None)];
+    public IReadOnlyList<eFaildConditionType> FaildConditions =>
+        [.. HotelLevelConfig.FailType.Select(ConvertToFaildCondition).Where(static kind => kind != None)];
 
     /// <summary>Those that have happened, in order.</summary>
     public IReadOnlyList<eFaildConditionType> FaildReason => faildReason;
@@ -101,7 +102,8 @@ public sealed partial class HotelLevelCollection
         if (Fails(MissOrder, GameEventType.GameEventFirstThrow) | (guestLeft && Fails(MissGuest, GameEventType.GameEventFteFailCustomerLeave))) End();
     }
 
-    private static string Label(eFaildConditionType reason, string none) => reason switch { MissGuest => "leave", MissOrder => "expired", Drop => "throw", _ => none };
+    private static string Label(eFaildConditionType reason, string none) =>
+        reason switch { MissGuest => "leave", MissOrder => "expired", Drop => "throw", _ => none };
 
     private bool Fails(eFaildConditionType kind, GameEventType firstTime)
     {

@@ -93,11 +93,13 @@ public sealed partial class HotelLevelCollection
 
     private static bool GoesOut(Guest guest) => !ComesIn(guest);
 
-    private static eCanWorkReason CanServe(Guest? first) => first is null ? eCanWorkReason.NoGuest : first.IsMoveing ? eCanWorkReason.GuestIsMoveing : eCanWorkReason.OK;
+    private static eCanWorkReason CanServe(Guest? first) =>
+        first is null ? eCanWorkReason.NoGuest : first.IsMoveing ? eCanWorkReason.GuestIsMoveing : eCanWorkReason.OK;
 
     // Only the first of each line shows the wish.
     private void SizeTimers()
     {
-        foreach (var guest in receptionGuests) guest.UseMiniTimer = guest != receptionGuests.Find(other => IsCheckInReception || ComesIn(other) == ComesIn(guest));
+        foreach (var guest in receptionGuests)
+            guest.UseMiniTimer = guest != receptionGuests.Find(other => IsCheckInReception || ComesIn(other) == ComesIn(guest));
     }
 }

@@ -21,7 +21,8 @@ public sealed partial class HotelLevelCollection
     public void SendBIEventOnLevelPass()
     {
         var number = HotelUtils.GetLevelCntByLevelId(Terms.LevelId);
-        if (Terms.LevelId / HotelConst.WorldGrade == 1 && ToldPasses.Contains(number)) Host.Report(Enum.Parse<GameEventType>($"GameEventFtePass1{number}"));
+        if (Terms.LevelId / HotelConst.WorldGrade == 1 && ToldPasses.Contains(number))
+            Host.Report(Enum.Parse<GameEventType>($"GameEventFtePass1{number}"));
     }
 
     /// <summary>Fills in all that the level knows; the host adds what the save and the calendar know.</summary>
@@ -47,9 +48,11 @@ public sealed partial class HotelLevelCollection
         (info.BoostFlyingShoes, info.BoostSandglass, info.BoostDoubleCoin) =
             (Math.Min(Used(eBoosterType.MoveSpeedAddition), 1), Math.Min(Used(eBoosterType.WorkTimeAddition), 1), Math.Min(Used(eBoosterType.CoinAddition), 1));
         (info.BoostFlyingShoesBuff, info.BoostSandGlassBuff, info.BoostDoubleCoinBuff) =
-            (Terms.Endless.Contains(eBoosterType.InfinityFlyShoes), Terms.Endless.Contains(eBoosterType.InfinitySandglass), Terms.Endless.Contains(eBoosterType.InfinityDoublecoins));
+            (Endless(eBoosterType.InfinityFlyShoes), Endless(eBoosterType.InfinitySandglass), Endless(eBoosterType.InfinityDoublecoins));
 
         uint Has(eFaildConditionType kind) => FaildConditions.Contains(kind) ? 1u : 0;
+
+        bool Endless(eBoosterType kind) => Terms.Endless.Contains(kind);
 
         uint Used(eBoosterType kind) => (uint)boostersUsed.Count(used => used == kind);
     }

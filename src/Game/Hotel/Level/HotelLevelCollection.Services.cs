@@ -44,7 +44,8 @@ public sealed partial class HotelLevelCollection
 
     public void OnGuestExitSpecialService(int serviceId, Guest guest)
     {
-        if (specialServiceLists.TryGetValue(serviceId, out var line) && line.Remove(guest) && line is [{ Status: GuestServiceState.None } next, ..]) next.CallSpecialService();
+        if (specialServiceLists.TryGetValue(serviceId, out var line) && line.Remove(guest) && line is [{ Status: GuestServiceState.None } next, ..])
+            next.CallSpecialService();
     }
 
     public void OnGuestArrivedSlotQueue(Guest guest) => slotQueueGuests.Add(guest);

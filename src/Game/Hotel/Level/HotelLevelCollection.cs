@@ -77,7 +77,8 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
         }
         ReloadData(terms, row);
         IsInPlay = true;
-        if (terms.PlaysLesson) HotelTimelineInfos.AddRange(floor.Tables.HotelTimelineConfigs.Where(guest => guest.LevelId == row.LevelId).Select(static guest => guest.Clone()));
+        if (terms.PlaysLesson)
+            HotelTimelineInfos.AddRange(floor.Tables.HotelTimelineConfigs.Where(guest => guest.LevelId == row.LevelId).Select(static guest => guest.Clone()));
         IsUseTimelineConfig = HotelTimelineInfos.Count > 0;
         if (IsUseTimelineConfig) ChangeRemainGuestCount(HotelTimelineInfos.Count(static guest => guest.BornType == 0), TriggerChange: false);
         else PlanArrivals();
@@ -93,7 +94,7 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
     public void CleanLevel()
     {
         run++;
-        (IsInPlay, IsStart, IsEnding, IsOffering, IsPause, IsPauseTime, IsInGuide, IsUseTimelineConfig) = (false, false, false, false, false, false, false, false);
+        IsInPlay = IsStart = IsEnding = IsOffering = IsPause = IsPauseTime = IsInGuide = IsUseTimelineConfig = false;
         (ExtraMoney, ExtraMoveSpeed, ExtraWorkTime, DynamicDifficultyConfig, NeedShowRepeatLike) = (1, 1, 1, null, false);
         Generator.ResetGenerator();
         ClearArrivals();

@@ -2,11 +2,13 @@ using static Game.Hotel.eCanWorkReason;
 
 namespace Game.Hotel;
 
-/// <summary>A computer player. It sees what a player sees and only taps; the most urgent guest comes first.</summary>
+/// <summary>A computer player. It sees what a player sees and only taps; what is near and what is urgent comes first.</summary>
 public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
 {
     // Seconds of patience that a job without a waiting guest counts as.
-    private const float CleaningForSomebody = 12, NotUrgent = 100;
+    private const float CleaningForSomebody = 10, NotUrgent = 30;
+    // A second of patience weighs this much against a second of running.
+    private const float UrgencyWeight = 0.25f, LongestDetour = 3;
 
     private readonly Dice dice = new(~seed);
     private float thinking = skill.Pause;
@@ -38,7 +40,8 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
     {
         var errands = employee.WorkContainer!;
         if (errands.WorkList.Count > 0 || employee.IsInService) return false;
-        var jobs = floor.HotelComponents.Where(facility => facility.WorkerType == employee.EType && IsJob(facility, employee)).OrderBy(Urgency).ToList();
+        var jobs = floor.HotelComponents.Where(facility => facility.WorkerType == employee.EType && IsJob(facility, employee))
+            .OrderBy(job => Effort(job, employee) + Urgency(job) * UrgencyWeight).ToList();
         if (jobs.Count == 0) return false;
         var next = employee == Waiter ? ForWaiter(jobs) : jobs[0];
         return next is not null && floor.Tap(next);
@@ -56,31 +59,37 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
 
     private HotelBaseComponent? ForWaiter(List<HotelBaseComponent> jobs)
     {
-        List<int> wanted = [.. jobs.Select(static job => job.CurNeedItem?.Id ?? 0)];
         foreach (var job in jobs)
         {
             if (job.CanWork(Waiter) == OK) return SecondHand(jobs, job) ?? job;
-            if (!Waiter.IsFullGoods() && Source(job.CurNeedItem) is { } source) return source;
+            if (!Waiter.IsFullGoods() && Source(job) is { } source) return source;
         }
-        if (!Waiter.IsFullGoods() || floor.LevelCollection.FaildConditions.Contains(eFaildConditionType.Drop)) return null;
-        Waiter.ThrowItem(wanted.Contains(Waiter.LeftWorkGoods!.Id) ? HandType.RithtHand : HandType.LeftHand);
+        if (Waiter.IsFullGoods() && !floor.LevelCollection.FaildConditions.Contains(eFaildConditionType.Drop)) Waiter.ThrowItem(HandType.LeftHand);
         return null;
     }
 
-    // While he is at the workstations anyway, he takes what the next guest wants.
-    private HotelBaseComponent? SecondHand(List<HotelBaseComponent> jobs, HotelBaseComponent first)
+    // With a hand free he takes along what another guest wants, if it is nearly on the way.
+    private HotelBaseComponent? SecondHand(List<HotelBaseComponent> jobs, HotelBaseComponent first) => Waiter.IsFullGoods() ? null
+        : jobs.Where(job => job != first && job.CurNeedItem is { } need && (!Waiter.HaveItem(need.Id) || need.Id == first.CurNeedItem?.Id))
+            .Select(Source).FirstOrDefault(source => source is not null && Run(Waiter, source, first) - Run(Waiter, null, first) < LongestDetour);
+
+    private HotelBaseComponent? Source(HotelBaseComponent job) => job.CurNeedItem is not { } item ? null
+        : floor.HotelComponents.Find(station => station.Makes(item.Id) && (station.Count > 0 || !station.IsAutoWork));
+
+    private float Effort(HotelBaseComponent job, Employee employee) => Run(employee, job.CanWork(employee) == OK ? null : Source(job), job);
+
+    private float Run(Employee employee, HotelBaseComponent? via, HotelBaseComponent to)
     {
-        if (Waiter.IsFullGoods()) return null;
-        var onTheWay = Vector2.Distance(Waiter.Position, floor.Layout.GetPointPosById(first.PointNodeID)) / 2;
-        return jobs.Where(job => job != first && job.CurNeedItem is { } need && (!Waiter.HaveItem(need.Id) || need.Id == first.CurNeedItem?.Id))
-            .Select(job => Source(job.CurNeedItem)).FirstOrDefault(source => source is not null && Vector2.Distance(Waiter.Position, floor.Layout.GetPointPosById(source.PointNodeID)) < onTheWay);
+        var stop = via?.PointNodeID ?? employee.CurrentPoint;
+        return (Way(employee.CurrentPoint, stop) + Way(stop, to.PointNodeID)) / employee.NormalSpeed;
+
+        float Way(int from, int target) => HotelFloor.Length(floor.Layout.GetPointPosById(from), floor.GetPath(from, target) ?? []);
     }
 
-    private HotelBaseComponent? Source(HotelItemData? item) =>
-        item is null ? null : floor.HotelComponents.Find(station => station.Makes(item.Id) && (station.Count > 0 || !station.IsAutoWork));
-
-    private float Urgency(HotelBaseComponent facility) => Waiting(facility) is { } guest ? Math.Min(guest.PatienceLeft, NotUrgent / 5)
-        : facility is RoomComponent && floor.LevelCollection.CheckInQueueCount > 0 && !floor.GetAllRooms().Any(static room => room.IsFree()) ? CleaningForSomebody : NotUrgent;
+    private float Urgency(HotelBaseComponent facility) =>
+        Waiting(facility) is { } guest ? Math.Min(guest.PatienceLeft, NotUrgent)
+        : floor.LevelCollection.CheckInQueueCount > floor.GetAllRooms().Count(static room => room.IsFree()) ? CleaningForSomebody
+        : NotUrgent * 2;
 
     private Guest? Waiting(HotelBaseComponent facility) => facility switch
     {

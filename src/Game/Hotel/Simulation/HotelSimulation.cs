@@ -18,7 +18,8 @@ public sealed class HotelSimulation(MapCfgSet tables, MapLayout layout, HotelGlo
     public static HotelSimulation Load(int mapId)
     {
         var map = HotelConfigManager.Instance.MapConfigDic[mapId];
-        return new(MapCfgSet.Load(map) ?? throw new FileNotFoundException($"Map {mapId} has no tables"), MapLayout.Load(map), HotelConfigManager.Instance.HotelGlobalConfig);
+        var tables = MapCfgSet.Load(map) ?? throw new FileNotFoundException($"Map {mapId} has no tables");
+        return new(tables, MapLayout.Load(map), HotelConfigManager.Instance.HotelGlobalConfig);
     }
 
     public HotelFloor CreateFloor(IHotelHost host, int seed) => new(tables, layout, settings, host, seed);

@@ -96,7 +96,8 @@ public sealed partial class Guest
 
     // A list that is too short repeats its last phase.
     private float PhaseTime(int patience) =>
-        (PatienceList.Count == 0 ? UsualPhase : PatienceList[Math.Min(MaxPatience - patience, PatienceList.Count - 1)]) + (patience == MaxPatience ? additionalTime : 0);
+        (PatienceList.Count == 0 ? UsualPhase : PatienceList[Math.Min(MaxPatience - patience, PatienceList.Count - 1)])
+            + (patience == MaxPatience ? additionalTime : 0);
 
     private void LosePatience(float dt)
     {

@@ -30,7 +30,8 @@ public sealed partial class Guest
 
     public bool CanShowSmile() => LevelCollection.IsEnableSmile && missSmileCount < 1 && !IsRemainServices;
 
-    public bool CanShowTankYou() => LevelCollection.IsEnableMatchRoom && Status == State.DoneCheckIn && Room is not null && Room.ToolId == TimelineInfo?.RoomType;
+    public bool CanShowTankYou() =>
+        LevelCollection.IsEnableMatchRoom && Status == State.DoneCheckIn && Room is not null && Room.ToolId == TimelineInfo?.RoomType;
 
     /// <summary>Pays a price, doubled by the booster.</summary>
     private void ShowMoney(int price)

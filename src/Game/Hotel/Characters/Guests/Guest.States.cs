@@ -126,7 +126,8 @@ public sealed partial class Guest
     /// <summary>The guest gets what the guest waits for.</summary>
     public void DoService() => Rules.Serve?.Invoke(this);
 
-    private static StateRules[] Table(Dictionary<State, StateRules> rows) => [.. Enum.GetValues<State>().Select(state => rows.GetValueOrDefault(state, Passing))];
+    private static StateRules[] Table(Dictionary<State, StateRules> rows) =>
+        [.. Enum.GetValues<State>().Select(state => rows.GetValueOrDefault(state, Passing))];
 
     private static IReadOnlyList<int>? VisitPrices(Guest guest) => guest.Visited?.Data.upgradeCfg.Cost;
 

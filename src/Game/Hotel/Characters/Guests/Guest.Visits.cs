@@ -45,7 +45,8 @@ public sealed partial class Guest
     {
         foreach (var toolId in FeatureServiceList)
         {
-            if (Floor.GetComponentByToolID(toolId) is not { IsUnlock: true } facility || facility.Data.toolCfg.SpecialTriggerType != (int)point || !fits(facility)) continue;
+            if (Floor.GetComponentByToolID(toolId) is not { IsUnlock: true } facility || facility.Data.toolCfg.SpecialTriggerType != (int)point
+                || !fits(facility)) continue;
             FeatureServiceList.Remove(toolId);
             return facility;
         }

@@ -16,7 +16,8 @@ public sealed partial class Guest
 
     /// <summary>On a sofa, at a table, on the fountain's rim, in a spring or at the wheel.</summary>
     public bool IsSeated => !IsMoveing && (CarDriveNow is not null || IsInHotSpring || RemainCoolingTime > 0 || Status is State.DoneFountainCooling
-        or State.InRestZone or State.CallRestZoneService or State.DoneRestZoneService or State.InLoverZone or State.CallLoverZoneService or State.DoneLoverZoneService);
+        or State.InRestZone or State.CallRestZoneService or State.DoneRestZoneService
+        or State.InLoverZone or State.CallLoverZoneService or State.DoneLoverZoneService);
 
     public override float MoveTimeScale => CurrentSpeed / HotelConst.GuestMoveStandardRate;
 
@@ -78,7 +79,8 @@ public sealed partial class Guest
 
     protected override void PlayWalk() => ChangeAnimation(IsOnEscalator ? "idle" : "run", timeScale: IsOnEscalator ? 1 : MoveTimeScale);
 
-    private void GoTo(eScenePointType keyPoint, Action arrived) => GoTo(Floor.Layout.GetKeyPoint(keyPoint), arrived, Floor.Queues.GetQueueTypeByKeyPoint(keyPoint));
+    private void GoTo(eScenePointType keyPoint, Action arrived) =>
+        GoTo(Floor.Layout.GetKeyPoint(keyPoint), arrived, Floor.Queues.GetQueueTypeByKeyPoint(keyPoint));
 
     // A map without the way is an error in the log; the guest goes on from here and does not stand for ever.
     private void GoTo(int pointId, Action arrived, Line line = Line.None)

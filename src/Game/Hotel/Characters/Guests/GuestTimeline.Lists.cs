@@ -49,13 +49,16 @@ public sealed partial class GuestTimeline
 
     /// <summary>Mixes among neighbours only, so that a level still builds up as it was written.</summary>
     public List<int> DisorderList(IReadOnlyList<int> sourceList) =>
-        [.. sourceList.Select((value, index) => (value, key: dice.Below(16) - 8 + 10 * (index / 3))).OrderBy(static entry => entry.key).Select(static entry => entry.value)];
+        [.. sourceList.Select((value, index) => (value, key: dice.Below(16) - 8 + 10 * (index / 3)))
+            .OrderBy(static entry => entry.key).Select(static entry => entry.value)];
 
     public List<float> GetRandomByRange(IReadOnlyList<float> range, int listCount) =>
         range is [var least, var most] && least <= most ? [.. Enumerable.Range(0, Math.Max(listCount, 0)).Select(_ => dice.Between(least, most))] : [];
 
     public List<int> GetRandomByRange(IReadOnlyList<int> range, int listCount) =>
-        range is [var least, var most] && least <= most ? [.. Enumerable.Range(0, Math.Max(listCount, 0)).Select(_ => least + dice.Below(most - least + 1))] : [];
+        range is [var least, var most] && least <= most
+            ? [.. Enumerable.Range(0, Math.Max(listCount, 0)).Select(_ => least + dice.Below(most - least + 1))]
+            : [];
 
     /// <summary>For each guest the seconds in the room at which the orders come. In a very short stay they may coincide.</summary>
     public List<List<float>> GetRoomServiceIntervalList(List<int> roomServiceOrderNumList, List<float> roomStayTimeList, int listCount) =>

@@ -16,9 +16,11 @@ public sealed partial class GuestTimeline(Dice dice)
     public List<HotelTimelineConfig> CreatTimelineQueue(HotelLevelConfig levelConfig, float vipShare = 0)
     {
         var (level, count) = (levelConfig, levelConfig.GuestCount);
-        var rooms = Fit(GetRoomTypeList(GetListByWeight(level.RoomType, level.RoomTypeWeight, count), count, Math.Min(level.GuestGroupFirst, count)), level.RoomType.FirstOrDefault());
+        var roomPool = GetListByWeight(level.RoomType, level.RoomTypeWeight, count);
+        var rooms = Fit(GetRoomTypeList(roomPool, count, Math.Min(level.GuestGroupFirst, count)), level.RoomType.FirstOrDefault());
         var kinds = level.SpecialServiceArea.Count;
-        var services = GetSpecialServiceList(GetListByWeight(level.SpecialServiceArea, level.SpecialServiceWeight, (int)(level.SpecialServiceRatio * (count * kinds))), kinds, count);
+        var servicePool = GetListByWeight(level.SpecialServiceArea, level.SpecialServiceWeight, (int)(level.SpecialServiceRatio * (count * kinds)));
+        var services = GetSpecialServiceList(servicePool, kinds, count);
         var orders = DisorderList(Padded(level.RoomOrderCount, count).Take(count).ToList());
         var pool = GetListByWeight(level.RoomServiceItems, level.RoomServiceWeight, orders.Sum());
         var stays = Fit(GetRandomByRange(level.RoomStayTime, count), UsualWait);
@@ -53,12 +55,16 @@ public sealed partial class GuestTimeline(Dice dice)
     }
 
     public SpecialOrderType GetSpecialOrderTypeById(int orderId) =>
-        SpecialOrderItems.Contains(orderId) ? SpecialOrderType.ItemOrder : SpecialOrderService.Contains(orderId) ? SpecialOrderType.ServiceOrder : SpecialOrderType.None;
+        SpecialOrderItems.Contains(orderId) ? SpecialOrderType.ItemOrder
+        : SpecialOrderService.Contains(orderId) ? SpecialOrderType.ServiceOrder
+        : SpecialOrderType.None;
 
     private SpecialTimelineConfig Plan(SpecialGuestConfig guest, int levelId, int index)
     {
         var wait = GetRandomByRange(guest.WaitTime, 1) is [var drawn] ? drawn : UsualWait;
-        List<float> gaps = GetRandomByRange(guest.OrderInterval, guest.OrderCount) is [_, .. var later] ? [wait, .. later] : [.. Enumerable.Repeat(UsualWait, Math.Max(guest.OrderCount, 0))];
+        List<float> gaps = GetRandomByRange(guest.OrderInterval, guest.OrderCount) is [_, .. var later]
+            ? [wait, .. later]
+            : [.. Enumerable.Repeat(UsualWait, Math.Max(guest.OrderCount, 0))];
         SpecialOrderItems.AddRange(guest.OrderItems);
         SpecialOrderService.AddRange(guest.OrderService);
 

@@ -31,7 +31,8 @@ public sealed class Waiter : Employee
 
     public bool IsFullGoods() => TakeGoodsCout() == 2;
 
-    public override HotelItemData? GetItem(int itemId) => LeftWorkGoods?.Id == itemId ? LeftWorkGoods : RightWorkGoods?.Id == itemId ? RightWorkGoods : null;
+    public override HotelItemData? GetItem(int itemId) =>
+        LeftWorkGoods?.Id == itemId ? LeftWorkGoods : RightWorkGoods?.Id == itemId ? RightWorkGoods : null;
 
     public void TakeItem(HotelItemData? item)
     {
@@ -68,11 +69,13 @@ public sealed class Waiter : Employee
         Thrown();
     }
 
-    public string GetAnimaName(string animaName) => IsUseSpeedBooster && !animaName.StartsWith("fly", StringComparison.Ordinal) ? "fly_" + animaName : animaName;
+    public string GetAnimaName(string animaName) =>
+        IsUseSpeedBooster && !animaName.StartsWith("fly", StringComparison.Ordinal) ? "fly_" + animaName : animaName;
 
     public override string GetIdleAniName() => GetAnimaName(TakeGoodsCout() switch { 0 => "idle", 1 => "onehand", _ => "twohand" });
 
-    public override string GetRunAniName() => CarDriveNow is not null ? "sit" : GetAnimaName(TakeGoodsCout() switch { 0 => "run", 1 => "onehand_run", _ => "twohand_run" });
+    public override string GetRunAniName() =>
+        CarDriveNow is not null ? "sit" : GetAnimaName(TakeGoodsCout() switch { 0 => "run", 1 => "onehand_run", _ => "twohand_run" });
 
     public override void ChangeAnimation(string animationName, bool loop = true, Action? callback = null, float timeScale = 1) =>
         base.ChangeAnimation(animationName is "idle" or "run" ? animationName : GetAnimaName(animationName), loop, callback, timeScale);
@@ -90,7 +93,8 @@ public sealed class Waiter : Employee
         ChangeAnimation(clip, loop: isLevelPass);
     }
 
-    protected override void ShowDoubt(Action callback) => Gesture(TakeGoodsCout() switch { 0 => "doubt", 1 => "doubt1", _ => "doubt2" }, callback, DoubtSpeed);
+    protected override void ShowDoubt(Action callback) =>
+        Gesture(TakeGoodsCout() switch { 0 => "doubt", 1 => "doubt1", _ => "doubt2" }, callback, DoubtSpeed);
 
     private void Hold(HandType hand, HotelItemData? item)
     {

@@ -126,7 +126,8 @@ public sealed class WorkContainer(Employee employee)
         else if (station.Count > 0) GiveUp(ThinkType.Busy);
         else if (station.IsAutoWork) GiveUp(ThinkType.InAutoProduction);
         // Material out of his own hand frees that hand.
-        else if (waiter.IsFullGoods() && (!station.IsNeedMaterial || station.ToolSource == 0 && station.CanWork(waiter) == NotEnoughMaterial)) GiveUp(ThinkType.Busy);
+        else if (waiter.IsFullGoods() && (!station.IsNeedMaterial || station.ToolSource == 0 && station.CanWork(waiter) == NotEnoughMaterial))
+            GiveUp(ThinkType.Busy);
         else return false;
         return true;
     }

@@ -91,7 +91,8 @@ public sealed partial class HotelFloor
         foreach (var facility in HotelComponents.Where(static facility => facility.IsAutoWork)) facility.DoWork(null);
     }
 
-    private static bool CanFinish(HotelBaseComponent facility) => facility is HotelComponent { IsWorking: true } or RoomComponent { Status: eRoomStatus.Dirty };
+    private static bool CanFinish(HotelBaseComponent facility) =>
+        facility is HotelComponent { IsWorking: true } or RoomComponent { Status: eRoomStatus.Dirty };
 
     private HotelBaseComponent? Last(eHotelComponentType kind) => HotelComponents.FindLast(facility => facility.CType == kind);
 
@@ -101,7 +102,8 @@ public sealed partial class HotelFloor
         {
             if (Tables.GetToolsAreaConfigById(area.ToolID) is not { } tool || Goods.Row(area.ToolID, 0) is not { } row)
                 Log.Error($"{area.HungNode} of map {Tables.Map.MapId} lacks the rows of tool {area.ToolID}.");
-            else if (Kinds.TryGetValue((eHotelComponentType)tool.Type, out var make)) HotelComponents.Add(make(this, new HotelComponentData(this, area, tool, row)));
+            else if (Kinds.TryGetValue((eHotelComponentType)tool.Type, out var make))
+                HotelComponents.Add(make(this, new HotelComponentData(this, area, tool, row)));
             else Log.Info($"{area.HungNode} of map {Tables.Map.MapId} is of the unknown kind {tool.Type}.");
         }
         rooms.AddRange(HotelComponents.OfType<RoomComponent>());

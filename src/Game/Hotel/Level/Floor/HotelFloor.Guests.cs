@@ -5,7 +5,7 @@ namespace Game.Hotel;
 // Who is in the hotel.
 public sealed partial class HotelFloor
 {
-    private const int SlotPlayersGroup = 502;
+    private const int SlotPlayersGroup = 502, LoverGuestType = 1;
 
     /// <summary>In the order of their arrival.</summary>
     public List<Guest> AllGuestsInMap { get; } = [];
@@ -28,7 +28,7 @@ public sealed partial class HotelFloor
     public Guest CreateGuest(int id, SpecialTimelineConfig specialTimeline)
     {
         var guest = Admit(new Guest(this, specialTimeline), id, specialTimeline.GroupId);
-        if (specialTimeline.GuestType == SpecialTimelineConfig.Lover) guest.EnterToLoverZone();
+        if (specialTimeline.GuestType == LoverGuestType) guest.EnterToLoverZone();
         else guest.EnterToRestZone();
         return guest;
     }

@@ -124,6 +124,14 @@ public sealed partial class HotelFloor
         return path;
     }
 
+    /// <summary>From a place to a path's first point, and along it.</summary>
+    public static float Length(Vector2 from, IReadOnlyList<PointNode> path)
+    {
+        var length = 0f;
+        foreach (var node in path) (length, from) = (length + Vector2.Distance(from, node.Position), node.Position);
+        return length;
+    }
+
     /// <summary>Goods at a level, or at that of the facility that makes them.</summary>
     public HotelItemData? GetItem(int itemId, int? level = null)
     {

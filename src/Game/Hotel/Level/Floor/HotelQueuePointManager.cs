@@ -48,7 +48,8 @@ public sealed class HotelQueuePointManager
 
     public bool IsQueuePoint(int pointId) => Points.Any(point => point.PointId == pointId);
 
-    public Line GetQueueTypeByKeyPoint(eScenePointType keyPointType) => Points.FirstOrDefault(point => point.PointType == keyPointType)?.PointQueueType ?? Line.None;
+    public Line GetQueueTypeByKeyPoint(eScenePointType keyPointType) =>
+        Points.FirstOrDefault(point => point.PointType == keyPointType)?.PointQueueType ?? Line.None;
 
     public List<Guest> GetAllGuestInQueue(Line queueType) => [.. GetPointQueue(queueType).SelectMany(static point => point.GuestsInPoint)];
 
@@ -126,5 +127,6 @@ public sealed class HotelQueuePointManager
 
     private QueuePointInfo? Point(Line queueType, int pointId) => GetPointQueue(queueType).Find(point => point.PointId == pointId);
 
-    private IEnumerable<QueuePointInfo> Behind(Line queueType, int pointId) => GetPointQueue(queueType).SkipWhile(point => point.PointId != pointId).Skip(1);
+    private IEnumerable<QueuePointInfo> Behind(Line queueType, int pointId) =>
+        GetPointQueue(queueType).SkipWhile(point => point.PointId != pointId).Skip(1);
 }

@@ -54,7 +54,9 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
             IsEnableLike = unlocks.IsEnableLike(map), IsEnableSmile = unlocks.IsEnableSmile(map), IsEnableMatchRoom = unlocks.IsEnableMatchRoom(map),
             IsEnableVipGuest = unlocks.IsEnableVipGuest(map), VipShare = reputation.GetVipGuestPercent(id), MoreCoinOrders = reputation.GetMoreCoinOrderCnt(id),
             IsLevelOrderAccelerate = Hub.IsLevelOrderAccelerate,
-            Difficulty = Hub.IsDynamicDifficultyEnabled ? Floor.Tables.GetDynamicDifficultyConfigByFailures(GameHelper.Instance.GetLevelFailureCount(id)) : null,
+            Difficulty = Hub.IsDynamicDifficultyEnabled
+                ? Floor.Tables.GetDynamicDifficultyConfigByFailures(GameHelper.Instance.GetLevelFailureCount(id))
+                : null,
             GoldOrders = Hub.InKeepWinActivity ? HotelKeepWinModel.Instance.GetKeepWinConfigByLevelId(id)?.GoldOrderCount : null,
             Endless = Array.FindAll(endless, static kind => HotelItemModel.Instance.GetInfinityBoosterTime(kind) > 0),
         };
@@ -104,15 +106,18 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
             StorageManager.Instance.InOneWrite(outcome == LevelOutcome.Won ? PayWin : PayLoss);
         }
         level.Describe(info);
-        (info.EnterTime, info.VipGuestCount) = ((uint)GameHelper.Instance.GetLevelEnterTime(level.Terms.LevelId), (uint)HotelReputationModel.Instance.GetCurTotalVipNum());
-        (info.LevelStartTime, info.LevelEndTime) = ((ulong)CommonUtils.ConvertDateTimeToTimeStamp(started), (ulong)CommonUtils.ConvertDateTimeToTimeStamp(Host.Clock()));
+        (info.EnterTime, info.VipGuestCount) =
+            ((uint)GameHelper.Instance.GetLevelEnterTime(level.Terms.LevelId), (uint)HotelReputationModel.Instance.GetCurTotalVipNum());
+        (info.LevelStartTime, info.LevelEndTime) =
+            ((ulong)CommonUtils.ConvertDateTimeToTimeStamp(started), (ulong)CommonUtils.ConvertDateTimeToTimeStamp(Host.Clock()));
         HotelBI.Instance.SendEvent(info);
     }
 
     public void ShowResult(HotelLevelCollection level)
     {
         var id = level.Terms.LevelId;
-        if (level.Outcome == LevelOutcome.Won) UIManager.Instance.OpenWindow(UINameConst.LevelResult, UIWindowType.Fixed, level.Stars, id, HotelUtils.GetLevelCntByLevelId(id));
+        if (level.Outcome == LevelOutcome.Won)
+            UIManager.Instance.OpenWindow(UINameConst.LevelResult, UIWindowType.Fixed, level.Stars, id, HotelUtils.GetLevelCntByLevelId(id));
         else UIManager.Instance.OpenWindow(UINameConst.LevelFail, UIWindowType.Fixed);
     }
 
