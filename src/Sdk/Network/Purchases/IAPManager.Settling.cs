@@ -99,8 +99,12 @@ public sealed partial class IAPManager
         {
             // With nobody to grant them, the goods stay owed.
             if (TakeCallback() is not { } grant) return;
-            if (!CanGrant(payment)) grant(false, payment.ProductId, product, Unknown);
-            else StorageManager.Instance.InOneWrite(() =>
+            if (!CanGrant(payment))
+            {
+                grant(false, payment.ProductId, product, Unknown);
+                return;
+            }
+            StorageManager.Instance.InOneWrite(() =>
             {
                 (payment.Status, payment.pending) = (PaymentStatus.FULFILLED, false);
                 KeepUnfulfilledPayments();
