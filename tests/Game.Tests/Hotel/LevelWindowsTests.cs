@@ -1,0 +1,172 @@
+using Engine;
+using Engine.UI;
+using Game.Ads;
+using Game.Home;
+using Game.Hotel;
+using Game.Tests.Home;
+using Game.UI;
+
+namespace Game.Tests.Hotel;
+
+public sealed class LevelWindowsTests : IDisposable
+{
+    private readonly Player player = new();
+
+    private static ClientMgr Hub => ClientMgr.Instance;
+
+    private static HotelLevelCollection Level => Hub.LevelCollection!;
+
+    private static int Coins => HotelCoinModel.Instance.CoinNumber();
+
+    private static int Diamonds => HotelDiamondModel.Instance.DiamondNumber();
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(4f)]
+    public void AKillAfterTheWinKeepsItsCoinsAndItsGiftOnce(float seconds)
+    {
+        var gift = Start(11001).Tables.HotelLevelConfigs.First(level => level.Reward.Length > 0);
+        Start(gift.LevelId);
+        var (before, (item, count)) = (Coins, HotelLevelRewardModel.ItemsOf(gift)[0]);
+        Level.DebugComplete();
+        var (won, had) = (before + Level.WinCoins, HotelItemModel.Instance.ItemNumber(item));
+        Assert.True(won > before);
+        if (seconds > 0) player.Do($"wait {seconds}");
+
+        Kill("wait-for LevelProgressMask(Clone) 20");
+        Assert.Equal((won, gift.LevelId + 1), (Coins, HotelMapModel.Instance.GetLatestLevelByMap(11)));
+        player.Do("wait-for BoxGroup");
+        Kill("wait-for BtnNextGoToLevel 20\nwait 4");
+        Assert.Equal(had + count, HotelItemModel.Instance.ItemNumber(item));
+    }
+
+    [Fact]
+    public void AVideoDoublesAWinOnceAndTheNextLevelBeginsOnce()
+    {
+        Action<bool>? video = null;
+        Start(11001);
+        AdLogicManager.Instance.Player = (_, answer) => video = answer;
+        var before = Coins;
+        Level.DebugComplete();
+        var won = Level.WinCoins;
+        player.Do("wait-for LevelResult(Clone)\nwait 0.3\nkey Escape\nwait 0.7\ntap DoubleButton");
+        video!(true);
+        Window<LevelResultController>(UINameConst.LevelResult).OnClickRV();
+        video(true);
+        player.Do($"wait 3\ngone DoubleButton\ntext CoinsGained/Count \"{2 * won}\"");
+        Assert.Equal(before + 2 * won, Coins);
+
+        var (result, energy) = (Window<LevelResultController>(UINameConst.LevelResult), HotelItemModel.Instance.ItemNumber(111));
+        result.OnClickNext();
+        result.OnClickContinue();
+        AwaitStart();
+        Assert.Equal((11002, energy - 1), (Level.HotelLevelConfig.LevelId, HotelItemModel.Instance.ItemNumber(111)));
+    }
+
+    [Fact]
+    public void SecondChancesGetDearerAndEscapeGivesUp()
+    {
+        Start(11001);
+        HotelDiamondModel.Instance.SetDiamondNumber(119);
+        Lose();
+        var offer = Window<LevelChanceController>(UINameConst.LevelChanceUI);
+        offer.TakeChance();
+        offer.TakeChance();
+        offer.GiveUpChance();
+        Assert.Equal((79, 1, true), (Diamonds, Level.BuyReviveCnt, HotelWindows.Level.IsRunning));
+
+        Lose();
+        player.Do("text Tag/Count \"80\"\ntap ConfirmButton\nwait 0.5\nsee ConfirmButton");
+        Assert.Equal((79, false), (Diamonds, HotelWindows.Level.IsRunning));
+        Level.AddMoney(7);
+        var before = Coins;
+        player.Do("key Escape\nkey Escape\nwait-for RetryButton\nwait 0.7\ntap RetryButton");
+        AwaitStart();
+        Assert.Equal((before + 3, 11001, 0, false), (Coins, Hub.CurLevelId, Level.BuyReviveCnt, Hub.IsBuyingChance));
+    }
+
+    [Fact]
+    public void TheVideosChanceComesOnceInALevel()
+    {
+        Start(11001);
+        AdLogicManager.Instance.Player = (_, answer) => answer(true);
+        var before = Diamonds;
+        Lose();
+        player.Do("tap VideoButton");
+        Assert.Equal((before, true), (Diamonds, HotelWindows.Level.IsRunning));
+        Lose();
+        Assert.False(UIManager.Instance.IsWindowOpen(UINameConst.LevelChanceVideoUI));
+    }
+
+    [Fact]
+    public void WhateverLiesOverTheLevelHoldsItAndEscapeLeadsBack()
+    {
+        Start(11001);
+        foreach (var steps in (string[])["key Escape", "tap PauseButton\nwait 0.5\ntap ExitButton", "tap Boost2"])
+        {
+            player.Do(steps + "\nwait 0.5");
+            var left = Level.LastTime;
+            player.Do("wait 1");
+            Assert.Equal(left, Level.LastTime);
+            player.Do("key Escape\nwait 1");
+            Assert.True(Level.LastTime < left, steps);
+        }
+
+        // Nothing is at work yet.
+        HotelItemModel.Instance.AddItem(604, 1, null);
+        Hub.Floor!.AllGuestsForceToExit();
+        Hub.HotelGameUIController!.OnClickBooster2();
+        Assert.Equal(1, HotelItemModel.Instance.ItemNumber(604));
+
+        Level.AddMoney(50);
+        var before = Coins;
+        player.Do("key Escape\nwait 0.5\ntap ExitButton\nwait 1\ntap QuitButton\nwait-for BtnNextGoToLevel");
+        Assert.Equal((before, null), (Coins, Hub.HotelGameUIController));
+    }
+
+    [Fact]
+    public void TheScreenCoversNoFacilityOfAnyHotel()
+    {
+        List<string> covered = [];
+        foreach (var mapId in (int[])[11, 12, 13, 14])
+        {
+            Start(mapId * 1000 + 1);
+            var (map, hud) = (Hub.MapBaseController!, Hub.HotelGameUIController!.Node);
+            var parts = hud.GetBelow<Image>().Select(image => image.Node).ToList();
+            foreach (var view in map.View.Facilities)
+            {
+                var box = view.Place.Tap;
+                // A rim of a tenth may lie under something.
+                var points = from x in Enumerable.Range(1, 9) from y in Enumerable.Range(1, 9) select map.ToCanvas(new(box.X + box.Z * x / 10, box.Y + box.W * y / 10));
+                if (parts.Find(part => points.Any(part.Contains)) is { } over) covered.Add($"{mapId} {view.Place.Tap}: {over.PathInTree}");
+            }
+        }
+        Assert.Empty(covered);
+    }
+
+    private static T Window<T>(string path) where T : UIWindow => UIManager.Instance.GetOpenedWindowByPath<T>(path)!;
+
+    private HotelFloor Start(int levelId)
+    {
+        Assert.True(HotelLevelStarter.Start(levelId));
+        AwaitStart();
+        return Hub.Floor!;
+    }
+
+    private void AwaitStart() => player.Do("wait-for LevelObjectiveShort(Clone) 20\nwait 3.2");
+
+    private void Lose()
+    {
+        Level.End();
+        player.Do("wait 1\nwait-for ConfirmButton\nwait 0.7");
+    }
+
+    private void Kill(string then)
+    {
+        Engine.Data.Preferences.Abandon();
+        Engine.Data.Preferences.Flush();
+        player.Launch(then);
+    }
+}
