@@ -114,7 +114,7 @@ public sealed class LevelWindowsTests : IDisposable
             Assert.True(Level.LastTime < left, steps);
         }
 
-        // Nothing is at work yet.
+        // Nobody is waiting: the booster is kept.
         HotelItemModel.Instance.AddItem(604, 1, null);
         Hub.Floor!.AllGuestsForceToExit();
         Hub.HotelGameUIController!.OnClickBooster2();
@@ -139,8 +139,8 @@ public sealed class LevelWindowsTests : IDisposable
             {
                 var box = view.Place.Tap;
                 // A rim of a tenth may lie under something.
-                var points = from x in Enumerable.Range(1, 9) from y in Enumerable.Range(1, 9) select map.ToCanvas(new(box.X + box.Z * x / 10, box.Y + box.W * y / 10));
-                if (parts.Find(part => points.Any(part.Contains)) is { } over) covered.Add($"{mapId} {view.Place.Tap}: {over.PathInTree}");
+                var points = from x in Enumerable.Range(1, 9) from y in Enumerable.Range(1, 9) select map.ToCanvas(new(box[0] + box[2] * x / 10, box[1] + box[3] * y / 10));
+                if (parts.Find(part => points.Any(part.Contains)) is { } over) covered.Add($"{mapId} {box[0]} {box[1]}: {over.PathInTree}");
             }
         }
         Assert.Empty(covered);

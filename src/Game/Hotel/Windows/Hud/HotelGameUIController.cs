@@ -97,6 +97,8 @@ public sealed partial class HotelGameUIController : UIWindow
         AddEvent(EventEnum.CHANGE_ITEM, _ => RefreshBoosters());
         AddEvent(EventEnum.OnCloseWindow, OnWindowClosed);
         AddEvent(EventEnum.HotelLevelEnd, _ => ShowMask());
+        // The result has counters of its own in the same corners.
+        AddEvent(EventEnum.GAME_END, _ => Node.FadeTo(0, 0.2f));
     }
 
     protected override void OnOpenWindow(object[] objs)

@@ -1,0 +1,78 @@
+using Engine;
+using Engine.UI;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Tests.Hotel;
+
+public sealed class HotelWidgetTests : HotelScene
+{
+    [Fact]
+    public void TheLoveMeterLightsEachAwardWhenItsBarGetsThere()
+    {
+        var level = HotelWindows.Instance.Sample = new SampleLevel();
+        var hud = OpenHud();
+        Assert.Null(hud.LoveProgressbar);
+        level.Love = 35;
+        Run(1);
+        var meter = hud.LoveProgressbar!;
+        Assert.DoesNotContain(meter.AwardDatas, award => award.IsGet);
+        Run(1);
+        Assert.Equal([true, true, false], meter.AwardDatas.Select(award => award.IsGet));
+
+        level.Love = 90;
+        var landed = 0;
+        hud.FlyLovingHeart(default, () => landed++);
+        Run(3);
+        Assert.Equal((1f, true, 1), (meter.ProgressSlider.Value, meter.AwardDatas[2].IsGet, landed));
+    }
+
+    [Fact]
+    public void AGoalOfNothingIsFullAndNoTimeIsEmpty()
+    {
+        HotelWindows.Instance.Sample = new SampleLevel { CompleteTarget = 0, Current = 0, LevelTime = 0, LastTime = 0 };
+        var top = OpenHud().Node.Find("TopLeft")!;
+        Assert.Equal((1f, 0f), (top.Find<Slider>("TopCenterGroup/LevelObjective/ProgressSlider")!.Value, top.Find<Image>("Timer/FillAreaRed")!.Fill));
+    }
+
+    [Fact]
+    public void ARunOfWinsEndsOnceWhenItsTimeIsUp()
+    {
+        var ends = Listen(EventEnum.HOTEL_KEEP_WIN_END);
+        ClientMgr.Instance.CurKeepWinStorage = new StorageKeepWin { IsInActivity = true, EndTime = Utils.TotalSeconds() + 90 };
+        var button = KeepWinButtonController.Create(UIRoot.Instance.EffectRoot)!.Node;
+        Run(1);
+        Assert.Equal("00:01:30", button.Find<Label>("Text")!.Text);
+        Skip(minutes: 2);
+        Run(3);
+        Assert.Equal((1, false, false), (ends.Count, button.Active, ClientMgr.Instance.InKeepWinActivity));
+    }
+
+    [Fact]
+    public void ARewardsCellShowsOnlyKnownItemsAndFliesWhenItGoes()
+    {
+        var node = new GameObject("Cell", UIRoot.Instance.EffectRoot);
+        var (count, cell, landed) = (new GameObject("Count", node).Add<Label>(), node.Add<UIReputationRewardCell>(), 0);
+        cell.UpdateDisplay(ResourceId.Diamond, 12);
+        cell.Hide();
+        cell.UpdateDisplay(-5, 3);
+        Assert.Equal(("12", false), (count.Text, node.Active));
+
+        node.Active = true;
+        node.Add<HotelCommonRewardItemFlyController>().SetData(ResourceId.Diamond, 12, isDestroyFly: true, () => landed++);
+        node.Destroy();
+        Run(2);
+        Assert.Equal(1, landed);
+    }
+
+    private static HotelGameUIController OpenHud() => UIManager.Instance.OpenWindow<HotelGameUIController>(UINameConst.HotelGameUI, UIWindowType.Fixed)!;
+
+    private static void Run(int seconds)
+    {
+        for (var i = 0; i < seconds * 20; i++) Host.Step(0.05f);
+    }
+}
