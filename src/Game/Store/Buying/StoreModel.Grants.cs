@@ -37,6 +37,7 @@ public sealed partial class StoreModel
         new(RemoveAds, static (row, _) =>
         {
             EndAdverts(row);
+            MainThread.Post(static () => CommonTipsCtrl.Instance.OpenTips("UI_ads_removed"));
             SolitaireBIManager.Instance.SendGameEvent(GameEvent.PurchaseRemoveAds);
         }) { Restore = EndAdverts },
     ];
