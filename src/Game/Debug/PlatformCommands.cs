@@ -23,7 +23,8 @@ internal static class PlatformCommands
         }),
         new("Blur the room\n1 on, 0 off (1)", static (on, _) => QZ7Utils.EnableBlur(DebugCfg.Number(on, 1) > 0)) { ClosesMenu = true },
         new("Capture the room\nseconds of moving picture (0)", static (seconds, _) => Capture(DebugCfg.Number(seconds, 0))) { ClosesMenu = true },
-        new("Show or hide memory", static (_, _) => InGameMemInspector.On ^= true) { ClosesMenu = true },
+        new("Inspector\nalso F2", static (_, _) => InGameMemInspector.On ^= true) { ClosesMenu = true },
+        new("Inspector with frame rate", static (_, _) => new GameObject(nameof(ProfileWindow)).Add<ProfileWindow>()) { ClosesMenu = true },
         new("Wait\nseconds (3)", static (seconds, _) => Global.ShowUIWaiting(DebugCfg.Number(seconds, 3))) { ClosesMenu = true },
     ];
 

@@ -44,6 +44,9 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>The records are registered and the save has been read.</summary>
     public bool Inited { get; private set; }
 
+    /// <summary>All that is saved.</summary>
+    public IReadOnlyList<StorageBase> Records => _records;
+
     /// <summary>Counts every change of the save.</summary>
     public ulong LocalVersion { get; set; }
 

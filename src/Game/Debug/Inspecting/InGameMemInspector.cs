@@ -13,7 +13,7 @@ public static class InGameMemInspector
         set
         {
             if (!value) Root.TryFind(Name)?.Destroy();
-            else if (!On) new GameObject(Name).Add<ShowMemory>();
+            else if (!On) new GameObject(Name).Add<MBCodeMemInspector>();
         }
     }
 }

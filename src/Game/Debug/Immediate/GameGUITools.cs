@@ -1,0 +1,130 @@
+using System.Globalization;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Debug;
+
+/// <summary>The rows of the running game: names in one column, editors in the next, whatever the depth.</summary>
+public sealed class GameGUITools : IGUITools
+{
+    private const int SignWidth = 16;
+
+    private static Gui Gui => Gui.Current;
+
+    private static int Inset => GUITools.indentLevel * GUITools.indentOffset;
+
+    /// <summary>Nothing in a line that has begun already.</summary>
+    public static void ShowIndent()
+    {
+        if (Gui.IsAtLineStart) Gui.Space(Inset);
+    }
+
+    public static void LayoutIndentedLabel(string label)
+    {
+        ShowIndent();
+        Gui.Label(label, Math.Max(GUITools.labelWidth - Inset, SignWidth));
+    }
+
+    /// <summary>What is no number counts as zero.</summary>
+    public static T PrimitiveField<T>(string label, T value) where T : struct, INumber<T>
+    {
+        using var row = Gui.Horizontal();
+        LayoutIndentedLabel(label);
+        var shown = value.ToString(null, CultureInfo.InvariantCulture);
+        var typed = Gui.Field(shown);
+        return typed == shown ? value : T.TryParse(typed, CultureInfo.InvariantCulture, out var number) ? number : T.Zero;
+    }
+
+    public bool Foldout(bool foldout, string content)
+    {
+        using var row = Gui.Horizontal();
+        ShowIndent();
+        return foldout ^ (Gui.Fold(foldout ? "-" : "+ ", SignWidth) | Gui.Fold(content));
+    }
+
+    /// <summary>Behind a foldout, which has named the line, it is the line's value.</summary>
+    public void LabelField(string label)
+    {
+        using var row = Gui.Horizontal();
+        if (Gui.IsAtLineStart) LayoutIndentedLabel(label);
+        else Gui.Value(label);
+    }
+
+    public void LabelField(string label, string label2)
+    {
+        using var row = Gui.Horizontal();
+        LayoutIndentedLabel(label);
+        Gui.Value(label2);
+    }
+
+    public int IntField(string label, int value) => PrimitiveField(label, value);
+
+    public long LongField(string label, long value) => PrimitiveField(label, value);
+
+    public float FloatField(string label, float value) => PrimitiveField(label, value);
+
+    public double DoubleField(string label, double value) => PrimitiveField(label, value);
+
+    public Enum EnumMaskField(string label, Enum enumValue) => EnumPopup(label, enumValue);
+
+    public Enum EnumPopup(string label, Enum enumValue)
+    {
+        LabelField(label, enumValue.ToString());
+        return enumValue;
+    }
+
+    public string TextField(string text) => Gui.Field(text);
+
+    public string? TextField(string label, string? text)
+    {
+        using var row = Gui.Horizontal();
+        LayoutIndentedLabel(label);
+        if (text is not null) return Gui.Field(text);
+        Gui.Value("null");
+        return null;
+    }
+
+    public string SearchField(string label, string text)
+    {
+        using var row = Gui.Horizontal();
+        LayoutIndentedLabel(label);
+        return Gui.Search(text);
+    }
+
+    public object? ObjectField(object? obj, Type objType)
+    {
+        LabelField(obj switch
+        {
+            GameObject { IsDestroyed: false } node => node.Name,
+            Component { IsDestroyed: false } component => component.Node.Name,
+            Sprite sprite => sprite.Name,
+            _ => "-",
+        });
+        return obj;
+    }
+
+    public bool Toggle(string label, bool value)
+    {
+        if (Gui.IsReadOnly)
+        {
+            LabelField(label, value ? "true" : "false");
+            return value;
+        }
+        using var row = Gui.Horizontal();
+        Gui.Space(GUITools.toggleExtraIndent + Inset);
+        return Gui.Toggle(label, value);
+    }
+
+    public void SetLabelWidth(int labelWidth) => GUITools.labelWidth = labelWidth;
+
+    public int GetIndentLevel() => GUITools.indentLevel;
+
+    public IDisposable Indent() => new GUIEditorIndent();
+
+    public sealed class GUIEditorIndent : IDisposable
+    {
+        public GUIEditorIndent() => GUITools.indentLevel++;
+
+        public void Dispose() => GUITools.indentLevel--;
+    }
+}

@@ -1,0 +1,156 @@
+using System.Runtime.InteropServices;
+using Engine;
+
+namespace Game.Debug;
+
+/// <summary>
+/// An immediate-mode sheet: a pass calls its controls anew, and each answers with what the developer did to it.
+/// It only lays out lines of cells; <see cref="GuiPanel"/> shows them.
+/// </summary>
+public sealed class Gui
+{
+    public const float LineHeight = 24;
+
+    // A width that takes a share of what the others leave.
+    private const float Flexible = -1;
+
+    private readonly List<GuiCell> cells = [];
+    private readonly Dictionary<string, int> taken = [];
+    private GuiInput? input;
+    private string name = "";
+    private float width;
+    private int depth, lineStart;
+
+    /// <summary>The sheet whose pass is running.</summary>
+    public static Gui Current { get => field ?? throw new InvalidOperationException("Controls are drawn during a pass only."); private set; }
+
+    public IReadOnlyList<GuiCell> Cells => cells;
+
+    public int LineCount { get; private set; }
+
+    /// <summary>The colour of texts.</summary>
+    public Color Tint { get; set; } = Color.Black;
+
+    /// <summary>Fields are drawn as plain values, since nobody would take an edit.</summary>
+    public bool IsReadOnly { get; set; }
+
+    /// <summary>No control of this pass will answer with an input.</summary>
+    public bool IsLayout => input is null;
+
+    public bool IsAtLineStart => cells.Count == lineStart;
+
+    /// <summary>How much of the sheet can be seen at once.</summary>
+    public float ViewHeight { get; set; } = float.PositiveInfinity;
+
+    /// <summary>How far the sheet is scrolled down.</summary>
+    public float Top { get; private set; }
+
+    /// <summary>The way that the next scroll view goes.</summary>
+    public float ScrollBy { get; set; }
+
+    private float Farthest { get; set; }
+
+    public void Pass(float sheetWidth, Action draw, GuiInput? done = null)
+    {
+        Farthest = Math.Max(0, LineCount * LineHeight - ViewHeight);
+        cells.Clear();
+        taken.Clear();
+        (Current, input, width, name, depth, lineStart, LineCount) = (this, done, sheetWidth, "", 0, 0, 0);
+        (Tint, IsReadOnly) = (Color.Black, false);
+        try { draw(); }
+        finally { Current = null!; }
+    }
+
+    /// <summary>The controls inside take their ids from this name.</summary>
+    public IDisposable Named(string inner)
+    {
+        var outer = name;
+        name = inner;
+        return new Scope(() => name = outer);
+    }
+
+    /// <summary>The outermost one is a line. One with a width shares it among its own cells.</summary>
+    public IDisposable Horizontal(float groupWidth = Flexible)
+    {
+        var start = cells.Count;
+        depth++;
+        return new Scope(() =>
+        {
+            if (groupWidth >= 0) Share(start, groupWidth);
+            if (--depth == 0) EndLine();
+        });
+    }
+
+    public IDisposable Vertical(float groupWidth = Flexible)
+    {
+        var outer = width;
+        if (groupWidth >= 0) width = Math.Min(width, groupWidth);
+        return new Scope(() => width = outer);
+    }
+
+    public Vector2 BeginScroll(Vector2 position)
+    {
+        (Top, ScrollBy) = (Math.Clamp(position.Y + ScrollBy, 0, Farthest), 0);
+        return position with { Y = Top };
+    }
+
+    public void Space(float room) => Add(GuiKind.Space, "", room);
+
+    public void FlexibleSpace() => Add(GuiKind.Space, "", Flexible);
+
+    public void Label(string text, float room = Flexible) => Add(GuiKind.Label, text, room);
+
+    /// <summary>A text that cannot be edited, set apart from the names.</summary>
+    public void Value(string text) => Add(GuiKind.Value, text, Flexible);
+
+    public void Heading(string text) => Add(GuiKind.Heading, text, Flexible);
+
+    public bool Button(string text, float room = Flexible) => Add(GuiKind.Button, text, room) is not null;
+
+    /// <summary>A button that looks like a label.</summary>
+    public bool Fold(string text, float room = Flexible) => Add(GuiKind.Fold, text, room) is not null;
+
+    public bool Toggle(string text, bool isOn) => isOn ^ Add(GuiKind.Toggle, text, Flexible, isOn) is not null;
+
+    /// <summary>Answers with the new text once it is finished: typing 100 into a list's size must not cut the list to 1 first.</summary>
+    public string Field(string text) => Add(IsReadOnly ? GuiKind.Value : GuiKind.Field, text, Flexible) ?? text;
+
+    /// <summary>A field that answers at every key.</summary>
+    public string Search(string text) => Add(GuiKind.Search, text, Flexible) ?? text;
+
+    private string? Add(GuiKind kind, string text, float room, bool isOn = false)
+    {
+        var id = kind == GuiKind.Space ? "" : $"{name} {kind}";
+        if (id.Length > 0 && ++CollectionsMarshal.GetValueRefOrAddDefault(taken, id, out _) is > 1 and var count) id += count;
+        cells.Add(new(id, kind, text, LineCount, 0, room, Tint, isOn));
+        if (depth == 0) EndLine();
+        return input is { } done && done.Id == id ? done.Text : null;
+    }
+
+    private void Share(int start, float room)
+    {
+        var group = CollectionsMarshal.AsSpan(cells)[start..];
+        var (texts, spaces) = (0, 0);
+        foreach (var cell in group)
+            if (cell.Width >= 0) room -= cell.Width;
+            else if (cell.Kind == GuiKind.Space) spaces++;
+            else texts++;
+        // A space gets only what no text wants.
+        foreach (ref var cell in group)
+            if (cell.Width < 0) cell = cell with { Width = cell.Kind == GuiKind.Space && texts > 0 ? 0 : Math.Max(room, 0) / (texts > 0 ? texts : spaces) };
+    }
+
+    private void EndLine()
+    {
+        if (IsAtLineStart) return;
+        Share(lineStart, width);
+        var x = 0f;
+        foreach (ref var cell in CollectionsMarshal.AsSpan(cells)[lineStart..]) (cell, x) = (cell with { X = x }, x + cell.Width);
+        (lineStart, LineCount) = (cells.Count, LineCount + 1);
+    }
+
+    private sealed class Scope(Action end) : IDisposable
+    {
+        public void Dispose() => end();
+    }
+}

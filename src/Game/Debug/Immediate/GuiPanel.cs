@@ -1,0 +1,106 @@
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Debug;
+
+/// <summary>
+/// Shows a <see cref="Gui"/> over the game, all but its currency bar. A pass runs at every input and a few times a second;
+/// only the lines in sight have nodes.
+/// </summary>
+public abstract class GuiPanel(string title) : Component
+{
+    private const float Every = 0.2f, LinesAWheelStep = 3, ShortestThumb = 30;
+
+    private static readonly Color Failed = Color.Parse("#C41F3C");
+
+    private readonly Gui gui = new();
+    private readonly Queue<GuiInput> inputs = [];
+    private readonly Dictionary<string, GuiControl> shown = [];
+    private readonly List<Image> stripes = [];
+    private GameObject sheet = null!, thumb = null!;
+    private Label status = null!;
+    private float age = Every;
+
+    /// <summary>A line for the title bar.</summary>
+    protected virtual string Status => "";
+
+    /// <summary>Draws the controls. A failure ends the pass and is told in its last line.</summary>
+    protected abstract void OnGUI();
+
+    protected override void Awake()
+    {
+        Node.Stretch();
+        var panel = GameObject.Instantiate(Resources.Load<GameObject>("Debug/GuiPanel")!, Node);
+        (sheet, thumb, status) = (panel.Find("Sheet")!, panel.Find("Track/Thumb")!, panel.Find<Label>("Bar/Status")!);
+        panel.Find<Label>("Bar/Title")!.Text = title;
+        panel.Find<Button>("Bar/Close")!.OnClick(Node.Destroy);
+        panel.Listen().On(PointerKind.Wheel, wheel => gui.ScrollBy -= wheel.Delta.Y * LinesAWheelStep * Gui.LineHeight);
+        sheet.Listen().On(PointerKind.Drag, drag => gui.ScrollBy += drag.Delta.Y);
+        thumb.Listen().On(PointerKind.Drag, drag => gui.ScrollBy -= drag.Delta.Y * gui.LineCount * Gui.LineHeight / sheet.Size.Y);
+        BackEventManager.Subscribe(Back, BackEventManager.First);
+    }
+
+    protected override void OnDestroy() => BackEventManager.UnSubscribe(Back, BackEventManager.First);
+
+    protected override void Update(float dt)
+    {
+        age += Time.RealDelta;
+        if (age < Every && inputs.Count == 0 && gui.ScrollBy == 0) return;
+        (age, gui.ViewHeight) = (0, sheet.Size.Y);
+        while (inputs.TryDequeue(out var input))
+        {
+            gui.Pass(sheet.Size.X, Guarded, input);
+            // An option may have closed its panel.
+            if (!Node) return;
+        }
+        gui.Pass(sheet.Size.X, Guarded);
+        // Folding may have left the view beyond the sheet's end.
+        if (gui.Top > 0 && gui.Top + gui.ViewHeight > gui.LineCount * Gui.LineHeight) gui.Pass(sheet.Size.X, Guarded);
+        Show();
+    }
+
+    private bool Back()
+    {
+        Node.Destroy();
+        return true;
+    }
+
+    private void Guarded()
+    {
+        try { OnGUI(); }
+        catch (Exception error)
+        {
+            using var red = GUITools.Color(Failed);
+            gui.Label($"{error.GetBaseException().GetType().Name}: {error.GetBaseException().Message}");
+        }
+    }
+
+    private void Show()
+    {
+        var (first, last) = ((int)(gui.Top / Gui.LineHeight), (int)((gui.Top + gui.ViewHeight) / Gui.LineHeight));
+        var inSight = gui.Cells.Where(cell => cell.Kind != GuiKind.Space && cell.Line >= first && cell.Line <= last).ToDictionary(static cell => cell.Id);
+        foreach (var (id, control) in shown)
+            if (!inSight.ContainsKey(id) && shown.Remove(id)) control.Node.Destroy();
+        foreach (var (id, cell) in inSight)
+        {
+            if (!shown.TryGetValue(id, out var control)) shown[id] = control = new GuiControl(cell, sheet, inputs);
+            control.Show(cell, gui.Top);
+        }
+        ShowStripes(first, Math.Min(last, gui.LineCount - 1));
+        var (view, all) = (gui.ViewHeight, gui.LineCount * Gui.LineHeight);
+        thumb.Active = all > view;
+        thumb.SizeDelta = new Vector2(0, Math.Max(ShortestThumb, view * view / Math.Max(all, view)));
+        if (thumb.Active) thumb.Anchored = new Vector2(0, -(view - thumb.SizeDelta.Y) * gui.Top / (all - view));
+        status.Text = Status;
+    }
+
+    private void ShowStripes(int first, int last)
+    {
+        var lines = Enumerable.Range(first, Math.Max(last - first + 1, 0)).Where(int.IsOddInteger).ToArray();
+        while (stripes.Count < lines.Length) stripes.Add(GameObject.Instantiate(sheet.Find("Stripes/Stripe")!, sheet.Find("Stripes")).Get<Image>()!);
+        foreach (var (index, stripe) in stripes.Index())
+            if (stripe.Node.Active = index < lines.Length) stripe.Node.Anchored = new Vector2(0, gui.Top - lines[index] * Gui.LineHeight);
+    }
+}

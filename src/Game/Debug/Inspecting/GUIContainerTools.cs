@@ -1,0 +1,139 @@
+using System.Globalization;
+using Engine;
+
+namespace Game.Debug;
+
+/// <summary>Draws the entries of any keyed collection: with a search box when it is long, and in nested pages, so that a pass reads only what is open.</summary>
+public static class GUIContainerTools
+{
+    private const int LongestName = 27, NameEnds = 12;
+
+    // A collection is asked for all its keys again after a second for so many entries, and at once when its size changes.
+    private const double KeysASecond = 20_000;
+
+    private static readonly Dictionary<string, DictionaryGUIState> guiCache = [];
+    private static long lastCacheRecycleCheck;
+
+    public interface IDictParser
+    {
+        int Size(object collection);
+
+        object?[] Keys(Inspector.Options options, object collection);
+
+        object? Get(object dict, object? key);
+
+        void Set(object dict, object? key, object? value);
+
+        Type? ValueType(object dict);
+
+        bool Resizable(object collection);
+
+        object Resize(object collection, int size);
+    }
+
+    /// <summary>True when an entry was changed; it is written back by then.</summary>
+    public static bool EditDict(Inspector inspector, string path, object dict, IDictParser parser)
+    {
+        RemoveDeadCache();
+        if (!guiCache.TryGetValue(path, out var state)) guiCache[path] = state = new();
+        var isOther = !ReferenceEquals(state.dict.Target, dict);
+        (state.dict.Target, state.lastVisit) = (dict, Time.RealNow);
+
+        var (options, size) = (inspector.options, parser.Size(dict));
+        state.searchInput.Draw(isWanted: size >= options.showSearchAtSize);
+        var wanted = new DictionaryDisplay(size, state.searchInput.filter, options.sortFields);
+        if (isOther || state.display != wanted || Gui.Current.IsLayout && Math.Abs(Time.RealNow - state.builtAt) >= Math.Floor(size / KeysASecond * 10) / 10)
+        {
+            var keys = FilterKeys(parser.Keys(options, dict), wanted.filter);
+            (state.display, state.resultKeys, state.builtAt) = (wanted, wanted.sort ? Sorted(keys) : keys, Time.RealNow);
+        }
+        return Traversal(state.resultKeys);
+
+        bool Traversal(ReadOnlySpan<object?> keys)
+        {
+            var (page, changed) = (Math.Max(options.listBucketSize, 2), false);
+            if (keys.Length <= page)
+            {
+                foreach (var key in keys) changed |= InspectElement(key);
+                return changed;
+            }
+            long step = page;
+            while (step * page < keys.Length) step *= page;
+            for (var start = 0; start < keys.Length; start += (int)step)
+            {
+                var group = keys.Slice(start, Math.Min((int)step, keys.Length - start));
+                var groupPath = $"{path}[{group[0]}~{group[^1]}]";
+                using (Gui.Current.Named(groupPath))
+                    if (!inspector.Fold(groupPath, CutName(group[0]) + ", ...")) continue;
+                using (GUITools.Indent()) changed |= Traversal(group);
+            }
+            return changed;
+        }
+
+        bool InspectElement(object? key)
+        {
+            var value = parser.Get(dict, key);
+            return inspector.Inspect(CutName(key), $"{path}.{TextOf(key)}", value, parser.ValueType(dict), null,
+                parser is HashSetVisualizer ? null : edited => { if (!ReferenceEquals(edited, value)) parser.Set(dict, key, edited); });
+        }
+    }
+
+    public static string CutName(object? key) =>
+        TextOf(key).Replace("\n", "", StringComparison.Ordinal) is var text && text.Length > LongestName ? $"{text[..NameEnds]}...{text[^NameEnds..]}" : text;
+
+    private static string TextOf(object? key) => key is null ? "null" : Convert.ToString(key, CultureInfo.InvariantCulture) ?? "";
+
+    private static object?[] FilterKeys(object?[] keys, string filter) =>
+        filter.Length == 0 ? keys : [.. keys.Where(key => key is not null && TextOf(key).Contains(filter, StringComparison.Ordinal))];
+
+    private static object?[] Sorted(object?[] keys) =>
+        keys is [{ } first, ..] && first.GetType() is { IsPrimitive: true } number && keys.All(key => key?.GetType() == number)
+            ? [.. keys.Order()]
+            : [.. keys.OrderBy(TextOf, StringComparer.Ordinal)];
+
+    private static void RemoveDeadCache()
+    {
+        if (lastCacheRecycleCheck == (lastCacheRecycleCheck = (long)Time.RealNow)) return;
+        foreach (var (path, state) in guiCache)
+            if (!state.dict.IsAlive && Math.Abs(Time.RealNow - state.lastVisit) > 1) guiCache.Remove(path);
+    }
+
+    /// <summary>What the shown keys were made for.</summary>
+    private readonly record struct DictionaryDisplay(int size, string filter, bool sort);
+
+    private sealed class DictionaryGUIState
+    {
+        public readonly WeakReference dict = new(null);
+        public readonly SearchInputState searchInput = new();
+        public DictionaryDisplay display;
+        public object?[] resultKeys = [];
+        public double lastVisit, builtAt;
+    }
+
+    /// <summary>The filter follows the text after half a second's pause, and once a second while the typing goes on.</summary>
+    private sealed class SearchInputState
+    {
+        private const double Pause = 0.5, LongestWait = 1;
+
+        public string filter = "";
+
+        private string text = "";
+        private double? inputStart;
+        private double lastTextChange, lastFilterChange;
+
+        public void Draw(bool isWanted)
+        {
+            if (!isWanted)
+            {
+                text = filter = "";
+                return;
+            }
+            var now = Time.RealNow;
+            string typed;
+            using (GUITools.Indent()) typed = GUITools.SearchField("Search: ", text);
+            if (typed != text) (text, lastTextChange, inputStart) = (typed, now, inputStart ?? now);
+            else if (Math.Abs(now - lastTextChange) > Pause) inputStart = null;
+            if (text != filter && (inputStart is not { } start || now - Math.Max(start, lastFilterChange) > LongestWait)) (filter, lastFilterChange) = (text, now);
+        }
+    }
+}

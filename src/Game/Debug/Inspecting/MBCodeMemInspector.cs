@@ -1,0 +1,74 @@
+using Engine;
+using Game.Frame;
+using Game.Rooms;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Debug;
+
+/// <summary>The look into the running game: any class by its name, the rooms, the windows and the save.</summary>
+public class MBCodeMemInspector() : GuiPanel("Inspector")
+{
+    private static readonly string[] WalletEvents = [EventEnum.CHANGE_GOLD, EventEnum.STAR_CHANGED, EventEnum.CHANGE_DIAMOND, EventEnum.CHANGE_ENERGY];
+
+    private Vector2 scroll;
+    private string inputType = "Game.App.Main";
+
+    protected Inspector v { get; } = new();
+
+    protected override string Status => $"memory {Environment.WorkingSet >> 20} MB     objects {GC.GetTotalMemory(false) >> 20} MB     collections {GC.CollectionCount(0)}";
+
+    protected override void Awake()
+    {
+        base.Awake();
+        v.SetVisualizer(typeof(StorageBase), new SaveRecordVisualizer());
+        // A desktop window has room for long names.
+        v.options.labelWidth = 400;
+    }
+
+    protected override void OnGUI()
+    {
+        using var view = GUITools.Scroll(ref scroll);
+        v.Inspect("Inspector Options", "options", v.options);
+        using (Gui.Current.Named("Input Type")) inputType = GUITools.SearchField("Input Type", inputType);
+        Inspect(inputType, FindType(inputType));
+        Inspect("RoomManager", RoomManager.Instance);
+        Inspect(nameof(QualityMgr), typeof(QualityMgr));
+        InspectLastRoots();
+    }
+
+    protected virtual void InspectLastRoots()
+    {
+        Inspect("UIManager", UIManager.Instance);
+        if (!StorageManager.Instance.Inited || !Inspect("Save", StorageManager.Instance.Records.ToDictionary(static record => record.GetType().Name))) return;
+        // A container's entries are written past its own counting of changes.
+        (StorageManager.Instance.LocalVersion, StorageManager.Instance.SyncForce) = (StorageManager.Instance.LocalVersion + 1, true);
+        foreach (var change in WalletEvents) EventDispatcher.Instance.DispatchEvent(new BaseEvent(change));
+    }
+
+    protected bool Inspect(string name, object? root)
+    {
+        var changed = v.Inspect(name, name, root);
+        if (changed) Common.CameraManager.ReRenderAll();
+        return changed;
+    }
+
+    private static Type? FindType(string fullName) => fullName.Length == 0 ? null
+        : AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(fullName)).FirstOrDefault(static type => type is not null);
+}
+
+/// <summary>The same with the frame rate, and the screen's settings in place of windows and save.</summary>
+public sealed class ProfileWindow : MBCodeMemInspector
+{
+    private readonly ProfilerSystem meter = new();
+
+    protected override string Status => $"{meter.FPS:F1} pictures a second     {base.Status}";
+
+    protected override void Update(float dt)
+    {
+        meter.Update(Time.RealDelta);
+        base.Update(dt);
+    }
+
+    protected override void InspectLastRoots() => Inspect(nameof(Screen), typeof(Screen));
+}

@@ -1,0 +1,165 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Game.Debug;
+
+/// <summary>A collection's row and its size; <see cref="GUIContainerTools"/> draws the entries through it.</summary>
+public abstract class CollectionVisualizerBase : VisualizerBase, GUIContainerTools.IDictParser
+{
+    public abstract object?[] Keys(Inspector.Options options, object collection);
+
+    public abstract object? Get(object dict, object? key);
+
+    public abstract void Set(object dict, object? key, object? value);
+
+    public virtual Type? ValueType(object dict) => null;
+
+    public virtual bool ShowSize() => true;
+
+    public virtual int Size(object collection) => (collection as ICollection)?.Count ?? 0;
+
+    public virtual bool Resizable(object collection) => false;
+
+    public virtual object Resize(object collection, int size) => collection;
+
+    public override bool HasChildren() => true;
+
+    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) => Tell(data is null ? "null" : ShowSize() ? $"Count: {Size(data)}" : "");
+
+    public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
+    {
+        if (!Resizable(data) || Math.Max(GUITools.IntField("Size", Size(data)), 0) is var size && size == Size(data)) return GUIContainerTools.EditDict(inspector, path, data, this);
+        data = Resize(data, size);
+        return true;
+    }
+}
+
+public class ListVisualizer : CollectionVisualizerBase
+{
+    public override object?[] Keys(Inspector.Options options, object collection) => [.. Enumerable.Range(0, Size(collection)).Cast<object>()];
+
+    public override object? Get(object dict, object? key) => ((IList)dict)[(int)key!];
+
+    public override void Set(object dict, object? key, object? value) => ((IList)dict)[(int)key!] = value;
+
+    public override Type? ValueType(object dict) => TypeTools.FindGenericParamType(dict.GetType(), typeof(List<>), 0);
+
+    public override bool Resizable(object collection) => true;
+
+    public override object Resize(object collection, int size)
+    {
+        var (list, element) = ((IList)collection, ValueType(collection)!);
+        while (list.Count > size) list.RemoveAt(list.Count - 1);
+        while (list.Count < size) list.Add(element.IsValueType ? TypeTools.CreateInstance(element) : null);
+        return list;
+    }
+}
+
+/// <summary>One of several dimensions is shown row after row, and keeps its size.</summary>
+public sealed class ArrayVisualizer : ListVisualizer
+{
+    public override object? Get(object dict, object? key) => ((Array)dict).GetValue(Place((Array)dict, (int)key!));
+
+    public override void Set(object dict, object? key, object? value) => ((Array)dict).SetValue(value, Place((Array)dict, (int)key!));
+
+    public override Type? ValueType(object dict) => dict.GetType().GetElementType();
+
+    public override bool Resizable(object collection) => ((Array)collection).Rank == 1;
+
+    public override object Resize(object collection, int size) => TypeTools.ResizeArray((Array)collection, size);
+
+    public override bool HasCustomCreator(Type type, IMark? mark) => true;
+
+    public override object CustomCreateInstance(Type type, IMark? mark) => Array.CreateInstance(type.GetElementType()!, new int[type.GetArrayRank()]);
+
+    private static int[] Place(Array array, int index)
+    {
+        var place = new int[array.Rank];
+        for (var dimension = array.Rank - 1; dimension >= 0; dimension--) (index, place[dimension]) = Math.DivRem(index, array.GetLength(dimension));
+        return place;
+    }
+}
+
+public sealed class DictionaryVisualizer : CollectionVisualizerBase
+{
+    public override object?[] Keys(Inspector.Options options, object collection)
+    {
+        object?[] keys = [.. ((IDictionary)collection).Keys];
+        TypeTools.TrySort(keys);
+        return keys;
+    }
+
+    public override object? Get(object dict, object? key) => ((IDictionary)dict)[key!];
+
+    public override void Set(object dict, object? key, object? value) => ((IDictionary)dict)[key!] = value;
+
+    public override Type? ValueType(object dict) => TypeTools.FindGenericParamType(dict.GetType(), typeof(Dictionary<,>), 1);
+}
+
+/// <summary>What has no keys of its own is numbered as it comes. Its elements cannot be replaced.</summary>
+public sealed class HashSetVisualizer : CollectionVisualizerBase
+{
+    public override int Size(object collection) => TypeTools.GetValueEx<int>(collection, "Count");
+
+    public override object?[] Keys(Inspector.Options options, object collection) =>
+        [.. ((IEnumerable)collection).Cast<object?>().Select(static (element, number) => new Numbered(number, element))];
+
+    public override object? Get(object dict, object? key) => ((Numbered)key!).Element;
+
+    public override void Set(object dict, object? key, object? value) => throw new NotSupportedException();
+
+    public override Type? ValueType(object dict) => TypeTools.FindGenericParamType(dict.GetType(), typeof(HashSet<>), 0);
+
+    private sealed record Numbered(int Number, object? Element)
+    {
+        public override string ToString() => $"{Number}";
+    }
+}
+
+/// <summary>A type, as the collection of the static members that it declares itself.</summary>
+public sealed class StaticVisualizer : CollectionVisualizerBase
+{
+    private static readonly Dictionary<Type, TypeData> cached = [];
+
+    public override bool ShowSize() => false;
+
+    public override object?[] Keys(Inspector.Options options, object collection)
+    {
+        var type = (Type)collection;
+        var flags = BindingFlags.Static | BindingFlags.DeclaredOnly | BindingFlags.Public | (options.showNonPublicFields ? BindingFlags.NonPublic : 0);
+        if (!cached.TryGetValue(type, out var data) || (data.flags, data.hasProperties) != (flags, options.showProperties))
+        {
+            cached[type] = data = new(flags, options.showProperties, []);
+            foreach (var field in TypeTools.OwnFields(type, flags)) data.members[TypeTools.NameOf(field)] = field;
+            foreach (var property in data.hasProperties ? type.GetProperties(flags) : []) data.members[property.Name] = property;
+        }
+        return [.. data.members.Keys];
+    }
+
+    public override object? Get(object dict, object? key)
+    {
+        try
+        {
+            return GetMember(dict, key) switch
+            {
+                FieldInfo field => field.GetValue(null),
+                PropertyInfo property => property.CanRead ? property.GetValue(null) : "not readable",
+                _ => null,
+            };
+        }
+        catch (Exception) { return "read failed"; }
+    }
+
+    public override void Set(object dict, object? key, object? value)
+    {
+        var member = GetMember(dict, key);
+        if (member is FieldInfo field && TypeTools.IsWritable(field)) field.SetValue(null, value);
+        if (member is not PropertyInfo { CanWrite: true } property) return;
+        try { property.SetValue(null, value); }
+        catch (Exception error) when (error is TargetInvocationException or ArgumentException) { }
+    }
+
+    private static MemberInfo? GetMember(object type, object? key) => cached.GetValueOrDefault((Type)type)?.members.GetValueOrDefault((string)key!);
+
+    private sealed record TypeData(BindingFlags flags, bool hasProperties, Dictionary<string, MemberInfo> members);
+}
