@@ -97,13 +97,13 @@ public sealed class PreferenceStore
             changed |= kept.Remove(key);
     }
 
-    /// <summary>Forgets everything.</summary>
-    public void DeleteAll()
+    /// <summary>Forgets everything, or all but some keys.</summary>
+    public void DeleteAll(Predicate<string>? but = null)
     {
         lock (gate)
         {
-            changed |= kept.Count > 0;
-            kept.Clear();
+            foreach (var key in kept.Keys.ToArray())
+                changed |= but?.Invoke(key) != true && kept.Remove(key);
         }
     }
 

@@ -67,8 +67,8 @@ public static class Preferences
     /// <summary>Forgets one key.</summary>
     public static void DeleteKey(string key) => store.DeleteKey(key);
 
-    /// <summary>Forgets everything.</summary>
-    public static void DeleteAll() => store.DeleteAll();
+    /// <summary>Forgets everything, or all but some keys.</summary>
+    public static void DeleteAll(Predicate<string>? but = null) => store.DeleteAll(but);
 
     /// <summary>Has the changes written to disk in the background, without waiting.</summary>
     public static void Save() => store.Save();

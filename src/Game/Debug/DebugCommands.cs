@@ -12,7 +12,7 @@ internal static class DebugCommands
 
     public static IEnumerable<DebugCfg> Common() =>
     [
-        new("Show or hide FPS\nalso F3", static (_, _) => Model.CloseFPS ^= true),
+        new("Show or hide FPS\nalso F3", static (_, _) => FpsButtonController.Switch()),
         new("Hide or show the tools\nF1 still opens this menu", static (_, _) => Model.CloseDebug ^= true),
         new("Show text keys\nuntil the game is closed", static (_, _) =>
         {

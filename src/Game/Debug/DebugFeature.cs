@@ -13,6 +13,7 @@ public sealed class DebugFeature : Feature
         game.Sample(CardPassCtrl.Window, static () => LevelSamples.Open("peaks"));
         if (!GameOptions.Current.Debug) return;
         game.Commands("Common", DebugCommands.Common);
+        game.Commands("Snapshots", static () => DebugModel.Instance.GetStorageCfg());
         game.Commands("Levels", DebugCommands.Levels);
         game.Commands("Windows", DebugCommands.Windows);
         game.Commands("Platform", PlatformCommands.Platform);
@@ -27,6 +28,7 @@ public sealed class DebugFeature : Feature
             node.Add<ShowFPS>();
             node.Add<ShowNetwork>();
             node.Add<DebugKeys>();
+            FpsButtonController.ApplyKeptChoice();
             GameObject.Instantiate(Resources.Load<GameObject>("Debug/DebugButton")!, UIRoot.Instance.mRoot);
         });
     }

@@ -15,7 +15,7 @@ internal sealed class DebugKeys : Component
     {
         if (key == "T") HavrestMgr.Instance.SetDebugGrowUpTime();
         else if (key == "F2") InGameMemInspector.On ^= true;
-        else if (key == "F3") (DebugModel.Instance.CloseFPS, DebugModel.Instance.CloseDebug) = (ShowFPS.IsShown, false);
+        else if (key == "F3") FpsButtonController.Switch();
         else if (key == "F1" && DebugModel.Window is { } menu) menu.CloseWindowWithinUIMgr();
         else if (key == "F1") DebugUiController.Open();
     }

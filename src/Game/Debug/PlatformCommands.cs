@@ -25,6 +25,9 @@ internal static class PlatformCommands
         new("Capture the room\nseconds of moving picture (0)", static (seconds, _) => Capture(DebugCfg.Number(seconds, 0))) { ClosesMenu = true },
         new("Inspector\nalso F2", static (_, _) => InGameMemInspector.On ^= true) { ClosesMenu = true },
         new("Inspector with frame rate", static (_, _) => new GameObject(nameof(ProfileWindow)).Add<ProfileWindow>()) { ClosesMenu = true },
+        new("Move the camera", static (_, _) => UIManager.Instance.OpenWindow(UINameConst.UICameraDebug)) { ClosesMenu = true },
+        new("Small command panel", static (_, _) => UIManager.Instance.OpenWindow(UIDebugPanelController.Path)) { ClosesMenu = true },
+        new("Call a delegate\ndynamically; see the log", static (_, _) => Root.Node.GetOrAdd<TestDelegate>().Test()),
         new("Wait\nseconds (3)", static (seconds, _) => Global.ShowUIWaiting(DebugCfg.Number(seconds, 3))) { ClosesMenu = true },
     ];
 

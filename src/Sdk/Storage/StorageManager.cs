@@ -274,6 +274,24 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         ResolveProfileConfict(new() { Json = ToJson() }, useServer: true);
     }
 
+    /// <summary>
+    /// Forgets the preferences but for some, and goes on with another save, or an empty one. It counts as this player's latest,
+    /// so that the server takes it and does not give the old one back.
+    /// </summary>
+    public void StartOver(string? json, Predicate<string> keepsKey)
+    {
+        var common = GetStorage<StorageCommon>();
+        var (playerId, deviceId) = (common.PlayerId, common.DeviceId);
+        Preferences.DeleteAll(key => key is AckKey or SynKey || key == RunOnceKey && json is not null || keepsKey(key));
+        Clear();
+        if (json is not null)
+            FromJson(json);
+        (common.PlayerId, common.DeviceId) = (playerId, deviceId);
+        Changed(force: true, forceRemote: true);
+        SaveToDisk();
+        UploadProfile();
+    }
+
     /// <summary>Runs the action on the first call of an installation only, and says whether it ran.</summary>
     public static bool RunOnce(Action action)
     {

@@ -7,12 +7,10 @@ using Sdk.Storage;
 namespace Game.Debug;
 
 /// <summary>Gathers the commands that the features bring into the tabs of the developer menu.</summary>
-public sealed class DebugModel : Manager<DebugModel>
+public sealed partial class DebugModel : Manager<DebugModel>
 {
     /// <summary>Makes an open menu show a tab anew, given its index, or else all tabs.</summary>
     public const string REFRESH_UI = "DebugModelRefreshUI";
-
-    public const string CACHE_SAVE_LIST = "cache_save_list", CACHE_SAVE_SNAPSHOT = "cache_save_snapshot_";
 
     private const string Common = "Common", PiggyBank = "Piggy bank", News = "News", Snapshots = "Snapshots";
 

@@ -1,0 +1,101 @@
+using System.Globalization;
+using System.Text.Json;
+using Engine;
+using Engine.Data;
+using Game.Common;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Debug;
+
+// Named copies of the save. They lie in the preferences, outlive a reset and never reach the server.
+public sealed partial class DebugModel
+{
+    public const string CACHE_SAVE_LIST = "cache_save_list", CACHE_SAVE_SNAPSHOT = "cache_save_snapshot_";
+
+    private static List<string> SnapshotNames
+    {
+        get => Read<List<string>>(CACHE_SAVE_LIST) ?? [];
+        set
+        {
+            if (value.Count > 0) Preferences.SetString(CACHE_SAVE_LIST, JsonSerializer.Serialize(value));
+            else Preferences.DeleteKey(CACHE_SAVE_LIST);
+            Preferences.Save();
+            EventDispatcher.Instance.DispatchEvent(new BaseEvent(REFRESH_UI, Instance.m_storageCfgIndex));
+        }
+    }
+
+    public static StorageSnapshot GetStorageSnapshot(string key) => Read<StorageSnapshot?>(CACHE_SAVE_SNAPSHOT + key) ?? StorageSnapshot.empty;
+
+    /// <summary>The oldest first.</summary>
+    public static List<StorageSnapshot> GetStorageSnapshots() => [.. SnapshotNames.Select(GetStorageSnapshot).Where(static snapshot => snapshot.valid)];
+
+    /// <summary>Without a name it goes by the time.</summary>
+    public static void CreateStorageSnapshot(string key)
+    {
+        var now = TimeZoneInfo.ConvertTimeFromUtc(Host.Clock(), Host.Zone).ToString("MM/dd hh:mm:ss", CultureInfo.InvariantCulture);
+        var name = key.Length > 0 ? key : now;
+        Preferences.SetString(CACHE_SAVE_SNAPSHOT + name, JsonSerializer.Serialize(new StorageSnapshot(name, now, StorageManager.Instance.ToJson())));
+        SnapshotNames = [.. SnapshotNames.Union([name])];
+    }
+
+    /// <summary>Without a name, all of them.</summary>
+    public static void DeleteStorageSnapshot(string key = "")
+    {
+        List<string> gone = key.Length > 0 ? [key] : SnapshotNames;
+        foreach (var name in gone) Preferences.DeleteKey(CACHE_SAVE_SNAPSHOT + name);
+        SnapshotNames = [.. SnapshotNames.Except(gone)];
+    }
+
+    /// <summary>Starts the game again with the snapshot of this name, or with an empty save when there is none.</summary>
+    /// <exception cref="FormatException">The snapshot is damaged; the save stays.</exception>
+    public static void ResetStorage(string key = "")
+    {
+        var (storage, snapshot) = (StorageManager.Instance, GetStorageSnapshot(key));
+        if (!storage.Inited) return;
+        if (snapshot.valid && !storage.CanRead(snapshot.data)) throw new FormatException($"The snapshot '{key}' cannot be read.");
+        // Windows and scenes write their last into the save that they belong to.
+        UIManager.Instance.CloseAllOpenWindows();
+        ClientMgr.Instance.DisposeModel();
+        SceneFsm.mInstance.ClientInited = false;
+        SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
+        storage.StartOver(snapshot.valid ? snapshot.data : null, static name => name == CACHE_SAVE_LIST || name.StartsWith(CACHE_SAVE_SNAPSHOT, StringComparison.Ordinal));
+    }
+
+    public List<DebugCfg> GetStorageCfg()
+    {
+        List<DebugCfg> commands =
+        [
+            new("Wipe the save\nand start again", static (_, _) => Ask("Wipe the save and start again?", static () => ResetStorage())),
+            new("Take a snapshot\nits name (the time)", static (name, _) => CreateStorageSnapshot(name.Trim())),
+            new("Delete all snapshots", static (_, _) => Ask("Clear All Snapshots ?", static () => DeleteStorageSnapshot())),
+        ];
+        BuildStorageSnapshotContent(commands);
+        return commands;
+
+        static void Ask(string question, Action then) =>
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = question, OKButtonText = "OK", OKCallback = then });
+    }
+
+    internal static void BuildStorageSnapshotContent(List<DebugCfg> commands) => commands.AddRange(Enumerable.Reverse(GetStorageSnapshots()).Select(static snapshot => new DebugCfgStorage
+    {
+        TitleStr = $"{snapshot.name}\n{snapshot.createTime}",
+        ClickCallBack = (_, _) => ResetStorage(snapshot.name),
+        onDelete = () => DeleteStorageSnapshot(snapshot.name),
+    }));
+
+    private static T? Read<T>(string key)
+    {
+        try { return JsonSerializer.Deserialize<T>(Preferences.GetString(key, "null")); }
+        catch (JsonException) { return default; }
+    }
+
+    public readonly record struct StorageSnapshot(string name, string createTime, string data)
+    {
+        public static readonly StorageSnapshot empty = new("", "", "");
+
+        public bool valid => !string.IsNullOrEmpty(name) && !string.IsNullOrEmpty(data);
+    }
+}

@@ -1,0 +1,32 @@
+using Engine;
+using Engine.Data;
+using Engine.UI;
+using Game.Frame;
+
+namespace Game.Debug;
+
+/// <summary>A button for the readouts of frame rate and network. The choice outlives the run.</summary>
+public sealed class FpsButtonController : Component
+{
+    public const string CloseFPSSaveKey = "CloseFPSSaveKey";
+
+    public Button RootButton { get; private set; } = null!;
+
+    public static void ApplyKeptChoice() => DebugModel.Instance.CloseFPS = Preferences.GetInt(CloseFPSSaveKey) == 0;
+
+    /// <summary>Asking for the readouts brings hidden tools back.</summary>
+    public static void Switch()
+    {
+        (DebugModel.Instance.CloseFPS, DebugModel.Instance.CloseDebug) = (ShowFPS.IsShown, false);
+        Preferences.SetInt(CloseFPSSaveKey, ShowFPS.IsShown ? 1 : 0);
+    }
+
+    public void OnClickRootButton() => Switch();
+
+    protected override void Start()
+    {
+        RootButton = Node.Get<Button>()!;
+        RootButton.Clicked += OnClickRootButton;
+        Node.Active = GameOptions.Current.Debug && !DebugModel.Instance.CloseDebug;
+    }
+}

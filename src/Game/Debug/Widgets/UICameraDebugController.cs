@@ -1,0 +1,51 @@
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Debug;
+
+/// <summary>Moves the rooms' camera while a button is held, and puts it back at the end. Rooms are flat: forward is a closer look, and nothing turns.</summary>
+public sealed class UICameraDebugController : UIWindow
+{
+    private const float Nearest = 8, Farthest = 0.25f;
+
+    private static readonly (string Button, Vector3 Way)[] Moves =
+    [
+        ("ButtonLeft", -Vector3.UnitX), ("ButtonRight", Vector3.UnitX), ("ButtonForward", Vector3.UnitZ),
+        ("ButtonBack", -Vector3.UnitZ), ("ButtonDown", -Vector3.UnitY), ("ButtonUp", Vector3.UnitY),
+    ];
+
+    private (Vector2 Position, float Zoom) before;
+    private Action<float>? held;
+
+    private static Camera Camera => CameraManager.MainCamera;
+
+    /// <summary>The action runs every frame while the button is held, with the frame's length.</summary>
+    public GameObject BindLongPress(string target, GameObject par, Action<float> action)
+    {
+        var button = GetItem(target, par);
+        button.Listen().On(PointerKind.Down, _ => held = action).On(PointerKind.Up, _ => held = null);
+        return button;
+    }
+
+    public override bool OnBackKey()
+    {
+        CloseWindowWithinUIMgr();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        (before, PopsIn) = ((Camera.Position, Camera.Zoom), false);
+        foreach (var (button, way) in Moves)
+            BindLongPress(button, Node, dt => (Camera.Position, Camera.Zoom) =
+                (Camera.Position + new Vector2(way.X, way.Y) * dt, Math.Clamp(Camera.Zoom * MathF.Pow(2, way.Z * dt), Farthest, Nearest)));
+        BindClick("ButtonExit", () => CloseWindowWithinUIMgr());
+    }
+
+    protected override void Tick(float dt) => held?.Invoke(dt);
+
+    protected override void OnCloseWindow(bool destroy) => (Camera.Position, Camera.Zoom) = before;
+}
