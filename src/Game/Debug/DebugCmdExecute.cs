@@ -3,6 +3,7 @@ using Game.Common;
 using Game.Frame;
 using Game.Prompts;
 using Game.Reminders;
+using Sdk.Plugins;
 using Sdk.Storage;
 
 namespace Game.Debug;
@@ -17,6 +18,15 @@ public static class DebugCmdExecute
     public static bool isFBFriendVersion { get; set; } = true;
 
     public static void QuitApp() => Host.Quit();
+
+    public static string GetAdBufferStatus() =>
+        $"chaping:{AdsManager.Instance.InterstitialStatus},video:{AdsManager.Instance.RewardVideoStatus}_{AdsManager.Instance.RewardBufferCount}";
+
+    /// <summary>For what was changed past the wallets.</summary>
+    public static void RefreshCounters()
+    {
+        foreach (var change in (string[])[EventEnum.CHANGE_GOLD, EventEnum.STAR_CHANGED, EventEnum.CHANGE_DIAMOND, EventEnum.CHANGE_ENERGY]) CommonEvent.DispatchEvent(change);
+    }
 
     public static void ClearPopupInterval() => PopupSubSystem.Instance.ClearPopupIntervalTime();
 

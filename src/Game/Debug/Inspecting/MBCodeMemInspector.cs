@@ -9,8 +9,6 @@ namespace Game.Debug;
 /// <summary>The look into the running game: any class by its name, the rooms, the windows and the save.</summary>
 public class MBCodeMemInspector() : GuiPanel("Inspector")
 {
-    private static readonly string[] WalletEvents = [EventEnum.CHANGE_GOLD, EventEnum.STAR_CHANGED, EventEnum.CHANGE_DIAMOND, EventEnum.CHANGE_ENERGY];
-
     private Vector2 scroll;
     private string inputType = "Game.App.Main";
 
@@ -43,7 +41,7 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
         if (!StorageManager.Instance.Inited || !Inspect("Save", StorageManager.Instance.Records.ToDictionary(static record => record.GetType().Name))) return;
         // A container's entries are written past its own counting of changes.
         (StorageManager.Instance.LocalVersion, StorageManager.Instance.SyncForce) = (StorageManager.Instance.LocalVersion + 1, true);
-        foreach (var change in WalletEvents) EventDispatcher.Instance.DispatchEvent(new BaseEvent(change));
+        DebugCmdExecute.RefreshCounters();
     }
 
     protected bool Inspect(string name, object? root)

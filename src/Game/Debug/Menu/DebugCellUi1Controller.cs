@@ -27,7 +27,7 @@ public sealed class DebugCellUi1Controller : Component
     internal void Mark(bool isShown)
     {
         var colour = isShown ? "green" : "blue";
-        Node.Get<Image>()!.Show("ui/button-" + colour);
+        Node.Find<Image>("Back")!.Show("ui/button-" + colour);
         Label.Style = "button-" + colour;
     }
 }

@@ -1,0 +1,16 @@
+namespace Game.Debug;
+
+/// <summary>Puts a method of <see cref="DebugOptions"/> into the console as a button, a property as a field.</summary>
+[AttributeUsage(AttributeTargets.Method | AttributeTargets.Property)]
+public sealed class OptionAttribute(string category, string label) : Attribute
+{
+    public string Category => category;
+
+    public string Label => label;
+
+    /// <summary>The lowest stands first in its category.</summary>
+    public int Sort { get; init; }
+
+    /// <summary>It shows something, so the console goes out of the way.</summary>
+    public bool Closes { get; init; }
+}
