@@ -28,6 +28,7 @@ internal static class PlatformCommands
         new("Inspector with frame rate", static (_, _) => new GameObject(nameof(ProfileWindow)).Add<ProfileWindow>()) { ClosesMenu = true },
         new("Move the camera", static (_, _) => UIManager.Instance.OpenWindow(UINameConst.UICameraDebug)) { ClosesMenu = true },
         new("Small command panel", static (_, _) => UIManager.Instance.OpenWindow(UIDebugPanelController.Path)) { ClosesMenu = true },
+        new("Fetch a friend's picture\nsee the log", static (_, _) => new GameObject(nameof(TestFB)).Add<TestFB>()),
         new("Call a delegate\ndynamically; see the log", static (_, _) => Root.Node.GetOrAdd<TestDelegate>().Test()),
         new("Wait\nseconds (3)", static (seconds, _) => Global.ShowUIWaiting(DebugCfg.Number(seconds, 3))) { ClosesMenu = true },
     ];

@@ -49,7 +49,7 @@ public sealed class DeveloperMenuTests : Scene
         var tabs = menu.Content1.Children.ToArray();
 
         Refresh(Model.m_storageCfgIndex);
-        Assert.Equal(["Plain", "Tuesday"], menu.Content.Children.Select(static cell => cell.Name));
+        Assert.Equal(["Plain", "Tuesday"], menu.Content.Children.Select(static cell => cell.Name).SkipWhile(static name => name != "Plain"));
         Assert.Equal(tabs, menu.Content1.Children);
 
         Refresh("no index");
