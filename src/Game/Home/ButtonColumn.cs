@@ -28,6 +28,9 @@ public sealed class ButtonColumn : Component
     /// <summary>The parent of the buttons.</summary>
     public GameObject Content => List.Content!;
 
+    /// <summary>What its second lane takes of the canvas; 0 without one.</summary>
+    public float Overhang => Math.Max(Node.Size.X - Cell.X - 2 * Margin, 0) * Node.Scale.X;
+
     protected override void Awake()
     {
         mask = Content.Parent!.Get<RectMask>()!;

@@ -1,6 +1,8 @@
+using Engine;
 using Game.Config;
 using Game.Config.Activity;
 using Game.Frame;
+using Sdk.Assets;
 using static Game.Frame.DebugCfg;
 
 namespace Game.Events.Activity;
@@ -22,7 +24,17 @@ public sealed class ActivityFeature : Feature
                 TestSchedule.Start(Named(name), Number(seconds, (int)TestSchedule.UsualSeconds, least: 1))) { ClosesMenu = true },
             new("End an event\npart of its type; in seconds (5)", static (name, seconds) => TestSchedule.EndIn(Named(name), Number(seconds, 5))) { ClosesMenu = true },
             new("Fetch the calendar", static (_, _) => Model.Instance.Restart()),
+            new("List the downloaded files", static (_, _) => CopyDownloads()),
         ]);
+    }
+
+    private static void CopyDownloads()
+    {
+        var folder = FilePathTools.persistentDataPath_Platform;
+        if (!Directory.Exists(folder)) throw new FormatException("Nothing has been downloaded.");
+        Host.Device.Clipboard = string.Concat(FilePathTools.GetFiles(folder).Where(static path => !path.EndsWith(".meta", StringComparison.Ordinal))
+            .Select(path => $"File: {Path.GetRelativePath(folder, path)}; last changed: {File.GetLastWriteTime(path)}; size: {new FileInfo(path).Length} bytes;\n"));
+        Configure.Tell("The list is on the clipboard.");
     }
 
     private static ModelBase Named(string name) => Sockets.Instance.Plugged<EventPlug>().Select(static plug => plug.Model())

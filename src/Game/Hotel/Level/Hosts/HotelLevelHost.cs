@@ -102,7 +102,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         if (outcome != LevelOutcome.Quit)
         {
             sounds.Hush();
-            Hub.IsLastLevelSuccess = outcome == LevelOutcome.Won;
+            Events.PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = Hub.IsLastLevelSuccess = outcome == LevelOutcome.Won;
             StorageManager.Instance.InOneWrite(outcome == LevelOutcome.Won ? PayWin : PayLoss);
         }
         level.Describe(info);
