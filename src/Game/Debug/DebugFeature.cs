@@ -16,6 +16,7 @@ public sealed class DebugFeature : Feature
         game.Commands("Snapshots", static () => DebugModel.Instance.GetStorageCfg());
         game.Commands("Levels", DebugCommands.Levels);
         game.Commands("Windows", DebugCommands.Windows);
+        game.Commands("Windows", NoticeCommands.All);
         game.Commands("Platform", PlatformCommands.Platform);
 #if DEBUG
         game.Commands("Platform", TestNetwork.Commands);

@@ -44,7 +44,7 @@ public sealed class PiggyBankRewardController : UIWindow
         }
         GetItem<Label>("PiggyBankReward/NumText").Text = PiggyBankMainUIController.Amount(GemNum += coins);
         UIManager.Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup)
-            ?.Bar.ShowEarlier(TopCurrencyType.Coin, UserData.Instance.GetRes(ResourceId.Gold) - GemNum);
+            ?.Bar.ShowEarlier(TopCurrencyType.Coin, Math.Max(UserData.Instance.GetRes(ResourceId.Gold) - GemNum, 0));
         SolitaireBIManager.Instance.SendGameEvent("GameEventFteGuide15");
     }
 

@@ -1,0 +1,21 @@
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Debug;
+
+/// <summary>Notices that are hard to bring about, to be read as the player would.</summary>
+internal static class NoticeCommands
+{
+    public static IEnumerable<DebugCfg> All() =>
+    [
+        Preview("unknown coupon", "UI_errmsg_coupon_not_exists_error"),
+        Preview("coupon taken", "UI_errmsg_coupon_already_claimed_error"),
+        Preview("coupon too old", "UI_errmsg_coupon_expire_error"),
+        Preview("coupons gone", "UI_errmsg_coupon_no_more_error"),
+        Preview("password changed", "UI_fb_accesstoken_ru_pwchange_text"),
+        Preview("disk full", "UI_storagefull_notice_text", canClose: true),
+    ];
+
+    private static DebugCfg Preview(string name, string key, bool canClose = false) =>
+        new($"Notice: {name}", (_, _) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = key, HasCloseButton = canClose }));
+}
