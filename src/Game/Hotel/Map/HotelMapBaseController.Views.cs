@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.Input;
+using Engine.UI;
 
 namespace Game.Hotel;
 
@@ -79,12 +80,26 @@ public sealed partial class HotelMapBaseController
     {
         var root = MapArt.Add(scenery.File, GetItem("Map/Hotel/Scenery"));
         MapArt.SetLayer(root, scenery.Layer);
-        var sprite = $"hotel/map-{Layout.Id}/{scenery.File}";
-        if (MapArt.Picture("Picture", root, sprite).Node.Size != Layout.Size) return;
         var (width, height) = (Layout.Size.X, Layout.Size.Y);
+        if (Add(Vector2.Zero, Vector2.One).Node.Size != Layout.Size) return;
         // They overlap it by a unit, so that no seam shows.
-        foreach (var (place, turn) in new (Vector2, Vector2)[]
-                 { (new(1, 0), new(-1, 1)), (new(2 * width - 1, 0), new(-1, 1)), (new(0, 1), new(1, -1)), (new(0, 2 * height - 1), new(1, -1)) })
-            MapArt.Picture("Mirror", root, sprite, place).Node.Scale = turn;
+        Add(new(1, 0), new(-1, 1));
+        Add(new(2 * width - 1, 0), new(-1, 1));
+        Add(new(0, 1), new(1, -1));
+        Add(new(0, 2 * height - 1), new(1, -1));
+
+        Image Add(Vector2 place, Vector2 turn)
+        {
+            if (scenery.Clear is not { } clear) return Band(FillFrom.Top, height);
+            if (clear.X > 0) Band(FillFrom.Top, clear.X);
+            return Band(FillFrom.Bottom, height - clear.Y);
+
+            Image Band(FillFrom side, float reach)
+            {
+                var image = MapArt.Picture("Picture", root, $"hotel/map-{Layout.Id}/{scenery.File}", place);
+                (image.Node.Scale, image.Mode, image.From, image.Fill) = (turn, ImageMode.Filled, side, reach / height);
+                return image;
+            }
+        }
     }
 }

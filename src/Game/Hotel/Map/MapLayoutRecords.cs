@@ -1,7 +1,7 @@
 namespace Game.Hotel;
 
-/// <summary>A picture of the whole map's size. Everything is drawn by its layer, the lowest first.</summary>
-public sealed record MapScenery(string File, int Layer);
+/// <summary>A picture in the map's coordinates. Between the two heights of <paramref name="Clear"/> it is empty, and costs no drawing.</summary>
+public sealed record MapScenery(string File, int Layer, Vector2? Clear);
 
 public sealed record MapWaypoint(int Id, float X, float Y, int Layer, int[] Links);
 

@@ -11,14 +11,16 @@ public sealed class GuestView : PersonView
 {
     public const string RushIcon = "icons/lightning";
 
+    private const int OverBubbles = 1250;
+    private const float Height = 120, RoomToRise = 130;
     private const float OnTheSpot = 14, FoodSize = 42, PopUpSeconds = 1.6f, FeelingDelay = 0.25f, LikeRepeats = 1.8f, HeartsPerSecond = 3;
 
     // What a happening shows, where from the guest's head, and which goal it counts for.
     private static readonly Dictionary<HappeningKind, (string Icon, Vector2 Offset, eConditionType? Goal)> Feelings = new()
     {
-        [HappeningKind.Liked] = ("hotel/marks/like", new(62, -10), eConditionType.Like),
-        [HappeningKind.Smiled] = ("hotel/marks/smile", new(-66, 10), eConditionType.Satisfaction),
-        [HappeningKind.Matched] = ("icons/key", new(-66, -10), eConditionType.MatchRoom),
+        [HappeningKind.Liked] = ("hotel/marks/like", new(66, 24), eConditionType.Like),
+        [HappeningKind.Smiled] = ("hotel/marks/smile", new(-66, 24), eConditionType.Satisfaction),
+        [HappeningKind.Matched] = ("icons/key", new(-66, 24), eConditionType.MatchRoom),
         [HappeningKind.Rushed] = (RushIcon, new(100, 20), null),
         [HappeningKind.Collected] = ("", new(-100, 40), null),
         [HappeningKind.Loved] = ("hotel/marks/heart-full", new(-50, 0), null),
@@ -41,7 +43,8 @@ public sealed class GuestView : PersonView
         food = new GameObject("Food", Node) { Size = new Vector2(FoodSize), Pivot = new Vector2(0.5f, 0.1f), Active = false }.Add<Image>();
     }
 
-    private Vector2 Head => Feet with { Y = Feet.Y - 120 };
+    // Upstairs, what rises from the head would go behind the level's counters: there it starts beside the guest.
+    private Vector2 Head => Feet.Y - Height < guest.Floor.Layout.PlayArea[1] + RoomToRise ? Feet + new Vector2(-90, -50) : Feet with { Y = Feet.Y - Height };
 
     public static string TokenIcon(bool isBlossom) => isBlossom ? "effects/petal" : "icons/gift";
 
@@ -126,6 +129,7 @@ public sealed class GuestView : PersonView
     private GameObject Rise(string tree, Vector2 place)
     {
         var node = MapArt.Make(tree, Floor.UILayer, place);
+        MapArt.SetLayer(node, OverBubbles);
         Tweens.Delay(PopUpSeconds, node.Destroy, node);
         return node;
     }

@@ -6,9 +6,9 @@ namespace Game.Hotel;
 /// <summary>A guest room: its door, its rubbish, the suds of cleaning, and whether the chosen guest may come.</summary>
 public sealed class RoomView : FacilityView
 {
-    private const float DoorSeconds = 0.18f, SudsPerSecond = 16;
+    private const float DoorSeconds = 0.22f, SudsPerSecond = 16;
 
-    private Image door = null!, rubbish = null!;
+    private Image door = null!, otherWing = null!, rubbish = null!;
     private GameObject rest = null!, yes = null!, no = null!;
     private Particles suds = null!;
     private float shut;
@@ -25,9 +25,11 @@ public sealed class RoomView : FacilityView
     {
         var middle = MapArt.MiddleOf(Place.Tap);
         door = Part("closed");
+        otherWing = GameObject.Instantiate(door.Node, Body).Get<Image>()!;
+        (door.Mode, door.From, otherWing.Mode, otherWing.From) = (ImageMode.Filled, FillFrom.Left, ImageMode.Filled, FillFrom.Right);
         rubbish = MapArt.Picture("RoomTrash", Body, Folder + "room-rubbish");
         rubbish.Node.Active = false;
-        (rest, yes, no) = (Mark("Rest", middle + new Vector2(52, -30)), Mark("RoomYes", middle), Mark("RoomNo", middle + new Vector2(-70, -56)));
+        (rest, yes, no) = (Mark("Rest", middle + new Vector2(52, -30)), Mark("RoomYes", middle), Mark("RoomNo", middle + new Vector2(-88, -74)));
         suds = MapArt.Make("HotelEffects/vfx_clean", Marks, middle + new Vector2(0, 24)).Find<Particles>("Bubbles")!;
         suds.Node.Parent!.SetFirst();
     }
@@ -36,7 +38,10 @@ public sealed class RoomView : FacilityView
     {
         var room = (RoomComponent)Facility!;
         shut = Math.Clamp(shut + (room.IsDoorClosed ? Time.Delta : -Time.Delta) / DoorSeconds, 0, 1);
-        (door.Alpha, door.Node.Active) = (shut, shut > 0);
+        // The two wings are one picture, shown from both sides.
+        (door.Node.Active, otherWing.Node.Active) = (shut > 0, shut is > 0 and < 1);
+        (door.Fill, otherWing.Fill) = (shut < 1 ? shut / 2 : 1, shut / 2);
+        if (otherWing.Sprite != door.Sprite) MapArt.Hang(otherWing, door.Sprite!.Name);
 
         var isCleaned = room is { Status: eRoomStatus.Dirty, IsWorking: true };
         (rubbish.Node.Active, rubbish.Alpha) = (room.Status == eRoomStatus.Dirty, isCleaned ? 1 - room.Progress * room.Progress : 1);

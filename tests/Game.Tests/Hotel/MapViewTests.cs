@@ -1,0 +1,99 @@
+using Engine;
+using Engine.Platform;
+using Engine.UI;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
+
+namespace Game.Tests.Hotel;
+
+public sealed class MapViewTests : HotelScene
+{
+    private static HotelMapBaseController Map => ClientMgr.Instance.MapBaseController!;
+
+    [Fact]
+    public void AWholeLevelIsShownWithEveryOrderInSightAndNobodySliding()
+    {
+        Begin(11_005);
+        Map.Bot = new HotelBot(Map.Floor, BotSkill.Clumsy, 1);
+        var (orders, taxis) = (0, 0);
+        while (Map.Floor.LevelCollection is { IsStart: true, IsOffering: false })
+        {
+            Host.Step(0.25f);
+            taxis += Map.Floor.Vehicles.Count(taxi => Map.View.ViewOf(taxi) is not null);
+            foreach (var person in Map.Floor.AllGuestsInMap.Concat<Character>(Map.Floor.Staff).Where(person => person.IsMoveing))
+                Assert.Matches("walk|run", Map.View.ViewOf(person)!.Node.Find<SpineController>("Root")!.Clip);
+            foreach (var guest in Map.Floor.AllGuestsInMap.Where(guest => guest is { Wish: not null, UseMiniTimer: false }))
+            {
+                var picture = Map.View.UILayer.Find<Image>($"Guest_{guest.ID}_UI/Timer/Pop/ItemImage")!;
+                Assert.True(picture.Node.ActiveInTree && picture.Sprite == guest.Wish!.GetSprite() && picture.Sprite is not null);
+                orders++;
+            }
+        }
+        Assert.True(orders > 0 && taxis > 0);
+
+        ClientMgr.Instance.LeaveMap();
+        Begin(11_001);
+        Assert.Equal(2, Map.View.People.Children.Count);
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void ATapReachesTheFacilityUnderItButNotThroughAWindowOrAPause()
+    {
+        Begin(11_003);
+        var taps = new List<string>();
+        Map.Floor.Happened += happening => { if (happening.Kind == HappeningKind.Tapped) taps.Add(happening.Where!.HungNode); };
+
+        Tap(201);
+        Map.Floor.LevelCollection.Pause();
+        Tap(202);
+        Map.Floor.LevelCollection.Resume();
+        var mask = UIManager.Instance.OpenWindow("HotelUI/UIMask")!;
+        Tap(203);
+        mask.CloseWindowWithinUIMgr();
+        Tap(204);
+
+        Assert.Equal(["Drinks", "Cleaning"], taps);
+
+        static void Tap(int area)
+        {
+            var at = Map.GetAreaWorldPosById(area);
+            new Script(() => { Host.Frame(1 / 60f); return true; }, _ => { }, _ => { }).Run($"tap {(int)(667 + at.X)} {(int)(375 - at.Y)}");
+        }
+    }
+
+    [Fact]
+    public void ABoughtBackgroundAndAnUpgradeAreShownOnceBeforeTheNextLevel()
+    {
+        var row = Tables.MapConfigDic[11];
+        (row.ChangeBgPath, row.UnlockBgNode) = ("OldBg", 1007);
+        Begin(11_001);
+        var (old, drinks) = (Map.Node.FindDeep("OldBg")!, Map.View.Facilities.Single(view => view.Place.Name == "Drinks"));
+        ClientMgr.Instance.LeaveMap();
+        Buy(1006);
+        Assert.Empty(Saved.MapDecoData);
+        Buy(1007);
+        HotelMapModel.Instance.GetStorageByMapID(11)!.Upgrades.Single(item => item.Id == 201).Level = 1;
+        Assert.Equal((true, 0), (old.Active, drinks.ShownLevel));
+
+        var withChanges = Begin(11_001);
+        Assert.Equal((false, 1), (old.Active, drinks.ShownLevel));
+        Buy(1007);
+        ClientMgr.Instance.LeaveMap();
+        Assert.True(Begin(11_001) < withChanges - 3);
+
+        static void Buy(int node) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ONBuyNodeSuccess, 1, node));
+    }
+
+    /// <summary>Starts a level, and gives the seconds until it can be played.</summary>
+    private static float Begin(int levelId)
+    {
+        Assert.True(HotelLevelStarter.Start(levelId));
+        var waited = 0f;
+        for (; waited < 20 && ClientMgr.Instance.LevelCollection is not { IsStart: true }; waited += 0.1f) Host.Step(0.1f);
+        Assert.Equal(levelId, Map.Floor.LevelCollection.Terms.LevelId);
+        return waited;
+    }
+}
