@@ -1,5 +1,7 @@
 using Engine.Data;
+using Game.Config.Rooms;
 using Game.Hotel;
+using Game.Rooms.Model;
 using Sdk.Storage;
 
 namespace Game.Home;
@@ -7,11 +9,20 @@ namespace Game.Home;
 // Where the player stands in the hotel game.
 public sealed partial class ClientMgr
 {
+    private const string NewGameKey = "Home_IsPlayANewGameResetDecoFlag", CheapestKey = "DecorCurrentBuyNodeMinEgg";
+
     public int CurLevelId { get; set; } = HotelConst.MinLevelId;
 
     public int CurWorldId => CurLevelId / HotelConst.WorldGrade;
 
     public int CurMapId => HotelUtils.GetMapIdByLevelId(CurLevelId);
+
+    /// <summary>The level's number within its map.</summary>
+    public int CurLevel => HotelUtils.GetLevelCntByLevelId(CurLevelId);
+
+    public bool IsInActivityMap => HotelMapModel.Instance.IsActivityMap(CurMapId);
+
+    public ActivityMapType CurActivityMapType => HotelMapModel.Instance.GetActivityMapType(CurMapId);
 
     /// <summary>The highest hotel level that was reached.</summary>
     public int MaxLevel
@@ -37,6 +48,23 @@ public sealed partial class ClientMgr
     /// <summary>The world of the highest open map outside events.</summary>
     public int MaxWorldID => HotelMapModel.Instance.GetLatestLevelId() / HotelConst.WorldGrade;
 
+    /// <summary>A hotel level was begun since the last piece of furniture was bought.</summary>
+    public bool IsPlayANewGameResetDecoFlag
+    {
+        get => Preferences.GetInt(NewGameKey) == 1;
+        set => Preferences.SetInt(NewGameKey, value ? 1 : 0);
+    }
+
     /// <summary>Notes the stars for the cheapest place of a room.</summary>
-    public void SetDecorCurrentBuyNodeMinNeed(int roomId, int stars) => Preferences.SetInt($"DecorCurrentBuyNodeMinEgg{roomId}", stars);
+    public void SetDecorCurrentBuyNodeMinNeed(int roomId, int stars) => Preferences.SetInt($"{CheapestKey}{roomId}", stars);
+
+    /// <summary>The stars that were noted; until then, those for the room's first place.</summary>
+    public int DecorCurrentBuyNodeMinNeed(int roomId)
+    {
+        if (Preferences.GetInt($"{CheapestKey}{roomId}", -1) < 0) SetDecorCurrentBuyNodeMinNeed(roomId, OriginDecorNodePrice(roomId));
+        return Preferences.GetInt($"{CheapestKey}{roomId}");
+    }
+
+    public int OriginDecorNodePrice(int roomId) =>
+        DataVisiter.Instance.GetRoomCfg(roomId) is { } room && DataVisiter.Instance.GetNodeConfigById(room.Start_Node) is { } first ? RoomData.PriceOf(first).count : 0;
 }

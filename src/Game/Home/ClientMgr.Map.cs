@@ -44,7 +44,8 @@ public sealed partial class ClientMgr
         IsInTheGame = false;
     }
 
-    private void DropMap()
+    /// <summary>Forgets the prepared map with its rules and models.</summary>
+    public void DropMap()
     {
         LeaveMap();
         MapBaseController?.CloseWindowWithinUIMgr();

@@ -11,6 +11,13 @@ public sealed class MapFeature : Feature
     public override void Plug(Sockets game)
     {
         game.Scene<SceneFsmHotelGame>(SceneType.HotelGame);
+        game.AtLaunch(static () =>
+        {
+            EventDispatcher.Instance.AddEventListener(EventEnum.HotelLevelStart, static _ => ClientMgr.Instance.IsPlayANewGameResetDecoFlag = true);
+            EventDispatcher.Instance.AddEventListener(EventEnum.ONBuyNodeSuccess, static _ => ClientMgr.Instance.IsPlayANewGameResetDecoFlag = false);
+        });
+        // Another save has taken this one's place: the map's models are the old one's.
+        game.AtStart("prepared hotel map", static () => ClientMgr.Instance.DropMap());
         game.Sample(HotelMapBaseController.Path, static () =>
         {
             ClientMgr.Instance.EnterMap(ClientMgr.FirstMapId, cache: false);

@@ -29,7 +29,7 @@ public sealed class GuestView : PersonView
 
     private readonly Guest guest;
     private readonly NeedsIndicator needs;
-    private readonly GameObject chosen;
+    private readonly GameObject chosen, suitcase;
     private readonly Image food;
     private Particles? hearts;
     private HotelItemData? eaten;
@@ -40,11 +40,15 @@ public sealed class GuestView : PersonView
         needs = new NeedsIndicator(guest, floor.UILayer);
         chosen = MapArt.Picture("Chosen", Node, "hotel/marks/hint").Node;
         (chosen.Scale, chosen.Active, chosen.SiblingIndex) = (new Vector2(0.7f), false, 0);
+        suitcase = MapArt.Picture("Suitcase", Node, "hotel-people/props/suitcase").Node;
+        (suitcase.Pivot, suitcase.Active) = (new Vector2(0.5f, 0), false);
         food = new GameObject("Food", Node) { Size = new Vector2(FoodSize), Pivot = new Vector2(0.5f, 0.1f), Active = false }.Add<Image>();
     }
 
     // Upstairs, what rises from the head would go behind the level's counters: there it starts beside the guest.
     private Vector2 Head => Feet.Y - Height < guest.Floor.Layout.PlayArea[1] + RoomToRise ? Feet + new Vector2(-90, -50) : Feet with { Y = Feet.Y - Height };
+
+    private bool HasLuggage => guest is { IsSpecialGuest: false, Ride: null } && (guest.Room is null || guest.IsMoveing);
 
     public static string TokenIcon(bool isBlossom) => isBlossom ? "effects/petal" : "icons/gift";
 
@@ -54,6 +58,9 @@ public sealed class GuestView : PersonView
         needs.Update(BubblePlace(), Feet);
         if (IsGone) return;
         chosen.Active = guest.Floor.SelectGuest == guest;
+        // Who needs both hands puts it down.
+        suitcase.Active = HasLuggage && guest is { IsMoveing: false, IsSeated: false } && Figure.Clip != "idle-suitcase";
+        suitcase.Position = new Vector2(guest.IsFacingRight ? -24 : 24, -2);
         Figure.SetFace(guest.Food is not null && !guest.IsSeated ? "face-happy"
             : guest.IsSulking || guest is { IsTimeStart: true, CurPatience: 1 } ? "face-angry"
             : guest.IsHot || guest is { IsTimeStart: true, CurPatience: 2 } ? "face-impatient" : null);
@@ -89,7 +96,7 @@ public sealed class GuestView : PersonView
     protected override string ClipOf(string clip) => clip switch
     {
         "eat" when !guest.IsSeated => "carry-one",
-        "idle" or "walk" when !guest.IsSpecialGuest && guest.Ride is null && (guest.Room is null || guest.IsMoveing) => clip == "idle" ? "idle-suitcase" : "walk-suitcase",
+        "idle" or "walk" when HasLuggage => clip == "idle" ? "idle-suitcase" : "walk-suitcase",
         _ => clip,
     };
 
