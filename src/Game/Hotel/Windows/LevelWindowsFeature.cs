@@ -17,6 +17,8 @@ public sealed class LevelWindowsFeature : Feature
     private static HotelLevelCollection Running =>
         ClientMgr.Instance.LevelCollection is { IsStart: true } level ? level : throw new FormatException("No hotel level is running.");
 
+    private static List<HotelLevelConfig> Chapter => ClientMgr.Instance.PrepareLevelRewards().GetCfgsByChapter();
+
     public override void Plug(Sockets game)
     {
         game.AtHome("LevelRewardCheck", LevelRewardController.TryOpen);
@@ -39,10 +41,10 @@ public sealed class LevelWindowsFeature : Feature
         });
         game.Sample(UINameConst.LevelProgressRewardUI, static () =>
         {
-            Reach(11004);
+            Reach(Chapter[^2].LevelId);
             UIManager.Instance.OpenWindow(UINameConst.LevelProgressRewardUI, UIWindowType.Fixed);
         });
-        game.Sample(HotelClaimRewardController.Path, static () => Reach(11006).PopUI());
+        game.Sample(HotelClaimRewardController.Path, static () => Reach(Chapter[^1].LevelId + 1).PopUI());
         game.Sample(KeepWinController.Path, static () => UIManager.Instance.OpenWindow(KeepWinController.Path, Run(), Enumerable.Range(11000, 4)
             .Select(static id => new KeepWinConfig { LevelId = id + 1, KeyLevel = true, LevelImage = id < 11003 ? "gift" : "chest-gold" }).ToList()));
 
