@@ -42,6 +42,48 @@ public class WholeLevelTests : HotelScene
         Assert.Empty(Lines);
     }
 
+    [Theory]
+    [InlineData(11)]
+    [InlineData(12)]
+    [InlineData(13)]
+    [InlineData(14)]
+    public void Chances_boosters_pauses_and_slow_frames_leave_nothing_behind_for_the_next_level(int mapId)
+    {
+        var hotel = HotelSimulation.Load(mapId);
+        var levels = hotel.Tables.HotelLevelConfigs;
+        levels.ForEach(static level => (level.FailType, level.GuestDriveLimit, level.GuestDriveInterval) = ([1, 3], 3, [2, 9]));
+        Parallel.For(0, 12, seed =>
+        {
+            var (dice, host) = (new Dice(seed), new SimulatedHost(hotel.Tables, new LevelTerms(0)));
+            var floor = hotel.CreateFloor(host, seed);
+            var (level, bot) = (floor.LevelCollection, new HotelBot(floor, BotSkill.Clumsy, seed));
+            for (var round = 0; round < 3; round++)
+            {
+                host.Terms = SimulatedHost.Usual(dice.Pick(levels).LevelId) with { IsLevelOrderAccelerate = round == 1, MoreCoinOrders = 2, EasterEggOrders = 2 };
+                Assert.True(level.Start());
+                Assert.Equal((0, 0, 0), (floor.AllGuestsInMap.Count, floor.Waiter.TakeGoodsCout(), floor.Vehicles.Count(static vehicle => vehicle is HotelCar or HotelTaxi)));
+                Assert.DoesNotContain(Enum.GetValues<MapPointQueueType>(), floor.Queues.ExistGuestInQueue);
+                var watch = new Watch(floor, seed);
+                for (var frame = 0; level.IsInPlay; frame++)
+                {
+                    Assert.True(frame < 50_000, $"seed {seed} hangs with {string.Join(", ", floor.AllGuestsInMap)}");
+                    var (dt, roll) = (dice.Between(0.01f, 0.2f), dice.Below(3000));
+                    bot.Tick(dt);
+                    floor.Tick(dt);
+                    watch.Look();
+                    if (level.IsOffering && level.BuyReviveCnt == 4) level.GiveUpChance = true;
+                    if (level.GiveUpChance) level.End();
+                    else if (level.IsOffering) level.TakeChance(level.FaildReason.Count > 0 ? LevelChanceType.OrderSkipped : LevelChanceType.GuestOver);
+                    else if (roll == 0) level.Quit();
+                    else if (roll <= 5) host.Spend(level, 600 + roll, gift: false);
+                    else if (roll < 30) level.Pause();
+                    else if (roll < 1000) level.Resume();
+                }
+            }
+        });
+        Assert.Empty(Lines);
+    }
+
     [Fact]
     public void The_same_seed_plays_the_same_level_on_any_thread()
     {

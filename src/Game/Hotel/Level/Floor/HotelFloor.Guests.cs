@@ -18,7 +18,7 @@ public sealed partial class HotelFloor
     public Guest CreateGuest(int id, HotelTimelineConfig timeline, bool IsDrive = false)
     {
         var looks = timeline.SlotCount > 0 && Tables.GetGuestGroupConfigById(SlotPlayersGroup) is not null ? SlotPlayersGroup : timeline.GroupId;
-        var guest = Admit(new Guest(this, timeline, IsDrive && CarStop is not null), id, looks);
+        var guest = Admit(new Guest(this, timeline, IsDrive && CarStop is { IsUnlock: true }), id, looks);
         if (timeline.IsVip) LevelCollection.VipGuestAppearCount++;
         if (GetComponentByAreaID(timeline.BornType) is RoomComponent { SomeOne: null } room) room.GuestIn(guest, isSetIn: true);
         else guest.EnterHotel();
