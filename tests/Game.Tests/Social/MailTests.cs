@@ -146,7 +146,7 @@ public sealed class MailTests : IDisposable
         Assert.Equal(cases, cases.Select(static each => (each.Condition, NewEventModel.Concerns(each.Condition))));
         NewEventModel.Instance.Data = new() { MsgText = "A new season", CdSeconds = 100_000_000 };
         Assert.False(NewEventController.TryOpen());
-        CardsPast.SetLevel(10);
+        CardsPast.SetLevel(27);
         Assert.True(NewEventController.TryOpen());
         player.Do("wait 0.5\ntext Text2 \"A new season\"\nkey Escape\nwait 0.5");
         Assert.False(NewEventModel.Instance.GetOpenState());
@@ -156,7 +156,7 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void TheServersAnnouncementComesWithItsPictureThoughTheClockWasAhead()
     {
-        Reach(10);
+        Reach(27);
         ahead = TimeSpan.FromDays(3);
         Preferences.SetString(NewEventModel.EXPIRE_TIME_KEY, $"{Sdk.Core.Utils.TotalSeconds() + 100_000_000}");
         player.Quit();

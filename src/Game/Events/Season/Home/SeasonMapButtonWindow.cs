@@ -15,6 +15,7 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
 {
     private const string IconName = "battlepass_icon";
 
+    private GameObject? taskTipPanel;
     private bool isClickSeasonMapBtn;
 
     internal static LessonTarget Lesson => new(GameGuideTypeEnum.SeasonMapEnter, static row => UIMainGroupController.Instance?.GetButton(SeasonInstance.Of(row.GuideParam).Button))
@@ -61,6 +62,8 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
         StartRoutine(CheckIsHaveSeasonTaskComplete());
     }
 
+    protected override void OnDisable() => taskTipPanel?.Destroy();
+
     protected override void OnClick() => OnClickSeasonMapBtn();
 
     // The map cannot be entered after the end, so the button does not wait for a time of rewards.
@@ -78,7 +81,9 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
     {
         yield return Wait.Seconds(2);
         if (QZ7GameGuideManager.Instance.IsRunning || UIManager.Instance.Stack.Count > 0 || !Season.Model.IsHaveSeasonTaskReward()) yield break;
-        var tip = Node.Find("Root/Tip")!;
+        // Out of the column's mask, which would cut it off.
+        var tip = taskTipPanel = Node.Find("Root/Tip")!;
+        if (Node.GetAbove<ButtonColumn>() is { } column) tip.SetParent(column.Node, keepPlace: true);
         tip.Active = true;
         yield return Wait.Seconds(3);
         tip.Get<Animator>()!.Play("SeasonMapBtn60001_out", () => tip.Active = false);
