@@ -51,8 +51,7 @@ public sealed partial class SeasonMapWindow
     public void OnRewardTipsBtn(GameObject picture, IReadOnlyList<string> entries)
     {
         if (IsBusy || entries.Count < 2) return;
-        var side = picture.CanvasPosition.Y < 0 ? TipBoxItemsController.TipBoxItemDir.Up : TipBoxItemsController.TipBoxItemDir.Down;
-        TipBoxItemsController.ShowTip("", SeasonMapUtil.GetRewardInfoTips(entries), picture, side);
+        TipBoxItemsController.ShowTip("", SeasonMapUtil.GetRewardInfoTips(entries), picture, offset: new Vector2(0, picture.Size.Y * 0.4f));
     }
 
     /// <summary>Gives a list that belongs to no line, and shows it.</summary>
