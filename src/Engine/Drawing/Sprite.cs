@@ -35,6 +35,9 @@ public sealed class Sprite
     /// <summary>Width and height in pixels of a picture made at run time; of a baked one, its size.</summary>
     public Vector2 Pixels => own is null ? Size : new Vector2(own.Width, own.Height);
 
+    /// <summary>True while its pixels take up memory.</summary>
+    public bool HasPixels => own is not null || cells.Any(static cell => cell is { IsGone: false }) || decoded.Any(static picture => picture is { IsDropped: false });
+
     internal SKImage Image => own ?? Decode(Once);
 
     /// <summary>Makes a sprite of a picture drawn or loaded at run time. The sprite owns the picture from now on.</summary>

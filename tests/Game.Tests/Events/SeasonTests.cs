@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Engine.UI;
 using Game.Cards;
 using Game.Cards.Level;
@@ -165,14 +166,17 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void TheEndClosesTheOfferAndLeadsHome()
+    public void TheEndClosesTheOfferAndLeadsHomeWithoutThePictures()
     {
+        var scenery = Sprites.Like(Season.Sprite("map-"));
         Enter();
+        Assert.Contains(scenery, picture => picture.HasPixels);
         player.Do("wait 2\ntap SeasonTicketBtn\nwait 1");
         TestSchedule.EndIn(Season.Ctrl, 0);
         Skip(hours: 0.001);
         player.Do("wait-for BtnNextGoToLevel\nwait 3");
         Assert.Equal((SceneType.Home, 0, false), (SceneFsm.mInstance.GetCurrSceneType(), UIManager.Instance.Stack.Count, Season.Ctrl.IsOpenSeasonMapWindow));
+        Assert.DoesNotContain(scenery, picture => picture.HasPixels);
     }
 
     private static int CoinsOf(IEnumerable<string> entries) => Reward.Parse(entries).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
