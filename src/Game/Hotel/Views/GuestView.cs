@@ -18,9 +18,9 @@ public sealed class GuestView : PersonView
     // What a happening shows, where from the guest's head, and which goal it counts for.
     private static readonly Dictionary<HappeningKind, (string Icon, Vector2 Offset, eConditionType? Goal)> Feelings = new()
     {
-        [HappeningKind.Liked] = ("hotel/marks/like", new(66, 24), eConditionType.Like),
-        [HappeningKind.Smiled] = ("hotel/marks/smile", new(-66, 24), eConditionType.Satisfaction),
-        [HappeningKind.Matched] = ("icons/key", new(-66, 24), eConditionType.MatchRoom),
+        [HappeningKind.Liked] = ("hotel/marks/like", new(74, -24), eConditionType.Like),
+        [HappeningKind.Smiled] = ("hotel/marks/smile", new(-74, -24), eConditionType.Satisfaction),
+        [HappeningKind.Matched] = ("icons/key", new(-74, -24), eConditionType.MatchRoom),
         [HappeningKind.Rushed] = (RushIcon, new(100, 20), null),
         [HappeningKind.Collected] = ("", new(-100, 40), null),
         [HappeningKind.Loved] = ("hotel/marks/heart-full", new(-50, 0), null),
@@ -44,9 +44,6 @@ public sealed class GuestView : PersonView
         (suitcase.Pivot, suitcase.Active) = (new Vector2(0.5f, 0), false);
         food = new GameObject("Food", Node) { Size = new Vector2(FoodSize), Pivot = new Vector2(0.5f, 0.1f), Active = false }.Add<Image>();
     }
-
-    // Upstairs, what rises from the head would go behind the level's counters: there it starts beside the guest.
-    private Vector2 Head => Feet.Y - Height < guest.Floor.Layout.PlayArea[1] + RoomToRise ? Feet + new Vector2(-90, -50) : Feet with { Y = Feet.Y - Height };
 
     private bool HasLuggage => guest is { IsSpecialGuest: false, Ride: null } && (guest.Room is null || guest.IsMoveing);
 
@@ -74,10 +71,10 @@ public sealed class GuestView : PersonView
     public void On(Happening happening)
     {
         if (happening.Kind == HappeningKind.Paid) ShowMoney(happening.Amount);
-        else if (happening.Kind == HappeningKind.Soothed && guest.IsTimeStart) PopUp("hotel/marks/heart-full", Head + new Vector2(50, 0));
+        else if (happening.Kind == HappeningKind.Soothed && guest.IsTimeStart) PopUp("hotel/marks/heart-full", Around(new Vector2(74, -24)));
         if (!Feelings.TryGetValue(happening.Kind, out var feeling)) return;
 
-        var place = Head + feeling.Offset;
+        var place = Around(feeling.Offset);
         var icon = happening.Kind == HappeningKind.Collected ? TokenIcon(happening.Amount == (int)OrderAttrType.Sakura) : feeling.Icon;
         Tweens.Delay(happening.Kind == HappeningKind.Missed ? 0 : FeelingDelay, () =>
         {
@@ -109,17 +106,23 @@ public sealed class GuestView : PersonView
         return Feet with { Y = Feet.Y - BubbleHeight };
     }
 
+    // From the top of the head. Upstairs that would rise behind the level's counters, so there all keeps to the space beside the guest.
+    private Vector2 Around(Vector2 offset) => Feet.Y - Height < guest.Floor.Layout.PlayArea[1] + RoomToRise
+        ? Feet + new Vector2(offset.X / 4 - 106, offset.Y - 74)
+        : Feet + offset with { Y = offset.Y - Height };
+
     private void Hold(HotelItemData? item)
     {
         if (!(food.Node.Active = item is not null)) return;
         food.Sprite = item!.GetSprite(isForUI: false);
-        Figure.SyncPos(food.Node, guest.IsSeated ? "HandFar" : "LoadFar");
+        if (guest.IsSeated) Figure.SyncPos(food.Node, "Body", new Vector2(24, -6));
+        else Figure.SyncPos(food.Node, "LoadFar");
     }
 
     private void ShowMoney(int money)
     {
         if (money <= 0) return;
-        var label = Rise("HotelUI/CommonText", Head with { Y = Head.Y - 20 });
+        var label = Rise("HotelUI/CommonText", Around(new Vector2(0, 34)));
         label.Find<Label>("Root/Amount")!.Text = $"+{money}";
         label.Find<Image>("Root/GoldCoinImage")!.Sprite =
             guest.Floor.LevelCollection.ExtraMoney > 1 ? HotelUtils.GetCurGameCoinDoubleSprite() : HotelUtils.GetCurGameCoinSprite();
