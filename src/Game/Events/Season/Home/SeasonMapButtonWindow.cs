@@ -44,7 +44,6 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, Season.Scene, () =>
         {
             isClickSeasonMapBtn = false;
-            PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = false;
             SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));
         });
     }
