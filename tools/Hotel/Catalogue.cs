@@ -57,7 +57,7 @@ static class Catalogue
         ["rest-zone"] = new(RestZone, "Lounge", "On a softer sofa guests wait longer for their order.") { Patience = [0, 2, 4], Price = [200, 700] },
         ["taxi-stand"] = new(Taxi, "Taxi stand", "A taxi is called sooner, for a larger tip.")
         { Pay = [10, 14, 18], Work = [1.5f, 1.1f, 0.8f], Price = [240, 800], Service = SpecialServiceType.Taxi, Asked = ServiceTriggerType.AfterCheckOut },
-        ["hot-spring"] = new(403, "Hot spring", "In warmer water bathers wait longer.") { Patience = [0, 2, 4], Lasts = [8, 8, 8], Price = [260, 900] },
+        ["hot-spring"] = new(403, "Hot spring", "In warmer water bathers wait longer.") { Patience = [0, 2, 4], Price = [260, 900] },
         ["vending-machine"] = new(Vending, "Souvenir machine", "Holds more souvenirs, and they sell for more.")
         { Pay = [12, 16, 20], Work = [1, 0.8f, 0.6f], Slots = [2, 3, 4], Price = [260, 900], Needs = [Crate], Asked = ServiceTriggerType.AfterCheckOut },
         ["supply-machine"] = new(405, "Souvenir store", "Refills the souvenir machine faster.") { Work = [2, 1.5f, 1], Price = [180, 600] },

@@ -20,6 +20,15 @@ static class Levels
         else
         {
             Level(set, guests: 6, orders: 8, coins: 170, Easy, Drink, Food, Towel);
+            var busy = Level(set, guests: 7, orders: 6, coins: 220, Easy, Drink, Food, Towel);
+            busy.TimeOut += 70;
+            if (map == 12) (busy.VendingTools, busy.VendingRatio) = (Vending, 0.6f);
+            else if (map == 13) (Service(busy, Stage).SlotCount, busy.GuestDriveLimit, busy.GuestDriveInterval) = ([0, 2, 0, 1, 0, 1], 2, [8, 14]);
+            else
+            {
+                (busy.GuestTypeGroup, busy.GuestTypeGroupWeight) = ([Easy, Hot], [1, 1]);
+                InLove(set, Service(busy, Photo));
+            }
         }
         set.HotelLoopLevelConfigs.AddRange(Enumerable.Range(1, 3).Select(round => new HotelLoopLevelConfig
         {
@@ -72,6 +81,18 @@ static class Levels
         LevelId = level.LevelId, Spawn = 8, Destination = RestZone, WaitTime = [2, 3], OrderInterval = [4, 6], OrderCount = 2,
         OrderItems = [Drink, Food], ItemsWeight = [1, 1], GuestGroup = Easy, GuestAction = "sit",
     });
+
+    // A couple is two special guests.
+    static void InLove(MapCfgSet set, HotelLevelConfig level)
+    {
+        (level.LoveProcessValue, level.LoveProcessReward) = ([25, 30, 35], [10, 20, 40]);
+        set.SpecialGuestConfigs.AddRange(Enumerable.Range(0, 2).Select(partner => new SpecialGuestConfig
+        {
+            LevelId = level.LevelId, Spawn = 5 + partner, Destination = Lovers, GuestType = 1, WaitTime = [3 + 8 * partner, 5 + 8 * partner],
+            OrderInterval = [10, 14], OrderCount = 3, OrderItems = [partner == 0 ? Drink : Food], OrderService = [Photo, Musician], ItemsWeight = [1, 1, 1],
+            GuestGroup = Couple, GuestAction = "sit",
+        }));
+    }
 
     static DynamicDifficultyConfig Easier(int id, int fewest, int most, float by) => new()
     {

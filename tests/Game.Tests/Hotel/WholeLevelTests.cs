@@ -28,18 +28,24 @@ public class WholeLevelTests : HotelScene
     [InlineData("asleep")]
     public void Every_level_ends_and_nobody_stands_for_ever_or_slides(string skill)
     {
-        var hotel = HotelSimulation.Load(11);
+        foreach (var mapId in new[] { 11, 12, 13, 14 }) PlayAll(HotelSimulation.Load(mapId), skill);
+        Assert.Empty(Lines);
+    }
+
+    private static void PlayAll(HotelSimulation hotel, string skill)
+    {
         var levels = hotel.Tables.HotelLevelConfigs;
         // With time to spare and nothing that loses at once, only the last guest's leaving can end a level.
         levels.ForEach(static level => (level.TimeOut, level.FailType, level.GoldOrderCount) = (2000, [], 0));
-        Parallel.For(0, 90, seed =>
+        // Hot guests wait for the fountain as long as the level lasts.
+        if (skill == "asleep") hotel.Tables.GuestGroupConfigs.ForEach(static group => group.HotDuration = 0);
+        Parallel.For(0, 60, seed =>
         {
             var floor = hotel.CreateFloor(new SimulatedHost(hotel.Tables, SimulatedHost.Usual(levels[seed % levels.Count].LevelId)) { UpgradeLevel = seed % 3 }, seed);
             var level = HotelSimulation.Play(floor, seed, Skills[skill], seed % 4 == 0 ? [601, 602] : null, new Watch(floor, seed).Look);
             Assert.True(level.Outcome != LevelOutcome.None && level.LastTime > 0, $"seed {seed} hangs with {string.Join(", ", floor.AllGuestsInMap)}");
             Assert.Equal(0, level.RemainGuestCount);
         });
-        Assert.Empty(Lines);
     }
 
     [Theory]
@@ -95,16 +101,20 @@ public class WholeLevelTests : HotelScene
 
     private sealed class Watch(HotelFloor floor, int seed)
     {
-        private const float LongestStand = 90;
+        private const float LongestStand = 90, LongestStep = 40;
 
         private readonly Dictionary<Character, (Vector2 Position, object State, double Since)> seen = [];
 
         public void Look()
         {
             foreach (var guest in floor.AllGuestsInMap)
-                Look(guest, (guest.Status, guest.CurPatience), mayStand: guest is { Status: InRestZone or InLoverZone, IsRemainServices: false });
+                Look(guest, (guest.Status, guest.CurPatience), mayStand: guest is { Status: InRestZone or InLoverZone, IsRemainServices: false } || WaitsForTap(guest));
             foreach (var employee in floor.Staff) Look(employee, employee.WorkContainer?.CurWork ?? (object)0, mayStand: employee.WorkContainer is not { IsIdle: false });
         }
+
+        // These have no patience to lose, and it is up to the player.
+        private bool WaitsForTap(Guest guest) =>
+            guest.Visited is FountainComponent or StageComponent && guest.Visited.CanWork(floor.Waiter) == eCanWorkReason.OK;
 
         private void Look(Character who, object state, bool mayStand)
         {
@@ -112,6 +122,8 @@ public class WholeLevelTests : HotelScene
             var known = seen.TryGetValue(who, out var last);
             if (who is { IsMoveing: true, IsOnEscalator: false, Ride: null } && !who.CAnimationName.Contains("run") && !who.CAnimationName.Contains("walk"))
                 Assert.Fail($"seed {seed}: {who} slides as '{who.CAnimationName}'");
+            if (known && who is Guest { IsShown: true, Ride: null } && Vector2.Distance(last.Position, who.Position) > LongestStep)
+                Assert.Fail($"seed {seed}: {who} jumps from {last.Position} to {who.Position}");
             if (!known || mayStand || last.Position != who.Position || !last.State.Equals(state)) seen[who] = (who.Position, state, now);
             else if (now - last.Since > LongestStand) Assert.Fail($"seed {seed}: {who} stands for ever");
         }

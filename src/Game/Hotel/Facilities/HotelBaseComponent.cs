@@ -26,6 +26,9 @@ public abstract partial class HotelBaseComponent : BaseComponent
 
     public int PointNodeID => Data.areaCfg.PathNode;
 
+    /// <summary>What people turn to.</summary>
+    public Vector2 Middle => Floor.Layout.Facility(HungNode)?.Place ?? Floor.Layout.GetPointPosById(PointNodeID);
+
     public int ToolSource => Data.areaCfg.ToolSource;
 
     public int DependOnArea => Data.areaCfg.DependOnArea;
@@ -64,8 +67,7 @@ public abstract partial class HotelBaseComponent : BaseComponent
     public virtual EmployeeType WorkerType => Tool.Worker == (int)EmployeeType.WAITER ? EmployeeType.WAITER : EmployeeType.RECEPTIONIST;
 
     /// <summary>A guest stands or sits on its waypoint, so staff stop before it.</summary>
-    public virtual bool IsServedFromAside => CType is eHotelComponentType.GuestService or eHotelComponentType.RestZone
-        or eHotelComponentType.Slot or eHotelComponentType.HotSpring;
+    public virtual bool IsServedFromAside => CType is eHotelComponentType.GuestService or eHotelComponentType.RestZone or eHotelComponentType.Slot;
 
     /// <summary>True while a guest here asks for goods that have run out.</summary>
     public virtual bool IsNoGuestNeedItemNow => false;

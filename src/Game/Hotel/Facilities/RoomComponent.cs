@@ -9,13 +9,13 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
 
     public Guest? SomeOne { get; private set; }
 
-    public IHotSpring? TheHotSpring { get; private set; }
+    public HotSpringComponent? TheHotSpring { get; private set; }
 
     /// <summary>Its guest wants nothing and sleeps.</summary>
     public bool IsResting { get; set; }
 
-    /// <summary>The guest is inside and out of sight.</summary>
-    public bool IsDoorClosed => Status == eRoomStatus.Used && SomeOne is { IsShown: false };
+    /// <summary>The guest is inside and out of sight, or in the spring.</summary>
+    public bool IsDoorClosed => Status == eRoomStatus.Used && SomeOne is { IsShown: false } or { IsInHotSpring: true, IsMoveing: false };
 
     /// <summary>While a guest is selected: whether the guest may come here. Else null.</summary>
     public bool? CanUse => Floor.SelectGuest is null || !IsUnlock ? null : IsFree();
@@ -26,7 +26,7 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
 
     public void SetStatus(eRoomStatus status) => Status = status;
 
-    public void SetHotSpring(IHotSpring hotSpring) => TheHotSpring = hotSpring;
+    public void SetHotSpring(HotSpringComponent hotSpring) => TheHotSpring = hotSpring;
 
     public override void Reset()
     {

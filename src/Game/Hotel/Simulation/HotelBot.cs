@@ -6,7 +6,7 @@ namespace Game.Hotel;
 public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
 {
     // Seconds of patience that a job without a waiting guest counts as.
-    private const float CleaningForSomebody = 10, NotUrgent = 30;
+    private const float CleaningForSomebody = 10, HeldUp = 15, NotUrgent = 30;
     // A second of patience weighs this much against a second of running.
     private const float UrgencyWeight = 0.25f, LongestDetour = 3;
 
@@ -53,6 +53,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
             eHotelComponentType.Reception => Waiting(facility) is { Wish: not null } guest
                 && (guest.Status == GuestServiceState.WaitCheckOut || floor.SelectGuest != guest),
             eHotelComponentType.Fountain or eHotelComponentType.Stage => Waiting(facility) is not null,
+            eHotelComponentType.SupplyMachine => floor.LevelCollection.HotelLevelConfig.VendingTools != 0 || Waiting(facility) is not null,
             eHotelComponentType.VendingMachine => facility.CanWork(employee) == OK,
             _ => true,
         };
@@ -87,7 +88,8 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
     }
 
     private float Urgency(HotelBaseComponent facility) =>
-        Waiting(facility) is { } guest ? Math.Min(guest.PatienceLeft, NotUrgent)
+        facility is FountainComponent or StageComponent ? HeldUp
+        : Waiting(facility) is { } guest ? Math.Min(guest.PatienceLeft, NotUrgent)
         : floor.LevelCollection.CheckInQueueCount > floor.GetAllRooms().Count(static room => room.IsFree()) ? CleaningForSomebody
         : NotUrgent * 2;
 
@@ -97,6 +99,11 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
         HotelReceptionComponent desk => floor.AllGuestsInMap.Find(guest => guest is { UseMiniTimer: false, Wish: not null }
             && (guest.Status == GuestServiceState.WaitCheckIn ? desk.HungNode != HotelReceptionComponent.Out
                 : guest.Status == GuestServiceState.WaitCheckOut && desk.HungNode != HotelReceptionComponent.In)),
+        FountainComponent fountain => fountain.GuestsList.Find(static guest => guest.IsHot),
+        StageComponent => floor.AllGuestsInMap.Find(static guest => guest.Status == GuestServiceState.ToWatchShow),
+        HotSpringComponent spring => spring.TheGuest,
+        LoverComponent or MusicianComponent => floor.LoverTable?.CurServiceGuest,
+        SupplyMachineComponent store => store.SupplyTarget is VendingMachineComponent { IsNoGuestNeedItemNow: true } machine ? machine.CurServiceGuest : null,
         _ => floor.AllGuestsInMap.Find(guest => guest.Visited == facility),
     };
 }

@@ -35,11 +35,9 @@ public sealed partial class Guest
 
     private void DoCallParkingService()
     {
-        var gate = Visited!;
         FinishService();
         EndVisit();
         LevelCollection.GuestHandoverCar(CarDriveNow!);
-        SetPoint(gate.PointNodeID);
         Arrived();
     }
 

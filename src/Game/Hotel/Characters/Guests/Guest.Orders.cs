@@ -38,7 +38,7 @@ public sealed partial class Guest
 
     private bool FollowsOwnPlan => IsCofnfigTimelineNow || !LevelCollection.Generator.EnableOrderGenerator;
 
-    private ILoverZone? LoverZone => Visited as ILoverZone;
+    private LoverComponent? LoverZone => Visited as LoverComponent;
 
     public int UnCallServiceCount() => Math.Max(AllServiceCount - CalledServiceCount, 0);
 
@@ -80,7 +80,7 @@ public sealed partial class Guest
         else if (inRoom) Room?.SetStatus(eRoomStatus.Help);
         Show();
         SetSpecailOrderState(withLevelRush: !isLover);
-        StartTime(new GuestWish(NeedServiceItem, NeedServiceTool), (inRoom ? Room : Visited)?.Patience ?? 0);
+        StartTime(new GuestWish(NeedServiceItem, NeedServiceTool), ((inRoom ? Room : Visited)?.Patience ?? 0) + (IsInHotSpring ? Room!.TheHotSpring!.Patience : 0));
         Gesture(IsSeated ? "sit_signal" : "signal");
         Floor.PlaySound("sfx_Level_Order");
         Floor.Guide(HotelGGEventTypeEnum.CallRoomService);

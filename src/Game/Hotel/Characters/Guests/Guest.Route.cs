@@ -34,10 +34,10 @@ public sealed partial class Guest
     public void EnterToLoverZone()
     {
         SetLoverEffect(true);
-        EnterToSeat(Floor.GetComponentByAreaID(SpecialTimeline!.Destination) as ILoverZone, zone =>
+        EnterToSeat(Floor.GetComponentByAreaID(SpecialTimeline!.Destination) as LoverComponent, zone =>
         {
             DelayedCall(HeartsTime, () => SetLoverEffect(false));
-            zone.SetGuest(this);
+            if (!zone.TryAddGuest(this)) ForceToExitPoint();
         });
     }
 
@@ -121,7 +121,7 @@ public sealed partial class Guest
                 GoTo(CheckInPoint, () => LevelCollection.OnGuestArrivedReception(this));
                 break;
             case AfterCheckIn:
-                GoTo(Room!.PointNodeID, InRoom);
+                GoTo(Room!.PointNodeID, ReachedRoom);
                 break;
             case BeforeCheckOut:
                 Status = State.LeaveRoom;
@@ -167,9 +167,9 @@ public sealed partial class Guest
 
     private void InRoom()
     {
-        if (Floor.Layout.GetKeyLayer(eSceneLayerType.RoomInside) is >= 0 and var inside) Place(Position, inside);
+        if (!IsInHotSpring && Floor.Layout.GetKeyLayer(eSceneLayerType.RoomInside) is >= 0 and var inside) Place(Position, inside);
         Turn(needTurnRight: false);
-        Room!.IsResting = AllServiceCount == 0;
+        Room!.IsResting = AllServiceCount == 0 && !IsInHotSpring;
         Rest(nap);
         Floor.Raise(EventEnum.GUEST_ENTER_ROOM, this);
         LevelCollection.Generator.OnGuestEnterRoom();
@@ -178,10 +178,22 @@ public sealed partial class Guest
     private void LeaveRoom()
     {
         if (Status != State.InRoom) return;
+        if (IsInHotSpring)
+        {
+            Room!.TheHotSpring!.BackToRoom();
+            return;
+        }
         Show();
-        Room?.LeaveRoom();
-        (Status, Room, IsInHotSpring) = (State.LeaveRoom, null, false);
+        GiveUpRoom();
+        Status = State.LeaveRoom;
         Pass(BeforeCheckOut);
+    }
+
+    private void GiveUpRoom()
+    {
+        Room?.TheHotSpring?.SetGuest(null);
+        Room?.LeaveRoom();
+        (Room, IsInHotSpring) = (null, false);
     }
 
     private void DoCheckout()

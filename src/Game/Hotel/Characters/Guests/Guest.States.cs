@@ -95,16 +95,18 @@ public sealed partial class Guest
             Missed = State.DriveExit, GiveUp = static guest => guest.GiveUpParking(), GoOn = static guest => guest.DriveExit(),
         },
 
-        [CallSlotService] = new()
+        [State.CallSlotService] = new()
         {
+            Serve = static guest => guest.DoCallSlotService(),
             Served = DoneSlotService, Prices = VisitPrices,
-            Missed = DoneSlotService, GiveUp = static guest => guest.RemainSlotCount = 0,
+            Missed = DoneSlotService, GiveUp = static guest => guest.RemainSlotCount = 0, GoOn = static guest => guest.PlaySlotTimeOut(),
         },
 
-        [CallVendingService] = new()
+        [State.CallVendingService] = new()
         {
+            Serve = static guest => guest.DoCallVendingService(),
             Served = DoneVendingService, Prices = VisitPrices, Work = static guest => $"vending_{guest.Visited?.Data.upgradeCfg.Id}",
-            Missed = MissVendingService,
+            Missed = MissVendingService, GoOn = static guest => guest.AfterSpecialService(),
         },
 
         [Exiting] = Leaving,

@@ -10,6 +10,8 @@ public sealed partial class Guest
     private static readonly Func<Guest, ServiceTriggerType, bool>[] Detours =
     [
         static (guest, point) => guest.CheckAndCallSpecialService(point),
+        static (guest, point) => guest.ToSlotPoint(point),
+        static (guest, point) => guest.CheckAndCallVendingService(point),
     ];
 
     /// <summary>The tools of the services that are still to come.</summary>
@@ -55,9 +57,10 @@ public sealed partial class Guest
 
     private bool CheckAndCallSpecialService(ServiceTriggerType triggerType)
     {
-        if (TakeDueService(triggerType, static facility => facility is HotelGuestComponent) is not { } service) return false;
+        if (TakeDueService(triggerType, static facility => facility is HotelGuestComponent or StageComponent) is not { } service) return false;
         (Status, Visited, CurSpecialServiceTriggerType) = (State.None, service, triggerType);
-        GoTo(service.PointNodeID, () => LevelCollection.OnGuestArrivedSpecialService(service.ID, this), MapPointQueueType.FeatureQueue);
+        if (service is StageComponent stage) ToStagePoint(stage);
+        else GoTo(service.PointNodeID, () => LevelCollection.OnGuestArrivedSpecialService(service.ID, this), MapPointQueueType.FeatureQueue);
         return true;
     }
 
@@ -101,6 +104,7 @@ public sealed partial class Guest
         if (Visited is not { } facility) return;
         (Visited, CurSpecialServiceTriggerType) = (null, ServiceTriggerType.None);
         (facility as ITakesGuests)?.RemoveGuest(this);
+        (facility as SlotComponent)?.OnGuestExit();
         LevelCollection.OnGuestExitSpecialService(facility.ID, this);
     }
 
@@ -111,6 +115,7 @@ public sealed partial class Guest
         {
             RemainCoolingTime = GroupConfig.HotDuration;
             (Visited as ITakesGuests)?.TryAddGuest(this);
+            Turn(Position.X >= Visited!.Middle.X);
             ChangeAnimation("idle");
             Floor.Guide(HotelGGEventTypeEnum.GuestArriveFountain, ID);
         });

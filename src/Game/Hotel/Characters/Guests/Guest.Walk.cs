@@ -14,8 +14,9 @@ public sealed partial class Guest
 
     public Line InQueueTypeNow { get; internal set; }
 
-    /// <summary>On a sofa, at a table, on the fountain's rim, in a spring or at the wheel.</summary>
+    /// <summary>On a sofa, at a table, on the fountain's rim, at a slot machine, in a spring, in the cable car or at the wheel.</summary>
     public bool IsSeated => !IsMoveing && (CarDriveNow is not null || IsInHotSpring || RemainCoolingTime > 0 || Status is State.DoneFountainCooling
+        or State.CallSlotService or State.DoneSlotService or State.TakeCableCar
         or State.InRestZone or State.CallRestZoneService or State.DoneRestZoneService
         or State.InLoverZone or State.CallLoverZoneService or State.DoneLoverZoneService);
 
@@ -59,7 +60,7 @@ public sealed partial class Guest
 
     public override void StopAllAsynAction()
     {
-        (joining, inLine, IsSulking, hurrying) = (Line.None, null, false, false);
+        (joining, inLine, IsSulking, hurrying, StageRequest) = (Line.None, null, false, false, null);
         base.StopAllAsynAction();
     }
 

@@ -70,8 +70,6 @@ public sealed partial class Guest : Character
     /// <summary>Hearts rise over the guest.</summary>
     public bool IsInLove { get; private set; }
 
-    public bool IsInHotSpring { get; set; }
-
     public int RemainSlotCount { get; private set; }
 
     public bool IsForceExiting { get; private set; }
@@ -104,6 +102,7 @@ public sealed partial class Guest : Character
     /// <summary>Sends the guest out early, and frees all that the guest holds.</summary>
     public void ForceToExitPoint()
     {
+        if (Floor.Vehicles.Exists(vehicle => vehicle is HotelElevator lift && lift.Brings(this))) Exit();
         if (IsExitHotelStatue) return;
         var wasAtGate = Status is ToParking or CallParkingService;
         StopAllAsynAction();
@@ -113,8 +112,7 @@ public sealed partial class Guest : Character
         FinishGeneratedOrder();
         LevelCollection.OnGuestLeaveReception(this);
         LevelCollection.OnGuestExitSlotQueue(this);
-        Room?.LeaveRoom();
-        Room = null;
+        GiveUpRoom();
         (Visited as HotelRestZoneComponent)?.SetGuest(null);
         EndVisit();
         if (!wasAtGate) ToExitPoint(isForce: true);

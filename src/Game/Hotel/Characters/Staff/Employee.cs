@@ -46,6 +46,7 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
     public override bool MoveTo(HotelBaseComponent hbc, Action? callback) => Walk(hbc.PointNodeID, () =>
     {
         if (hbc.IsServedFromAside) TurnTo(Floor.Layout.GetPointPosById(hbc.PointNodeID));
+        else if (hbc.CType is not (eHotelComponentType.Tool or eHotelComponentType.Room or eHotelComponentType.Reception)) TurnTo(hbc.Middle);
         callback?.Invoke();
         if (EType == EmployeeType.WAITER) Floor.Guide(HotelGGEventTypeEnum.WaiterArrival, hbc.BaseAreaId);
     }, hbc.IsServedFromAside ? BesideGuest : 0);

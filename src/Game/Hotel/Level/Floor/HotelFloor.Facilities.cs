@@ -13,6 +13,14 @@ public sealed partial class HotelFloor
         [eHotelComponentType.Reception] = static (floor, data) => new HotelReceptionComponent(floor, data),
         [GuestService] = static (floor, data) => new HotelGuestComponent(floor, data),
         [RestZone] = static (floor, data) => new HotelRestZoneComponent(floor, data),
+        [eHotelComponentType.Fountain] = static (floor, data) => new FountainComponent(floor, data),
+        [eHotelComponentType.Stage] = static (floor, data) => new StageComponent(floor, data),
+        [Slot] = static (floor, data) => new SlotComponent(floor, data),
+        [eHotelComponentType.Musician] = static (floor, data) => new MusicianComponent(floor, data),
+        [Lover] = static (floor, data) => new LoverComponent(floor, data),
+        [HotSpring] = static (floor, data) => new HotSpringComponent(floor, data),
+        [VendingMachine] = static (floor, data) => new VendingMachineComponent(floor, data),
+        [SupplyMachine] = static (floor, data) => new SupplyMachineComponent(floor, data),
     };
 
     private readonly List<RoomComponent> rooms = [];
@@ -24,13 +32,13 @@ public sealed partial class HotelFloor
 
     public HotelGuestComponent? CarStop { get; private set; }
 
-    public HotelBaseComponent? Fountain => Last(eHotelComponentType.Fountain);
+    public FountainComponent? Fountain => Last<FountainComponent>();
 
-    public HotelBaseComponent? Stage => Last(eHotelComponentType.Stage);
+    public StageComponent? Stage => Last<StageComponent>();
 
-    public HotelBaseComponent? MusicianPlatform => Last(eHotelComponentType.Musician);
+    public MusicianComponent? MusicianPlatform => Last<MusicianComponent>();
 
-    public HotelBaseComponent? LoverTable => Last(Lover);
+    public LoverComponent? LoverTable => Last<LoverComponent>();
 
     public HotelBaseComponent? GetComponentByAreaID(int areaID) => HotelComponents.Find(facility => facility.BaseAreaId == areaID);
 
@@ -71,11 +79,12 @@ public sealed partial class HotelFloor
         && (!rooms.Exists(static room => room.Status == eRoomStatus.Dirty)
             || rooms.Count(static room => room.IsFree()) >= LevelCollection.CheckInQueueCount + LevelCollection.RemainGuestCount);
 
-    /// <summary>Points at all that make these goods.</summary>
+    /// <summary>Points at all that make or refill these goods.</summary>
     public void OnNeedItem(int itemId)
     {
         Raise(Frame.EventEnum.HOTEL_NEEDITEM, itemId);
-        foreach (var facility in HotelComponents.Where(facility => facility.Makes(itemId))) facility.PlayHint();
+        foreach (var facility in HotelComponents.Where(facility => facility.Makes(itemId) || facility is SupplyMachineComponent store && store.Supplies(itemId)))
+            facility.PlayHint();
     }
 
     /// <summary>Points at the facility of a service, which the tables name by its area or by its tool.</summary>
@@ -94,7 +103,7 @@ public sealed partial class HotelFloor
     private static bool CanFinish(HotelBaseComponent facility) =>
         facility is HotelComponent { IsWorking: true } or RoomComponent { Status: eRoomStatus.Dirty };
 
-    private HotelBaseComponent? Last(eHotelComponentType kind) => HotelComponents.FindLast(facility => facility.CType == kind);
+    private T? Last<T>() where T : HotelBaseComponent => (T?)HotelComponents.FindLast(static facility => facility is T);
 
     private void InitHotelComponents()
     {

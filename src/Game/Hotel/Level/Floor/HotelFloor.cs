@@ -27,6 +27,9 @@ public sealed partial class HotelFloor
         (Waiter, Receptionist) = (new Waiter(this), new Receptionist(this));
         Staff = [Waiter, Receptionist];
         if (layout.HasKeyPoint(eScenePointType.MusicianPlayPoint)) Staff.Add(Musician = new Musician(this));
+        // The cable car is asked first, so where there are both the lift only brings guests up.
+        if (layout.HasKeyPoint(eScenePointType.CableStop)) Vehicles.Add(new HotelCableCar(this));
+        if (layout.HasKeyPoint(eScenePointType.ElvatorUpPoint)) Vehicles.Add(new HotelElevator(this));
         InitHotelComponents();
         ReSetEmployees();
     }

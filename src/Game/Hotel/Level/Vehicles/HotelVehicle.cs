@@ -4,6 +4,7 @@ namespace Game.Hotel;
 public abstract class HotelVehicle(HotelFloor floor)
 {
     private (Vector2 From, Vector2 To, float Seconds, Func<float, float> Ease, Action Arrived)? trip;
+    private (float Seconds, Action Then, Func<bool>? Until)? stop;
     private float driven;
 
     /// <summary>Its kind in the map's layout.</summary>
@@ -20,6 +21,9 @@ public abstract class HotelVehicle(HotelFloor floor)
     public List<Character> Riders { get; } = [];
 
     protected HotelFloor Floor { get; } = floor;
+
+    /// <summary>It faces where it goes.</summary>
+    protected virtual bool Turns => true;
 
     /// <summary>Asked for each guest who comes on foot. True when it brings the guest in, and then calls.</summary>
     public virtual bool TryBringIn(Guest guest, Action arrived) => false;
@@ -38,10 +42,15 @@ public abstract class HotelVehicle(HotelFloor floor)
 
     public virtual void Tick(float dt)
     {
-        if (trip is not var (from, to, seconds, ease, arrived)) return;
         driven += dt;
+        if (stop is var (least, then, until) && driven >= least && until?.Invoke() != false)
+        {
+            stop = null;
+            then();
+        }
+        if (trip is not var (from, to, seconds, ease, arrived)) return;
         Position = driven < seconds ? Vector2.Lerp(from, to, ease(driven / seconds)) : to;
-        foreach (var rider in Riders) rider.Place(Position, Layer);
+        foreach (var rider in Riders) rider.Place(PlaceOf(rider), Layer);
         if (driven < seconds) return;
         trip = null;
         arrived();
@@ -58,6 +67,8 @@ public abstract class HotelVehicle(HotelFloor floor)
 
     protected static float Braking(float part) => 1 - Starting(1 - part);
 
+    protected virtual Vector2 PlaceOf(Character rider) => Position;
+
     protected void Board(Character rider)
     {
         Riders.Add(rider);
@@ -72,9 +83,12 @@ public abstract class HotelVehicle(HotelFloor floor)
     protected void Drive(eScenePointType keyPoint, float seconds, Func<float, float> ease, Action arrived)
     {
         var to = Floor.Layout.GetKeyPointPos(keyPoint);
-        if (to.X != Position.X) IsFacingRight = to.X > Position.X;
+        if (Turns && to.X != Position.X) IsFacingRight = to.X > Position.X;
         (trip, driven) = ((Position, to, seconds, ease, arrived), 0);
     }
+
+    /// <summary>A stop of at least so many seconds. Unlike a call of the floor's clock it outlasts the level.</summary>
+    protected void Stand(float seconds, Action then, Func<bool>? until = null) => (stop, driven) = ((seconds, then, until), 0);
 
     protected void After(float seconds, Action action) => Floor.Clock.After(seconds, action, this);
 }

@@ -1,0 +1,152 @@
+using Point = Game.Hotel.eScenePointType;
+using State = Game.Hotel.GuestServiceState;
+
+namespace Game.Hotel;
+
+// What a guest does for pleasure: a souvenir, a show, a game at the slot machines, a bath.
+public sealed partial class Guest
+{
+    private const float RequestTime = 1, UsualWatch = 1;
+
+    /// <summary>The picture of the act that the guest calls for just now; null for none.</summary>
+    public string? StageRequest { get; private set; }
+
+    public float RemainPlaySlotTime { get; private set; }
+
+    /// <summary>From leaving the room for the spring until being back in it.</summary>
+    public bool IsInHotSpring { get; private set; }
+
+    public void CallVendingService()
+    {
+        var machine = (VendingMachineComponent)Visited!;
+        Status = State.CallVendingService;
+        SetSpecailOrderState(withLevelRush: true);
+        NeedServiceItem = machine.GetRandomItem() is not 0 and var id ? Floor.GetItem(id) : null;
+        StartTime(new GuestWish(NeedServiceItem, NeedServiceItem is null ? Floor.GetService(machine.ID) : null), machine.Patience);
+        LevelCollection.OnCallVendingOrder(machine.ID, this);
+    }
+
+    public void HintStageRequest(string stageSprite)
+    {
+        StageRequest = stageSprite;
+        Gesture("signal");
+        DelayedCall(RequestTime, () => StageRequest = null);
+    }
+
+    /// <summary>The guest watches for a time of their own, also when the show ends sooner.</summary>
+    public void WatchingShow()
+    {
+        (Status, StageRequest) = (State.WatchingShow, null);
+        DelayedCall(GroupConfig.WatchDuration is [var least, var most, ..] ? Floor.Dice.Between(least, most) : UsualWatch, () =>
+        {
+            ShowMoney(VisitPrices(this) is [var price, ..] ? price : 0);
+            Gesture("happy");
+            DelayedCall(GestureTime, () =>
+            {
+                Status = State.WatchedSow;
+                AfterSpecialService();
+            });
+        });
+    }
+
+    public void PlaySlot(float dt)
+    {
+        if (RemainPlaySlotTime > 0 && (RemainPlaySlotTime = Math.Max(RemainPlaySlotTime - dt, 0)) == 0) PlaySlotTimeOut();
+    }
+
+    internal void GoToSlot(SlotComponent machine)
+    {
+        Visited = machine;
+        GoTo(machine.PointNodeID, CallSlotService);
+    }
+
+    internal void LeaveHotSpring(Action backInRoom)
+    {
+        Status = State.LeaveRoom;
+        GoTo(Room!.PointNodeID, () =>
+        {
+            backInRoom();
+            GiveUpRoom();
+            Pass(ServiceTriggerType.BeforeCheckOut);
+        });
+    }
+
+    private bool CheckAndCallVendingService(ServiceTriggerType triggerType)
+    {
+        if (TimelineInfo is not { VendingTools: not 0 } row || Floor.GetComponentByToolID(row.VendingTools) is not VendingMachineComponent { IsUnlock: true } machine
+            || machine.VendingTriggerType != triggerType) return false;
+        (row.VendingTools, Status, Visited, CurSpecialServiceTriggerType) = (0, State.None, machine, triggerType);
+        GoTo(machine.PointNodeID, () => machine.TryAddGuest(this), MapPointQueueType.SouvenirQueue);
+        return true;
+    }
+
+    private void DoCallVendingService()
+    {
+        FinishService();
+        AfterSpecialService();
+    }
+
+    private void ToStagePoint(StageComponent stage)
+    {
+        Status = State.ToWatchShow;
+        GoTo(Point.StageQueue1, () =>
+        {
+            ReviseOrientation();
+            if (stage.Status != eStageStatus.InShowTime && CurrentPoint == Floor.Layout.GetKeyPoint(Point.StageQueue1)) HintStageRequest(stage.GetCurShowSprite());
+            stage.TryAddGuest(this);
+        });
+    }
+
+    private bool ToSlotPoint(ServiceTriggerType point)
+    {
+        if (point != ServiceTriggerType.BeforeCheckOut || RemainSlotCount < 1
+            || !Floor.HotelComponents.Exists(static facility => facility is SlotComponent { IsUnlock: true })) return false;
+        CurSpecialServiceTriggerType = point;
+        GoTo(Point.SlotQueue1, () =>
+        {
+            ReviseOrientation();
+            LevelCollection.OnGuestArrivedSlotQueue(this);
+        });
+        return true;
+    }
+
+    private void CallSlotService()
+    {
+        Status = State.CallSlotService;
+        TurnTo(Visited!.Middle);
+        SetSpecailOrderState(withLevelRush: true);
+        StartTime(new GuestWish(Tool: Floor.GetService(Visited.ID)), Visited.Patience);
+        Gesture("sit_signal");
+        LevelCollection.OnCallSlotService(this);
+    }
+
+    private void DoCallSlotService()
+    {
+        FinishService();
+        // Even a game of no length has to end.
+        (RemainSlotCount, RemainPlaySlotTime) = (RemainSlotCount - 1, Math.Max(Visited!.TimeLast, float.Epsilon));
+        ChangeAnimation("sit_happy");
+    }
+
+    private void PlaySlotTimeOut()
+    {
+        if (RemainSlotCount < 1) AfterSpecialService();
+        else
+        {
+            ((SlotComponent)Visited!).OnCallAgain();
+            CallSlotService();
+        }
+    }
+
+    // The suitcase stays in the room.
+    private void ReachedRoom()
+    {
+        if (Room!.TheHotSpring is not { IsUnlock: true } spring) InRoom();
+        else
+        {
+            IsInHotSpring = true;
+            spring.SetGuest(this);
+            GoTo(spring.BathPoint, InRoom);
+        }
+    }
+}

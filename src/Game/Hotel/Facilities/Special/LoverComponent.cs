@@ -1,0 +1,109 @@
+using Game.Config.Hotel;
+
+namespace Game.Hotel;
+
+/// <summary>The table of a couple who stay for the whole level, and ask for goods, a photograph or music. Who came first is served first.</summary>
+public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data), ITakesGuests
+{
+    private const float PhotoSpeed = 3, HeartsTime = 3;
+
+    // Whom the running work is for: the other may call meanwhile.
+    private Guest? served;
+
+    public List<Guest> Lovers { get; } = [];
+
+    /// <summary>By the seat's waypoint.</summary>
+    public Dictionary<int, Guest?> LoverSeatDic { get; } = [];
+
+    public HotelItemData? ItemOnTable { get; private set; }
+
+    public Guest? CurServiceGuest => Lovers.Find(IsCalling);
+
+    public bool IsNeedServiceNow => CurServiceGuest is not null;
+
+    public bool IsNeedPhotographNow => CurServiceGuest?.NeedServiceTool?.ServiceType == SpecialServiceType.Photograph;
+
+    public bool IsNeedMusicianNow => CurServiceGuest?.NeedServiceTool?.ServiceType == SpecialServiceType.MusicalShow;
+
+    public override EmployeeType WorkerType => IsNeedPhotographNow ? EmployeeType.RECEPTIONIST : EmployeeType.WAITER;
+
+    /// <summary>Leads the guest to a free seat. False when there is none.</summary>
+    public bool TryAddGuest(Guest guest)
+    {
+        if (LoverSeatDic.FirstOrDefault(static seat => seat.Value is null).Key is not (> 0 and var point)) return false;
+        Lovers.Add(LoverSeatDic[point] = guest);
+        return guest.MoveTo(point, () =>
+        {
+            guest.TurnTo(Middle);
+            guest.SitDown();
+        });
+    }
+
+    public bool RemoveGuest(Guest guest)
+    {
+        foreach (var seat in LoverSeatDic.Where(seat => seat.Value == guest).ToList()) LoverSeatDic[seat.Key] = null;
+        return Lovers.Remove(guest);
+    }
+
+    /// <summary>A lover has called, was served or has given up: what is needed now may have changed.</summary>
+    public void OnGuestCallService() => (CurNeedItem, CurNeedTool) = (CurServiceGuest?.NeedServiceItem, CurServiceGuest?.NeedServiceTool);
+
+    public void SetItemOnTable(HotelItemData item) => ItemOnTable = item;
+
+    public void OnCalledMusician()
+    {
+        if (IsNeedMusicianNow) CurServiceGuest!.DoService();
+    }
+
+    /// <summary>Both are happy, and then the guest may order again.</summary>
+    public void OnDoneService(Guest guest)
+    {
+        foreach (var lover in Lovers)
+        {
+            lover.Gesture(lover.GetHappyAniName());
+            lover.SetLoverEffect(true);
+            lover.DelayedCall(HeartsTime, () => lover.SetLoverEffect(false));
+        }
+        guest.DelayedCall(Character.GestureTime, guest.SitDown);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        Lovers.Clear();
+        (served, ItemOnTable) = (null, null);
+        foreach (var seat in new[] { eScenePointType.LoverPoint1, eScenePointType.LoverPoint2 }.Where(Floor.Layout.HasKeyPoint))
+            LoverSeatDic[Floor.Layout.GetKeyPoint(seat)] = null;
+    }
+
+    public override eCanWorkReason CanWork(Employee? worker)
+    {
+        OnGuestCallService();
+        return Lovers.Count == 0 ? eCanWorkReason.NoGuest
+            : !IsNeedServiceNow || worker is null ? eCanWorkReason.NoWork
+            : IsNeedMusicianNow ? eCanWorkReason.InviteMusician
+            : IsWorking ? eCanWorkReason.IsWorking
+            : worker.EType != WorkerType || CurNeedTool is not null && !IsNeedPhotographNow ? eCanWorkReason.NoWork
+            : Needs(CurNeedItem, worker);
+    }
+
+    public override void PlayEmployeeWork(Employee? worker)
+    {
+        if (IsNeedPhotographNow) (worker ?? Worker)?.ChangeAnimation("photo", timeScale: PhotoSpeed);
+        else base.PlayEmployeeWork(worker);
+    }
+
+    protected override void WorkStart(Employee? worker)
+    {
+        (served, TimeCost) = (CurServiceGuest, CurNeedTool?.GetTimeCost() ?? Data.upgradeCfg.TimeCost);
+        if (CurNeedItem is { } item) worker?.UseItem(item.Id);
+    }
+
+    protected override void WorkDone()
+    {
+        base.WorkDone();
+        if (served is not null && IsCalling(served)) served.DoService();
+    }
+
+    private static bool IsCalling(Guest guest) => guest.Status == GuestServiceState.CallLoverZoneService;
+}

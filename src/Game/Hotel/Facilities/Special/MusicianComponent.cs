@@ -1,0 +1,57 @@
+namespace Game.Hotel;
+
+/// <summary>The bandstand. A work here sends its musician to the lovers who asked for him; he plays and comes back.</summary>
+public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data)
+{
+    public Musician? TheMusician => Floor.Musician;
+
+    public bool IsMusicianInPlace { get; private set; }
+
+    public bool IsMusicianBacking { get; private set; }
+
+    public int MusicianPlayPoint => Floor.Layout.GetKeyPoint(eScenePointType.MusicianPlayPoint);
+
+    public override void OnMapComponentsInited() => TheMusician?.SetPoint(PointNodeID);
+
+    public override void Reset()
+    {
+        base.Reset();
+        TheMusician?.SetVisiable(IsUnlock);
+        // Whatever he was doing may have been stopped with the level.
+        IsMusicianInPlace = IsMusicianBacking = false;
+        BackToPlace();
+    }
+
+    public void BackToPlace()
+    {
+        if (IsMusicianInPlace || IsMusicianBacking || TheMusician is not { } musician) return;
+        IsMusicianBacking = true;
+        musician.ReSetGameInfo(false);
+        if (!musician.MoveTo(PointNodeID, OnMusicianInPlace)) OnMusicianInPlace();
+    }
+
+    protected override eCanWorkReason CheckCanWork(Employee? worker) =>
+        IsMusicianInPlace && Floor.LoverTable is { IsNeedMusicianNow: true } ? eCanWorkReason.OK : eCanWorkReason.NoWork;
+
+    protected override void WorkDone()
+    {
+        base.WorkDone();
+        if (CheckCanWork(null) != eCanWorkReason.OK) return;
+        IsMusicianInPlace = false;
+        Floor.LoverTable!.OnCalledMusician();
+        if (!TheMusician!.MoveTo(MusicianPlayPoint, MusicianStartActing)) MusicianStartActing();
+    }
+
+    private void MusicianStartActing()
+    {
+        TheMusician!.Perform();
+        TheMusician.DelayedCall(TimeLast, BackToPlace);
+    }
+
+    private void OnMusicianInPlace()
+    {
+        (IsMusicianInPlace, IsMusicianBacking) = (true, false);
+        TheMusician!.TurnTo(Floor.Layout.GetPointPosById(MusicianPlayPoint));
+        TheMusician.Idle();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Game.Hotel;
+
+/// <summary>One slot machine: it takes the first guest of the line, who needs chips for each game.</summary>
+public sealed class SlotComponent(HotelFloor floor, HotelComponentData data) : BaseGroupComponent(floor, data)
+{
+    public eSlotStatus Status { get; private set; }
+
+    public Guest? slotGuest { get; private set; }
+
+    public void OnCallAgain() => Status = eSlotStatus.Waiting;
+
+    public void OnGuestExit() => (slotGuest, Status) = (null, eSlotStatus.Free);
+
+    public override void Reset()
+    {
+        base.Reset();
+        OnGuestExit();
+    }
+
+    public override void Tick(float dt)
+    {
+        base.Tick(dt);
+        if (Status == eSlotStatus.Playing) slotGuest?.PlaySlot(dt);
+        if (!IsUnlock || Status != eSlotStatus.Free || (slotGuest = LevelCollection.GetSlotGuest()) is null) return;
+        Status = eSlotStatus.Waiting;
+        slotGuest.GoToSlot(this);
+    }
+
+    protected override eCanWorkReason CheckCanWork(Employee? worker) =>
+        slotGuest?.Status == GuestServiceState.CallSlotService ? eCanWorkReason.OK : eCanWorkReason.NoWork;
+
+    protected override void WorkDone()
+    {
+        base.WorkDone();
+        if (slotGuest?.Status != GuestServiceState.CallSlotService) return;
+        Status = eSlotStatus.Playing;
+        slotGuest.DoService();
+    }
+}

@@ -1,0 +1,96 @@
+namespace Game.Hotel;
+
+/// <summary>Sells the first guest of its line a souvenir, which may be one that is sold out. Each level finds it empty.</summary>
+public sealed class VendingMachineComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data), ITakesGuests
+{
+    /// <summary>One place behind the glass.</summary>
+    public sealed record VendingGoodsData(int ItemId, int Level)
+    {
+        public bool IsSell { get; internal set; } = true;
+    }
+
+    private readonly List<Guest> guests = [];
+
+    public HotelBaseComponent? TheSupplyMachine { get; private set; }
+
+    public List<VendingGoodsData> VendingGoodsItemDatas { get; } = [];
+
+    public Guest? CurServiceGuest => guests.FirstOrDefault();
+
+    /// <summary>What is ordered; 0 for nothing.</summary>
+    public int CurVendingItemId { get; private set; }
+
+    public override bool IsNoGuestNeedItemNow => CurVendingItemId != 0 && IsItemSellOut(CurVendingItemId);
+
+    public static bool IsNeedServiceStatus(Guest guest) => guest.Status == GuestServiceState.CallVendingService;
+
+    public bool IsFull() => VendingGoodsItemDatas.Count > 0 && !IsNeedSupply();
+
+    public bool IsAllItemSellOut() => VendingGoodsItemDatas.TrueForAll(static place => place.IsSell);
+
+    public bool IsItemSellOut(int itemId) => Stocked(itemId) is null;
+
+    public override bool IsNeedSupply() => VendingGoodsItemDatas.Exists(static place => place.IsSell);
+
+    public override void ReceivedSupply() => VendingGoodsItemDatas.ForEach(static place => place.IsSell = false);
+
+    public int GetRandomItem() => CurVendingItemId = VendingGoodsItemDatas.Count == 0 ? 0 : Floor.Dice.Pick(VendingGoodsItemDatas).ItemId;
+
+    public bool SellItem(int itemId) => Stocked(itemId) is { } place && (place.IsSell = true);
+
+    public bool TryAddGuest(Guest guest)
+    {
+        guests.Add(guest);
+        if (guests.Count == 1) guest.CallVendingService();
+        return true;
+    }
+
+    public bool RemoveGuest(Guest guest)
+    {
+        if (guest != CurServiceGuest) return guests.Remove(guest);
+        guests.Remove(guest);
+        CurVendingItemId = 0;
+        CurServiceGuest?.CallVendingService();
+        return true;
+    }
+
+    public override void OnMapComponentsInited() => TheSupplyMachine = Floor.GetComponentByAreaID(DependOnArea);
+
+    public override void Reset()
+    {
+        base.Reset();
+        guests.Clear();
+        CurVendingItemId = 0;
+        InitDataAndComponent();
+    }
+
+    public override eCanWorkReason CanWork(Employee? worker) =>
+        CurServiceGuest is not { } guest ? eCanWorkReason.NoGuest
+        : IsAllItemSellOut() || IsNoGuestNeedItemNow ? eCanWorkReason.NotEnoughMaterial
+        : IsNeedServiceStatus(guest) ? eCanWorkReason.OK
+        : eCanWorkReason.NoWork;
+
+    protected override void OnUpgrade()
+    {
+        var wasFull = IsFull();
+        InitDataAndComponent();
+        if (wasFull) ReceivedSupply();
+    }
+
+    // The order may have changed hands during the work, to one that is sold out.
+    protected override void WorkDone()
+    {
+        base.WorkDone();
+        if (CurServiceGuest is { } guest && IsNeedServiceStatus(guest) && SellItem(CurVendingItemId)) guest.DoService();
+    }
+
+    private VendingGoodsData? Stocked(int itemId) => VendingGoodsItemDatas.Find(place => place.ItemId == itemId && !place.IsSell);
+
+    private void InitDataAndComponent()
+    {
+        VendingGoodsItemDatas.Clear();
+        CurNeedItem = IsNeedMaterial ? ItemNeed[0] : null;
+        if (VendingGoods is not [not 0 and var first, ..] || VendingGoods.Count < Slots) return;
+        VendingGoodsItemDatas.AddRange(VendingGoods.Take(Slots).Select(id => new VendingGoodsData(id, Floor.Host.LevelOf(first) ?? 0)));
+    }
+}

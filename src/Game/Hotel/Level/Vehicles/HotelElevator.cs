@@ -1,0 +1,142 @@
+using static Game.Hotel.eScenePointType;
+
+namespace Game.Hotel;
+
+/// <summary>Brings walking guests up and takes them down. It waits below, and hurries for those whom it has kept waiting.</summary>
+public sealed class HotelElevator : HotelVehicle
+{
+    private const float TripTime = 1, ShortestTrip = 0.2f, HurryDown = 4, DoorTime = 0.2f, EmptyStop = 0.5f, BoardingStop = 1.2f, BellGap = 5;
+    private const float DoorWay = 80;
+
+    private readonly List<int> insidePoints;
+    private readonly List<(Guest Guest, Action Arrived)> waitingUp = [];
+    private readonly List<Guest> waitingDown = [], leaving = [];
+    private readonly Dictionary<Guest, (int Point, Action Arrived)> rides = [];
+    private float upGuestWaitTime;
+    private double rangAt = -BellGap;
+
+    public HotelElevator(HotelFloor floor) : base(floor)
+    {
+        insidePoints = [.. new[] { ElvatorInside1, ElvatorInside2, ElvatorInside3, ElvatorInside4, ElvatorInside5 }
+            .Where(floor.Layout.HasKeyPoint).DefaultIfEmpty(ElvatorUpPoint).Select(floor.Layout.GetKeyPoint)];
+        PutOn(ElvatorDownPoint);
+        GoUp(TripTime);
+    }
+
+    public override string Kind => "Elevator";
+
+    public eElevatorStatus Status { get; private set; }
+
+    public bool IsDoorOpen { get; private set; }
+
+    public override bool TryBringIn(Guest guest, Action arrived)
+    {
+        guest.Hide();
+        waitingUp.Add((guest, arrived));
+        upGuestWaitTime = 0;
+        return true;
+    }
+
+    public override bool TryTakeAway(Guest guest)
+    {
+        waitingDown.Add(guest);
+        return true;
+    }
+
+    public bool Brings(Guest guest) => guest.Ride == this || waitingUp.Exists(waiting => waiting.Guest == guest);
+
+    /// <summary>It forgets everybody, and goes on.</summary>
+    public override void Reset()
+    {
+        waitingUp.Clear();
+        waitingDown.Clear();
+        rides.Clear();
+    }
+
+    public override void Tick(float dt)
+    {
+        base.Tick(dt);
+        if (Status == eElevatorStatus.StopInLower && waitingUp.Count + waitingDown.Count > 0) UpGuestsEnterElevator();
+        if (waitingUp.Count > 0) upGuestWaitTime += dt;
+    }
+
+    protected override Vector2 PlaceOf(Character rider) =>
+        Position + Floor.Layout.GetPointPosById(rides[(Guest)rider].Point) - Floor.Layout.GetKeyPointPos(ElvatorUpPoint);
+
+    private static bool IsHere(Guest guest) => guest.Status != GuestServiceState.Exit;
+
+    private void UpGuestsEnterElevator()
+    {
+        foreach (var (guest, arrived) in waitingUp.Where(static waiting => IsHere(waiting.Guest)))
+        {
+            rides[guest] = (FreePoint(), arrived);
+            Board(guest);
+            guest.Place(PlaceOf(guest), Layer);
+            guest.Turn(needTurnRight: true);
+            guest.Show();
+        }
+        waitingUp.Clear();
+        GoUp(Math.Max(TripTime - upGuestWaitTime, ShortestTrip));
+        upGuestWaitTime = 0;
+    }
+
+    private void GoUp(float seconds)
+    {
+        Status = eElevatorStatus.Moving;
+        Drive(ElvatorUpPoint, seconds, Evenly, () =>
+        {
+            (Status, IsDoorOpen) = (eElevatorStatus.StopInUpper, true);
+            if (Riders.Count > 0 && Floor.Clock.Now - rangAt >= BellGap)
+            {
+                rangAt = Floor.Clock.Now;
+                Floor.PlaySound("sfx_Level_Elevator");
+            }
+            Stand(DoorTime, DownGuestsEnterElevator);
+        });
+    }
+
+    private void DownGuestsEnterElevator()
+    {
+        GuestOutOfElevator();
+        foreach (var guest in waitingDown.Where(IsHere))
+        {
+            rides[guest] = (FreePoint(), guest.Exit);
+            if (!guest.MoveTo(rides[guest].Point, () => Board(guest))) Board(guest);
+        }
+        // Nobody is left hanging over the shaft.
+        Stand(waitingDown.Count > 0 ? BoardingStop : EmptyStop, GoToDownPoint, until: () =>
+            rides.Keys.All(guest => guest.Ride == this || !IsHere(guest))
+            && !leaving.Exists(guest => guest.IsMoveing && Vector2.Distance(guest.Position, Position) < DoorWay));
+        waitingDown.Clear();
+    }
+
+    private void GoToDownPoint()
+    {
+        IsDoorOpen = false;
+        Stand(DoorTime, () =>
+        {
+            Status = eElevatorStatus.Moving;
+            Drive(ElvatorDownPoint, waitingUp.Count > 0 ? TripTime / HurryDown : TripTime, Evenly, () =>
+            {
+                Status = eElevatorStatus.StopInLower;
+                GuestOutOfElevator();
+            });
+        });
+    }
+
+    private void GuestOutOfElevator()
+    {
+        leaving.Clear();
+        leaving.AddRange(Riders.Cast<Guest>());
+        foreach (var guest in leaving)
+        {
+            Alight(guest);
+            if (Status == eElevatorStatus.StopInUpper) guest.SetPoint(rides[guest].Point);
+            rides[guest].Arrived();
+        }
+        rides.Clear();
+    }
+
+    private int FreePoint() =>
+        Floor.Dice.Pick(insidePoints.FindAll(point => rides.Values.All(ride => ride.Point != point)) is [_, ..] free ? free : insidePoints);
+}
