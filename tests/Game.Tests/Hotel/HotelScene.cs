@@ -9,7 +9,7 @@ namespace Game.Tests.Hotel;
 public abstract class HotelScene : Scene, IDisposable
 {
     private readonly Func<DateTime> clock = Host.Clock;
-    private DateTime now = DateTime.UtcNow.Date.AddDays(1);
+    private DateTime now = Host.Clock().Date.AddDays(1);
 
     protected HotelScene()
     {
