@@ -1,12 +1,15 @@
+using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Engine.Input;
 using Engine.Platform;
 using Game.App;
+using Game.Cards.Wallet;
 using Game.Debug;
 using Game.Events.Activity;
 using Game.Events.BranchMap;
 using Game.Events.Season;
+using Game.Events.Slot;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
@@ -22,6 +25,7 @@ public static class EventBench
     [
         ("season", EnterSeason, static frame => Pointer.Wheel(Screen.Size / 2, new Vector2(0, frame / 120 == 0 ? -0.3f : 0.3f))),
         ("branch", EnterBranchMap, static frame => Pointer.Wheel(Screen.Size / 2, new Vector2(0, frame / 30 % 2 == 0 ? -0.13f : 0.13f))),
+        ("slot", EnterSlotMachine, static _ => ActivityUISlotPanel.Instance!.OnPressTurn()),
     ];
 
     public static void Run()
@@ -44,6 +48,7 @@ public static class EventBench
             CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.Home);
         }
         Figure.Print("frame.event.median", medians.Max(), "ms");
+        Figure.Print("event.spin", Figure.Median([.. Enumerable.Range(0, 200).Select(_ => Spin())]), "ms");
     }
 
     private static void EnterSeason()
@@ -57,6 +62,22 @@ public static class EventBench
     {
         TestSchedule.Start(BranchInstance.Island.Ctrl);
         BranchInstance.Island.Ctrl.EnterMap();
+    }
+
+    private static void EnterSlotMachine()
+    {
+        TestSchedule.Start(SlotActivityModel.Instance);
+        SlotActivityModel.Instance.GetData().PoppedGift = true;
+        CardPlayerModelEx.AddItemCount(ResourceId.Dollar, 10_000);
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.ActivitySlot);
+    }
+
+    /// <summary>With the rivals played through all three days, and the save.</summary>
+    private static double Spin()
+    {
+        var began = Stopwatch.GetTimestamp();
+        _ = SlotActivityModel.Instance.TurnOne(0, false, out _, out _) ?? throw new InvalidOperationException("The machine did not spin.");
+        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
     }
 
     private static List<double> Frames(Window window, int count, Action<int>? move = null) => [.. Enumerable.Range(0, count).Select(frame =>

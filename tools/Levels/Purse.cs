@@ -35,6 +35,9 @@ public static class Purse
         Console.WriteLine($"\nA day brings {month.Average(one => one.Profit):0} from wins beyond their entries, {month.Average(one => one.Harvest):0} from harvests, "
             + $"{month.Average(one => one.Gift):0} from the daily gift, {month.Average(one => one.Tasks):0} from tasks and {month.Average(one => one.Chests):0} from the rooms' chests.");
         Console.WriteLine($"The branch map's treasures bring {month.Average(one => one.Branch):0} a day; beyond tickets its levels cost {month.Average(one => one.BranchEntries):0}.");
+        var weekends = players.SelectMany(player => player.SlotWeekends).Order().ToList();
+        Console.WriteLine($"The slot machine brings {month.Average(one => one.Slot):0} a day: {7 * month.Average(one => one.Spins):0} spins and "
+            + $"{weekends[weekends.Count / 2]} points a weekend ({weekends[weekends.Count / 10]} to {weekends[weekends.Count * 9 / 10]}).");
         Console.WriteLine($"Side rewards are {Share(month, one => one.Profit):0%} of that, and {Share(month, _ => 0):0%} of what comes from outside the levels.");
         var seasons = players.Select(player => player.SeasonDays ?? double.PositiveInfinity).Order().ToList();
         Console.WriteLine($"The season brings {month.Average(one => one.Season):0} a day and takes her {seasons[Players / 2]:0.0} days ({seasons[Players / 10]:0.0} to {seasons[Players * 9 / 10]:0.0}).");

@@ -13,8 +13,11 @@ internal sealed class PurseDay
     /// <summary>Coins from the branch map's treasures, and those she paid to enter its levels.</summary>
     public int Branch, BranchEntries;
 
+    /// <summary>Coins from the slot machine, and how often she spun it.</summary>
+    public int Slot, Spins;
+
     /// <summary>The visit, from 1, in which she finished the last task; 0 when she did not.</summary>
     public int TasksDoneAt;
 
-    public int Side => Gift + Tasks + Chests + Branch + Season;
+    public int Side => Gift + Tasks + Chests + Branch + Season + Slot;
 }

@@ -33,6 +33,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     private PurseDay Day(int day)
     {
         (today, hasGift, hasTasks, chains) = (new PurseDay(), false, false, []);
+        VisitSlotMachine(day);
         foreach (var (visit, hour) in VisitHours.Index())
         {
             for (int play = 0; play < PlaysAVisit; play++)
@@ -45,6 +46,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
                 }
                 Play();
             }
+            VisitSlotMachine(day);
             GoOnOuting(day);
             ComeHome((day * 24L + hour) * 3_600_000, visit);
         }
@@ -120,7 +122,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         bool wantsHelp = level.IsHard || tries > 1 || chains.Exists(chain => chain.Peek() is { taskTargetType: UseBoostCount, CurTaskState: CardTaskState.Running });
         CardItemType[] boosters = wantsHelp && Treat(CardItemType.CollectNormalCard, level.AssistCardCost, 5 * level.AssistCardCost) ? [CardItemType.CollectNormalCard] : [];
         var play = new CardLevel(CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, tries > 0), Shipped.Global,
-            new CardLevelSetup { Bet = bet, EnterCount = tries + 1, TellsSteps = false, KeepsUndo = false });
+            new CardLevelSetup { Bet = bet, Slot = slotDeal, EnterCount = tries + 1, TellsSteps = false, KeepsUndo = false });
         play.Start(random.Range(0, int.MaxValue), boosters);
         today.Plays++;
         Tell(EnterCardPassTotalCount);
@@ -129,6 +131,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         if (play.State != LevelState.Won) return;
         today.Profit += Earn(play.Counters.GoldCount) - level.EnterGold * bet;
         (index, tries, stars) = (index + 1, 0, stars + level.RewardDecoration);
+        if (slotDeal is not null) items[ResourceId.Dollar] += play.Counters.DollarCount;
         Tell(SurplusHandCardTotalCount, play.Stock.Count);
         Tell(HandCardTotalPassCount, play.Stock.Count);
         Tell(GetTotalStar, play.Stars);

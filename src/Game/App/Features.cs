@@ -9,6 +9,7 @@ using Game.Events.BranchMap;
 using Game.Events.PiggyBank;
 using Game.Events.Race;
 using Game.Events.Season;
+using Game.Events.Slot;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
@@ -67,6 +68,7 @@ public static class Features
         new RaceFeature(),
         new SeasonFeature(),
         new BranchMapFeature(),
+        new SlotFeature(),
         new PiggyBankFeature(),
         new DebugFeature(),
     ];

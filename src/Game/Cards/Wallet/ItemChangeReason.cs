@@ -34,8 +34,13 @@ public enum ItemChangeReason
     BpShortcut = 35,
     Jackpot = 36,
     Flygift = 37,
+    Spin = 38,
+    SpinReward = 39,
+    SlotsLevelReward = 40,
+    SlotsSettlement = 41,
     BranchLevelReward = 42,
     RoomComplete = 43,
+    EventFree = 44,
     Revoke = 45,
     DailytaskFinalReward = 46,
 }

@@ -1,0 +1,100 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Events.Activity;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.UI;
+using static Game.Home.UIMainGroupController;
+
+namespace Game.Events.Slot;
+
+/// <summary>The slot machine on the home bar: the time that is left, her place, and a dot when she can spin.</summary>
+public sealed class ActivityUISlotButton : UIEntranceBase
+{
+    private static readonly (string, string) Icon = ("icon_name", "slots_icon");
+
+    private static bool _showEntry;
+
+    protected override ModelBase Event => Slots;
+
+    protected override string IconGroupPath => "IconGroup";
+
+    protected override string ProgressGroupPath => "Progress";
+
+    protected override string TimeGroupPath => "Timer";
+
+    protected override string DownloadPath => "DownLoad";
+
+    private static SlotActivityModel Slots => SlotActivityModel.Instance;
+
+    public static GameObject? Create(GameObject parent)
+    {
+        if (Slots.HasRewarded() || Create<ActivityUISlotButton>(parent, Slots, "SlotButton") is not { } button) return null;
+        if (!_showEntry) SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: Icon);
+        _showEntry = true;
+        return button.Node;
+    }
+
+    public void UpdateReminder() => Node.Find("Reminder")!.Active =
+        Slots.IsActivityActiveWithRes() && SlotActivityModel.Odds.BaseCost is var cost && CardPlayerModelEx.IsItemEnough(cost.id, cost.count);
+
+    public void SelfUpdateTime() => _txt?.Text = Slots.IsActivityOpenedWithRes() ? Slots.GetActivityLeftTimeString() : Label.Translate("UI_slots_results");
+
+    public void UpdateRank()
+    {
+        var badge = Node.Find<Image>("Rank")!;
+        var place = Slots.IsActivityOpenedWithRes() ? Slots.GetStorageRank().PlayerRank : 0;
+        if (!(badge.Node.Active = place > 0 && Slots.GetData().HasOpenedUi)) return;
+        (Node.Find<Label>("Rank/Text")!.Text, badge.Sprite) = ($"{place}", Slots.GetRankImageSprite((int)SlotActivityModel.RankImageType.Number, place));
+    }
+
+    /// <summary>Shows the dollars of her last level, once.</summary>
+    public IEnumerator PlayCurrencyEffect()
+    {
+        if (Slots.levelRewardCount < 1) yield break;
+        (Node.Find<Label>("UpFlyDollarTip/GoldText")!.Text, Slots.levelRewardCount) = ($"+{Slots.levelRewardCount}", 0);
+        while (CommonCutSceneCtrl.Instance.IsInCutScene()) yield return null;
+        UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(ButtonType.Slot, () =>
+        {
+            if (!this) return;
+            Node.GetOrAdd<Animator>().Play("SlotButton_reward");
+            AudioManager.Instance.PlaySound("sfx_Slot_Main_get");
+        });
+    }
+
+    protected override void Start()
+    {
+        if (Slots.IsActivityOpened()) Slots.Rank?.ReSortRank();
+        base.Start();
+        Listeners.Add(EventEnum.CardPass_PlayerItemRefresh, _ => UpdateReminder());
+        Listeners.Add(EventEnum.OnCheckChainEnd, _ => { if (Node.ActiveInTree) StartRoutine(PlayCurrencyEffect()); });
+        Listeners.Add(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        {
+            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.SlotActivityButton } && Slots.IsActivityActiveWithRes()) OnClick();
+        });
+    }
+
+    protected override void OnEnable() => UpdateReminder();
+
+    protected override bool IsActivityInRewardWithoutRes() => Slots.IsActivityInReward() && !Slots.HasRewarded();
+
+    protected override void UpdateTime()
+    {
+        SelfUpdateTime();
+        UpdateRank();
+        UpdateReminder();
+    }
+
+    protected override void OnClick()
+    {
+        if (CommonCutSceneCtrl.Instance.IsInCutScene()) return;
+        SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: Icon);
+        Node.GetOrAdd<Animator>().Play("Hide");
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.ActivitySlot, Slots.Welcome);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Frame;
+using Game.Guide;
+using Game.UI;
+using static Game.Guide.QZ7GameGuideType;
+
+namespace Game.Events.Slot;
+
+// What happens by itself: the lessons, the offer, and the end.
+public sealed partial class ActivityUISlotPanel
+{
+    private const float ScrollToLeaderSeconds = 0.8f;
+
+    private Routine? _timedRewardCo;
+    private bool inRewardFlow;
+
+    private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
+
+    private bool IsAtRest => !IsRunning() && !IsRankChanging() && !isLeaving && !Guides.CheckGuideIsRunning() && UIManager.Instance.Stack.Count == 0;
+
+    public GameObject GetCurrencyGuideRect() => GetItem("Root/DollarGroup");
+
+    public GameObject GetTurnButtonGuideRect() => GetItem(Machine + "TurnButton");
+
+    public GameObject GetCurrentScoreGuideRect() => GetItem(Machine + "Spin/Item");
+
+    public GameObject? GetCurrentRankItemGuideRect() => GetCurrentCell()?.Node;
+
+    private static bool CheckGuide() => Model.IsActivityOpened()
+        && (Guides.DoGuide(SlotActivityCurrency, SlotActivityButton) || Guides.DoGuide(SlotActivitySpin, SlotActivityCurrency) || Guides.DoGuide(SlotActivityRankList, SlotActivityScore));
+
+    // After any spin, since the game may have been closed during the lesson's own.
+    private static bool CheckGuideAfterSpin() => Guides.DoGuide(SlotActivityScore, SlotActivitySpin);
+
+    private IEnumerator CheckFlow()
+    {
+        _timedRewardCo?.Stop();
+        do yield return Wait.EndOfFrame; while (CommonCutSceneCtrl.Instance.IsInCutScene() || IsRankChanging());
+        if (!isLeaving && !CheckGuide()) CheckPopGift();
+        _timedRewardCo = StartRoutine(TimedCheckStartReward());
+    }
+
+    private void CheckPopGift()
+    {
+        if (IsAtRest && Model.TryPopGiftOnActivityUi()) RefreshGift();
+    }
+
+    private void OnGameGuideTypeEvent(BaseEvent message)
+    {
+        var ended = (message as GameGuideTypeEvent)?.guideType;
+        if (ended is GameGuideTypeEnum.SlotActivityCurrency or GameGuideTypeEnum.SlotActivityScore) StartRoutine(CheckFlow());
+        else if (ended == GameGuideTypeEnum.SlotActivitySpin) TurnOne(isAuto: false, isGuide: true);
+        else if (ended == GameGuideTypeEnum.SlotActivityRankList) ShowLeader();
+    }
+
+    private void ShowLeader()
+    {
+        var all = GetItem<Group>("Root");
+        SetRankChanging(true);
+        all.Interactable = false;
+        ShowBubbleTip(true, Label.Translate("UI_slots_bet_guide"));
+        _tableRankList.ScrollToTargetIndex(LastIndex, 0, Ease.OutCirc, ScrollToLeaderSeconds, () =>
+        {
+            if (!this) return;
+            all.Interactable = _tableRankList.ScrollEnable = true;
+            TryShowFirstRewardTip();
+            SetRankChanging(IsRunning());
+        });
+    }
+
+    private IEnumerator TimedCheckStartReward()
+    {
+        while (!inRewardFlow)
+        {
+            // Past the day of the rewards, too, her prize waits at home.
+            if (IsAtRest && !Model.IsActivityActiveWithRes()) Close();
+            StartActivityReward();
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    private void StartActivityReward()
+    {
+        if (inRewardFlow || !IsAtRest || !Model.IsActivityInRewardWithRes() || Model.HasRewarded()) return;
+        inRewardFlow = true;
+        _rankModel.ReSortRank();
+        _rankDataProxy.ReloadData();
+        OnRankChanged();
+        ReloadRankList(TableView.ReloadType.ScrollTo);
+        StartRoutine(Say(SlotActivityRankListOnEnd, OnGuideReward));
+    }
+
+    // Goes on however the lesson ends, and also when there is none.
+    private IEnumerator Say(QZ7GameGuideType lesson, Action then)
+    {
+        Guides.SetState(lesson, QZ7GuideState.Lock);
+        if (Guides.DoGuide(lesson))
+            do yield return null; while (Guides.CheckIsRunningGuideId(lesson));
+        then();
+    }
+
+    private void OnGuideReward()
+    {
+        if (Model.RankRewards() is { Count: > 0 } rewards) Model.ShowRankRewards(rewards, DoExchange);
+        else StartRoutine(Say(SlotActivityNoRankReward, OnGuideNoRankReward));
+    }
+
+    private void OnGuideNoRankReward() => DoExchange();
+
+    private void DoExchange()
+    {
+        if (!this || SlotActivityModel.Dollars < 1) Close();
+        else SlotEndPanelController.Open(Close);
+    }
+}

@@ -1,0 +1,79 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Config.Slot;
+using Game.Events.Race;
+using Game.Profile;
+using Game.UI;
+using static Game.Events.Slot.SlotActivityModel;
+
+namespace Game.Events.Slot;
+
+public sealed partial class ActivityUISlotPanel
+{
+    /// <summary>One of the standings. A tap tells what its place wins.</summary>
+    public sealed class RankItemCell : TableViewCell
+    {
+        private const int Podium = 3;
+
+        private GameObject? _rankTip;
+
+        private Label Points => Node.Find<Label>("BottomGroup/cost/Content")!;
+
+        public void SetData(DataProxy model, int index)
+        {
+            var entry = model.Properties[index];
+            var isSelf = entry.GlobalID == model.PlayerProoerty.GlobalID;
+            var (rank, score) = isSelf ? (Math.Max(model.Storage().PlayerLastRank, 1), model.Storage().PlayerLastScore) : (entry.MyRank, entry.MyScore);
+            Node.Name = $"{index}";
+            Node.Find("Self")!.Active = isSelf;
+            Node.Find<Label>("BottomGroup/Nickname")!.Text = Label.Escape(entry.MyName);
+            Node.Find<Image>("frame/Portrait")!.Sprite = UserProfileModel.Instance.GetPortraitSprite(entry.MyPortrait);
+            UITweenNumber.Create(Points, score, 0);
+            ShowRank(rank);
+            SetEffect(false);
+            _rankTip?.Destroy();
+            Node.GetOrAdd<Button>().OnClick(() => ShowRankTip(rank));
+        }
+
+        // The place counts along as she passes the others.
+        public override void OnUpdate(int startIndex, int targetIndex, float duration) =>
+            Tweens.Number(startIndex + 1, targetIndex + 1, duration, place => ShowRank((int)MathF.Round(place)), Node).SetEase(Ease.InSine);
+
+        public override void ShowComplete()
+        {
+            Play("sfx_ui_Event_Leaderboardstop");
+            PlayScoreEffect();
+        }
+
+        public void ShowRankTip(int rank) => TryShowRankTip(ConfigMgr.RKRewardShowList.Find(row => row.Rank == rank));
+
+        public void TryShowRankTip(RKRewardShow? row)
+        {
+            // Not below the cell: the list would cut it off.
+            if (row is not null && ActivityUISlotPanel.Instance is { } window) _rankTip = ActivityUISlotRankTip.Show(window.GetItem("Root/SafeArea"), Node.Find("TipPos")!.CanvasPosition, row);
+        }
+
+        public void PlayScoreEffect()
+        {
+            SetEffect(false);
+            SetEffect(true);
+        }
+
+        public void SetEffect(bool enable) => Node.Find("vfx_reward")!.Active = enable;
+
+        public void AnimateScore(int score, float duration, Action? onFinish = null) => UITweenNumber.Create(Points, score, duration, onFinish);
+
+        public GameObject GetPointIcon() => Node.Find("BottomGroup/cost/Icon")!;
+
+        protected override void OnEnable() => SetEffect(false);
+
+        private void ShowRank(int rank)
+        {
+            Node.Find<Label>("Ranking/Content")!.Text = $"{rank}";
+            (Node.Find("First")!.Active, Node.Find("BottomGroup/Shine")!.Active) = (rank == 1, rank <= Podium);
+            foreach (var (path, type) in ((string, RankImageType)[])[("frame/Rim", RankImageType.Frame), ("Ranking", RankImageType.Number), ("BottomGroup", RankImageType.Portrait)])
+                Node.Find<Image>(path)!.Sprite = Model.GetRankImageSprite((int)type, rank);
+        }
+    }
+}

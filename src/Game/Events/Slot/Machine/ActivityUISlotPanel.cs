@@ -1,0 +1,207 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
+using Game.Ads;
+using Game.Cards.Level;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Events.Slot;
+
+/// <summary>The machine on the pier, with her counters, its buttons and the race below it.</summary>
+[WindowPath(RES_PATH)]
+public sealed partial class ActivityUISlotPanel : UIWindow
+{
+    public const string RES_PATH = "EventSlot/SlotPanel";
+
+    private const string Coins = "Root/UICurrencyGroup/Root/CoinButton", Machine = "Root/MiddleGroup/", Gift = "Root/SafeArea/GiftButton";
+    private const float CountSeconds = 0.3f, BigTipSeconds = 2.3f, UsualHeight = 750, LargestMachine = 1.22f;
+
+    private GameObject _smallTip = null!, _bigTip = null!;
+    private Routine? _giftTimerCo, _bigTipCo;
+    private Vector2 fittedTo;
+    private bool isLeaving;
+
+    public static ActivityUISlotPanel? Instance => UIManager.Instance.GetOpenedWindowByPath<ActivityUISlotPanel>(RES_PATH);
+
+    private static SlotActivityModel Model => SlotActivityModel.Instance;
+
+    public static void Open()
+    {
+        if (Model.Rank is null || !Model.IsActivityActive()) MainThread.Post(static () => SceneFsm.mInstance.ChangeScene(SceneType.Home));
+        else UIManager.Instance.OpenWindow<ActivityUISlotPanel>(RES_PATH, UIWindowType.Fixed);
+    }
+
+    /// <summary>Takes her home.</summary>
+    public void Close()
+    {
+        if (isLeaving || !mIsOpen) return;
+        isLeaving = true;
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () =>
+        {
+            PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = false;
+            CloseWindowWithinUIMgr();
+        });
+    }
+
+    public override bool OnBackKey()
+    {
+        GetItem<Button>("Root/CloseButton").Click();
+        return true;
+    }
+
+    public Vector2 GetFlyItemDestPos(CardItemType type) => CounterOf(CardPassItemModle.ItemTypeToItemId(type)).CanvasPosition;
+
+    public void RefreshGold(bool animate) => Count(Coins + "/Root/CountText", CardPlayerModle.Instance.GetPlayerCoinCount() - Unrevealed(ResourceId.Gold), animate);
+
+    public void RefreshDollar(bool animate) => Count("Root/DollarGroup/CountText", SlotActivityModel.Dollars - Unrevealed(ResourceId.Dollar), animate);
+
+    public void RefreshBuyRvRedPoint() => GetItem(Coins + "/Root/RedPoint").Active = AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
+
+    public void RefreshGift()
+    {
+        _giftTimerCo?.Stop();
+        _giftTimerCo = StartRoutine(CountDown());
+
+        IEnumerator CountDown()
+        {
+            while (true)
+            {
+                var left = Model.IsActivityOpened() ? Model.GetActivityLeftTimeString() : Label.Translate("UI_activity_ends");
+                GetItem<Label>(Gift + "/Root/Text").Text = GetItem<Label>("Root/Time/Text").Text = left;
+                GetItem(Gift).Active = Model.HasMetGift;
+                yield return Wait.Seconds(1);
+            }
+        }
+    }
+
+    /// <summary>Over the stake, until the next press.</summary>
+    public void ShowBubbleTip(bool active, string tip = "")
+    {
+        if (active) GetItem<Label>("Content", _smallTip).Text = tip;
+        if (active == _smallTip.Active || !(_smallTip.Active = active)) return;
+        _smallTip.Scale = Vector2.UnitX;
+        _smallTip.ScaleTo(1, 0.2f).SetEase(Ease.OutBack);
+    }
+
+    public void ShowBigTip(bool active, string tip = "")
+    {
+        var text = GetItem<Label>("Content", _bigTip);
+        if (active && _bigTip.Active && text.Text == tip) return;
+        _bigTipCo?.Stop();
+        _bigTip.Active = false;
+        if (!active) return;
+        (text.Text, _bigTip.Active) = (tip, true);
+        Play("Solitaire_sceneCardSendPre");
+        _bigTipCo = StartRoutine(Hide());
+
+        IEnumerator Hide()
+        {
+            yield return Wait.Seconds(BigTipSeconds);
+            _bigTip.Active = false;
+        }
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        (_smallTip, _bigTip) = (GetItem(Machine + "BetButton/Tip"), GetItem("Root/TipGroup"));
+        BindGuarded(Coins, OnClickCoin);
+        BindGuarded(Machine + "BetButton", OnClickBet);
+        BindGuarded("Root/CloseButton", Close);
+        BindGuarded("Root/HelpButton", OnClickHelp);
+        BindGuarded(Gift, OnClickGift);
+        SetUpMachine();
+        SetUpRankList();
+    }
+
+    protected override void AddEventListener()
+    {
+        AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshGold(animate: true));
+        AddEvent(EventEnum.CHANGE_ITEM, message => { if (message.datas is [ResourceId.Dollar, ..]) RefreshDollar(animate: true); });
+        AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshBuyRvRedPoint());
+        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
+        AddEvent(EventEnum.OnSelfRankUpdate, OnSelfRankUpdateEvent);
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        Model.GetData().HasOpenedUi = true;
+        CommonCutSceneCtrl.Instance.CloseCutScene();
+        SetBet(0);
+        SetRunningAuto(false);
+        RefreshGold(animate: false);
+        RefreshDollar(animate: false);
+        RefreshBuyRvRedPoint();
+        RefreshGift();
+        OnPlayerScoreChanged();
+        ShowBubbleTip(false);
+        ShowBigTip(false);
+        StartRoutine(CheckFlow());
+    }
+
+    protected override void OnEnable()
+    {
+        EffectManager.Instance.AddCounters(CounterOf);
+        Pointer.WentDown += OnAnyPress;
+    }
+
+    protected override void OnDisable()
+    {
+        EffectManager.Instance.RemoveCounters(CounterOf);
+        Pointer.WentDown -= OnAnyPress;
+    }
+
+    protected override void Tick(float dt)
+    {
+        KeepPins();
+        if (fittedTo == Node.Size) return;
+        // The pier fills any screen, and the machine grows into a high one.
+        var (pier, room) = (GetItem("Backdrop"), fittedTo = Node.Size);
+        pier.Scale = new Vector2(Math.Max(1, Math.Max(room.X / pier.Size.X, room.Y / pier.Size.Y)));
+        GetItem("Root/MiddleGroup").Scale = new Vector2(Math.Clamp(room.Y / UsualHeight, 1, LargestMachine));
+    }
+
+    private static void Play(string sound) => AudioManager.Instance.PlaySound(sound);
+
+    private static void OnClickCoin() => CardPassCtrl.OpenShop();
+
+    private static void OnClickGift() => SlotActivityModel.OpenGift("icon_click");
+
+    private static void OpenHelp(Action? closeAc) => ActivityUISlotHelp.Open(closeAc);
+
+    private static void OnClickHelp()
+    {
+        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", "", ("btn_name", "introduce_btn"), ("source", "slots_scr"));
+        OpenHelp(null);
+    }
+
+    private void BindGuarded(string path, Action action) => BindClick(path, () =>
+    {
+        if (!StopAutoRunningByOtherButton() && !IsRunning() && !isLeaving && !inRewardFlow) action();
+    });
+
+    private bool StopAutoRunningByOtherButton()
+    {
+        if (!IsRunningAuto()) return false;
+        SetRunningAuto(false);
+        Play("sfx_ui_Common_Cancel");
+        return true;
+    }
+
+    private void OnAnyPress(PointerEvent press) => ShowBubbleTip(false);
+
+    private void Count(string label, int to, bool animate) => UITweenNumber.Create(GetItem<Label>(label), to, animate ? CountSeconds : 0);
+
+    private GameObject CounterOf(int resourceId) => GetItem(resourceId switch
+    {
+        ResourceId.Dollar => "Root/DollarGroup/BG/Icon",
+        ResourceId.Gold => Coins + "/Root/Image",
+        _ => "Root/CloseButton/IconImage",
+    });
+}

@@ -1,0 +1,126 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+
+namespace Game.Events.Slot;
+
+/// <summary>
+/// One reel: an endless strip of symbols, shown with a few slots that are used again and again. A show index is a place on the strip,
+/// an item index the symbol there. A slot's child "Blur", if it has one, takes its place while the reel is fast.
+/// </summary>
+public sealed class SlotMachineWheel : UIGameObjectWrapper
+{
+    public const float ShiftSeconds = 1.8f;
+
+    private const int Turns = 4;
+    private const float Spacing = 1.4f, KickSeconds = 0.18f, BounceSeconds = 0.42f;
+
+    // In symbols, and symbols a second.
+    private const float Kick = 0.3f, Bounce = 0.3f, SharpBelow = 9, BlurredFrom = 17;
+
+    // Its speeds as it is let go and as it is caught, as shares of the average.
+    private const float FirstSpeed = 0.5f, LastSpeed = 0.25f;
+
+    private readonly List<(GameObject Node, Image? Sharp, Image? Blur)> _itemList = [];
+    private readonly GameObject? itemRoot;
+    private float itemSpace;
+    private int _wheelIndex, _viewCount, _itemCount, _curItemIndex;
+    private ItemSetter? _itemSetter;
+
+    /// <summary>The strip is the node at the path, without one the first child.</summary>
+    public SlotMachineWheel(GameObject go, string? itemRootPath) : base(go) =>
+        itemRoot = string.IsNullOrEmpty(itemRootPath) ? go.Children.FirstOrDefault() : GetItem(itemRootPath);
+
+    public delegate void ItemSetter(int wheelIndex, int itemIndex, GameObject item);
+
+    /// <summary>The slot on the winning line.</summary>
+    public GameObject Centre => _itemList[ShowIndex2UiIndex(CalcCurShowIndex())].Node;
+
+    /// <summary>The show index on the winning line, with its fraction.</summary>
+    public float Place
+    {
+        get => -(itemRoot?.Position.Y ?? 0) / itemSpace;
+        private set => itemRoot?.Position = new Vector2(0, -value * itemSpace);
+    }
+
+    public void Init(int wheelIndex, int viewCount, int itemCount, ItemSetter? itemSetter)
+    {
+        (_itemSetter, _wheelIndex, _itemCount, _viewCount) = (itemSetter, wheelIndex, itemCount, viewCount / 2 * 2 + 1);
+        for (var i = 0; i < _viewCount; i++)
+        {
+            if (DefaultItemGetter(i) is not { } slot) return;
+            _itemList.Add((slot, slot.Get<Image>(), slot.TryFind("Blur")?.Get<Image>()));
+        }
+        itemSpace = _itemList[0].Node.Size.Y * Spacing;
+        Show(0);
+    }
+
+    public GameObject? DefaultItemGetter(int index) => itemRoot is null ? null : ChildOrCopy(itemRoot, index);
+
+    public int ShowIndex2ItemIndex(int showIndex) => Wrap(showIndex, _itemCount);
+
+    public int ShowIndex2UiIndex(int showIndex) => Wrap(showIndex, _viewCount);
+
+    public Vector2 GetShowItemPosition(int showIndex) => new(0, itemSpace * showIndex);
+
+    public int CalcCurShowIndex() => (int)MathF.Round(Place);
+
+    public void SetItemShow(int showIndex)
+    {
+        var slot = _itemList[ShowIndex2UiIndex(showIndex)].Node;
+        slot.Position = GetShowItemPosition(showIndex);
+        _itemSetter?.Invoke(_wheelIndex, ShowIndex2ItemIndex(showIndex), slot);
+    }
+
+    public void Show(int itemIndex)
+    {
+        Place = _curItemIndex = itemIndex;
+        PaintAround(itemIndex);
+        SetBlur(0);
+    }
+
+    /// <summary>Kicks back, races, and is caught on the symbol; it calls back there, and bounces. A shift that it replaces does not call back.</summary>
+    public void ShiftTo(int itemIndex, Action? callback)
+    {
+        if (itemRoot is null || _itemList.Count == 0) return;
+        itemRoot.KillTweens();
+        var (from, to, last) = (Place, itemIndex + Turns * _itemCount, _curItemIndex);
+        Tweens.Number(0, ShiftSeconds, ShiftSeconds, seconds =>
+        {
+            const float Moment = 0.01f;
+            Place = PlaceAt(seconds, from, to);
+            SetBlur(Math.Clamp(((Place - PlaceAt(seconds - Moment, from, to)) / Moment - SharpBelow) / (BlurredFrom - SharpBelow), 0, 1));
+            if (CalcCurShowIndex() != last) PaintAround(last = CalcCurShowIndex());
+        }, itemRoot).SetEase(Ease.Linear).OnComplete(() =>
+        {
+            Show(itemIndex);
+            Tweens.Number(0, 1, BounceSeconds, share => Place = itemIndex + Bounce * MathF.Sin(share * 3 * MathF.PI) * (1 - share) * (1 - share), itemRoot).SetEase(Ease.Linear);
+            callback?.Invoke();
+        });
+    }
+
+    internal static GameObject? ChildOrCopy(GameObject parent, int index) =>
+        index < parent.Children.Count ? parent.Children[index] : parent.Children.Count > 0 ? Engine.GameObject.Instantiate(parent.Children[0], parent) : null;
+
+    private static int Wrap(int index, int count) => (index % count + count) % count;
+
+    private static float PlaceAt(float seconds, float from, float to)
+    {
+        if (seconds < KickSeconds) return from - Kick * MathF.Sin(seconds / KickSeconds * MathF.PI / 2);
+        var t = (seconds - KickSeconds) / (ShiftSeconds - KickSeconds);
+        return float.Lerp(from - Kick, to, t * t * (3 - 2 * t) + FirstSpeed * t * (1 - t) * (1 - t) - LastSpeed * t * t * (1 - t));
+    }
+
+    // All slots, since a slow frame may have passed several symbols.
+    private void PaintAround(int showIndex)
+    {
+        for (var i = -_viewCount / 2; i <= _viewCount / 2; i++) SetItemShow(showIndex + i);
+    }
+
+    private void SetBlur(float share)
+    {
+        foreach (var (_, sharp, blur) in _itemList)
+            if (sharp is not null && blur is not null) (sharp.Alpha, blur.Alpha) = (1 - share * share, share);
+    }
+}

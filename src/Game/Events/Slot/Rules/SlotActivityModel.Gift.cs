@@ -1,0 +1,41 @@
+using Game.Cards.Wallet;
+using Game.UI;
+
+namespace Game.Events.Slot;
+
+// The pack of dollars offers itself once at the machine; after that once a day at home, and once a day when she runs out.
+public sealed partial class SlotActivityModel
+{
+    public const string GiftAtHome = "daily_first";
+
+    public bool IsGiftDueAtHome => HasMetGift && !IsToday(GetData().MainUiGiftDate);
+
+    /// <summary>Whether the pack is on sale and has been shown to her.</summary>
+    public bool HasMetGift => SellsGift && GetData().PoppedGift;
+
+    private bool SellsGift => IsActivityOpenedWithRes() && ActivityUISlotDollarGift.IsOnSale;
+
+    private static long NowSeconds => CommonUtils.GetWallClockSeconds();
+
+    public static void OpenGift(string timing)
+    {
+        SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", "", ("pop_name", ActivityUISlotDollarGift.PopName), ("timing", timing));
+        ActivityUISlotDollarGift.Open(timing);
+    }
+
+    public bool TryPopGiftOnActivityUi() => PopGift(SellsGift && !GetData().PoppedGift, () => GetData().PoppedGift = true, "enter_sec");
+
+    public bool TryPopGiftOnMainUI() => PopGift(IsGiftDueAtHome, () => GetData().MainUiGiftDate = NowSeconds, GiftAtHome);
+
+    public bool TryPopGiftOnActivityUiLackRes() => PopGift(HasMetGift && !IsToday(GetData().LackPopGiftDate), () => GetData().LackPopGiftDate = NowSeconds, "lack_res");
+
+    private static bool IsToday(long seconds) => Sdk.Core.Utils.IsSameDay(seconds, NowSeconds);
+
+    private static bool PopGift(bool isDue, Action note, string timing)
+    {
+        if (!isDue) return false;
+        note();
+        OpenGift(timing);
+        return true;
+    }
+}

@@ -1,0 +1,85 @@
+using Game.Frame;
+using Sdk.Storage;
+
+namespace Game.Events.Slot;
+
+// Her place among the guests, and what it would win.
+public sealed partial class SlotActivityModel
+{
+    private int recordedPlayerRank;
+
+    /// <summary>Null until a run is known.</summary>
+    public Race.Model? Rank { get; private set; }
+
+    public static StorageDictionary<int, StorageCookingRank> GetLastRankData() => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivitySlotRankData;
+
+    public static long HourToMilliSeconds(int hour) => Race.Model.HourToMilliSeconds(hour);
+
+    public void InitFromServerRank()
+    {
+        Rank?.Release();
+        Rank = null;
+        Rank = new Race.Model(RESOURCE_PATH, ConfigMgr.RankConfig, GetStorageRank, GetActivityInfoRank, OnRankChanged);
+        JoinRace();
+    }
+
+    public StorageRank GetStorageRank() => GetData().RankData;
+
+    public Race.Model.ActivityInfo GetActivityInfoRank() =>
+        Race.Model.ActivityInfo.Of(this) with { guid = GUID, biActivityType = BIActivityType, LastRankData = GetLastRankData() };
+
+    /// <summary>The standings have no window of their own: they lie below the machine.</summary>
+    public void OpenRank()
+    {
+    }
+
+    public void OnRankChanged()
+    {
+        if (Rank is null) return;
+        EventDispatcher.Instance.DispatchEvent(new ActivityRankUpdateEvent(this));
+        if (recordedPlayerRank != GetStorageRank().PlayerRank) OnSelfRankChanged();
+    }
+
+    public void OnSelfRankChanged()
+    {
+        recordedPlayerRank = GetStorageRank().PlayerRank;
+        EventDispatcher.Instance.DispatchEvent(new ActivitySelfRankUpdateEvent(this));
+        Replace(GetData().CanClaimRewards, HasRewarded() ? [] : PrizeOf(recordedPlayerRank));
+    }
+
+    /// <summary>Notes where she will end if she spins no more: that is paid at home should she miss the day of the rewards.</summary>
+    public void SaveRankOnActivityEnd()
+    {
+        if (Rank is null) return;
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.LOGOUT_SENDCENTER_REWARD, ActivityId));
+        var (place, due) = (Rank.Project((long)EndTime), GetActivityStorageRankRewards());
+        SaveLastActivityData(place);
+        Replace(due.RankRewards, PrizeOf(place));
+        (due.ActivityType, due.ActivityID, due.EarliestRewardTimeOutActivity) = (ActivityType, ActivityId, RewardEndTime);
+        (due.HaveReward, due.PlayerRank, due.PlayerScore) = (due.RankRewards.Count > 0, place, GetStorageRank().PlayerScore);
+    }
+
+    public void SaveLastActivityData(int? place = null) =>
+        StorageCookingRank.Keep(GetLastRankData(), ActivityId, place ?? GetStorageRank().PlayerRank, GetStorageRank().PlayerScore);
+
+    private static void Replace(ICollection<string> saved, List<string> entries)
+    {
+        if (saved.SequenceEqual(entries)) return;
+        saved.Clear();
+        entries.ForEach(saved.Add);
+    }
+
+    private List<string> PrizeOf(int place) => Rank?.GetRewardOfRank(place)?.Rewards ?? [];
+
+    // Also as the run ends, when the rivals take their last steps.
+    private void JoinRace()
+    {
+        if (Rank is null || !IsActivityActive()) return;
+        GetStorageRank().CompleteTime = (long)EndTime;
+        Rank.StartAI();
+        Rank.UpdateAI();
+        OnSelfRankChanged();
+        // Nobody asks for the rivals of earlier runs again, and they are most of a record.
+        foreach (var old in Data.Values.Where(data => data.RankData is { RunTimeAIList.Count: > 0 } race && race.CompleteTime < (long)StartTime)) old.RankData.RunTimeAIList.Clear();
+    }
+}

@@ -1,0 +1,109 @@
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Events.Activity;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Events.Slot;
+
+// The end: her place is paid once, at the machine on the day of the rewards or at home any time later, and dollars turn into coins.
+public sealed partial class SlotActivityModel
+{
+    /// <summary>Who has neither seen the machine nor collected a dollar is not fetched to its end.</summary>
+    public bool IsSettlementDue => IsActivityInRewardWithRes() && !HasRewarded() && (GetData().HasOpenedUi || Dollars > 0);
+
+    private static StorageDictionary<string, StorageActivityRankRewards> Pending => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivityRankRewardsInfo;
+
+    public static StorageActivityRankRewards GetStorageRankRewards(string activityType, string activityId) =>
+        Pending.TryGetValue(KeyOf(activityType, activityId), out var record) ? record : Pending[KeyOf(activityType, activityId)] = new();
+
+    public static void DeleteStorageRankRewards(string activityType, string activityId) => DeleteStorageRankRewards(KeyOf(activityType, activityId));
+
+    public static void DeleteStorageRankRewards(string storageKey) => Pending.Remove(storageKey);
+
+    public static void MarkStorageRankRewarded(string activityType, string activityId) => GetStorageRankRewards(activityType, activityId).IsRewarded = true;
+
+    public static List<StorageActivityRankRewards> GetStorageActivityRankRewardsList(string activityType) =>
+        [.. Pending.Where(each => each.Key.Contains($"[{activityType}]>>", StringComparison.Ordinal)).Select(static each => each.Value)];
+
+    public StorageActivityRankRewards GetActivityStorageRankRewards() => GetStorageRankRewards(ActivityType, ActivityId);
+
+    /// <summary>Pays her place, and answers what that was.</summary>
+    public List<string> RankRewards()
+    {
+        var data = GetData();
+        List<string> rewards = [.. data.CanClaimRewards];
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            SendRankRewards(rewards, data.RankData.PlayerRank);
+            Conclude(ActivityId);
+        });
+        return rewards;
+    }
+
+    public void SendRankRewards(List<string> rewards, int rank) => CardUtil.AddRewardItemToPlayer(rewards, ForPlace(ItemChangeReason.SlotsLevelReward, rank));
+
+    public void ShowRankRewards(List<string> rankRwd, Action? cb) => CommonRewardCtrl.Instance.OpenReward(rankRwd, "text_slots_rankreward_title", cb);
+
+    /// <summary>All her dollars for coins; null when she has none.</summary>
+    public ItemData? RewardExchange()
+    {
+        var dollars = Dollars;
+        if (dollars < 1) return null;
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            CardPlayerModle.Instance.ReduceItemCount(CardItemType.Dollar, dollars, new(ItemChangeReason.SlotsSettlement));
+            CardPlayerModle.Instance.AddPlayerCoin(dollars * DOLLAR_TO_COIN, new(ItemChangeReason.SlotsSettlement));
+        });
+        return new ItemData(ResourceId.Gold, dollars * DOLLAR_TO_COIN);
+    }
+
+    public bool TryPopActivityUiBySettlement()
+    {
+        if (!IsSettlementDue) return false;
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.ActivitySlot);
+        return true;
+    }
+
+    public bool TryPopSettlementOutOfActivity()
+    {
+        var (records, now) = (GetStorageActivityRankRewardsList(Type), Utils.GetServerTime());
+        var unpaid = records.FindAll(static record => !record.IsRewarded);
+        var available = new Queue<StorageActivityRankRewards>(unpaid.Where(record => record.EarliestRewardTimeOutActivity < now));
+        // While a run is on, her dollars are good for that one.
+        var exchange = records.Count > 0 && available.Count == unpaid.Count && state is State.None or State.Closed && Dollars > 0;
+        return Settle();
+
+        bool Settle()
+        {
+            while (available.TryDequeue(out var record))
+            {
+                List<string> rewards = record.HaveReward ? [.. record.RankRewards] : [];
+                StorageManager.Instance.InOneWrite(() =>
+                {
+                    SendRankRewards(rewards, record.PlayerRank);
+                    Conclude(record.ActivityID);
+                });
+                if (rewards.Count == 0) continue;
+                ShowRankRewards(rewards, () => { if (!Settle()) GoOn(); });
+                return true;
+            }
+            if (exchange) SlotEndPanelController.Open(GoOn);
+            return exchange;
+        }
+
+        static void GoOn() => WorldCheckModel.Instance.ContinueCheck();
+    }
+
+    private static string KeyOf(string activityType, string activityId) => $"[{activityType}]>>[{activityId}]";
+
+    private static void Conclude(string activityId)
+    {
+        DeleteStorageRankRewards(Type, activityId);
+        if (!Data.TryGetValue("Activity_" + activityId, out var run)) return;
+        run.CanClaimRewards.Clear();
+        run.HasRewarded = true;
+    }
+}

@@ -1,0 +1,161 @@
+using Engine.Drawing;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Config.Slot;
+using Game.Events.Activity;
+using Game.Frame;
+using Game.Rooms;
+using Protocol;
+using Sdk.Assets;
+using Sdk.Storage;
+using static Game.Cards.Wallet.SolitaireBIManager;
+using ItemChangeReason = Game.Cards.Wallet.ItemChangeReason;
+using Row = Game.Config.Slot.Reward;
+
+namespace Game.Events.Slot;
+
+/// <summary>The slot machine: card levels pay dollars, dollars buy spins, and spins bring prizes and points in a race.</summary>
+public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
+{
+    public const string Type = "OPS_EVENT_TYPE_SLOT", GUID = "Slot", BIActivityType = "slot", RESOURCE_PATH = "EventSlot/", DebugTitle = "Slot machine";
+    public const string FRAME_FORMAT = "Slot_rank_frame_{0}", NUMBER_FORMAT = "Slot_rank_number_{0}", PORTRAIT_FORMAT = "Slot_rank_portrait_{0}";
+    public const string Atlas = "EventSlot", SymbolAtlas = "CommonUI/CommonUI";
+    public const int DOLLAR_TO_COIN = 20, SLOT_WHEEL_COUNT = 3;
+
+    private const int UsualFirstDollars = 100;
+
+    private static readonly string[] RankKeys = ["gold", "silver", "copper", "normal"], TypeFormats = [FRAME_FORMAT, NUMBER_FORMAT, PORTRAIT_FORMAT];
+
+    public enum RewardType
+    {
+        AllInOne = 1,
+        TwoAndOne = 2,
+        Three = 3,
+    }
+
+    public enum RankImageType
+    {
+        Frame = 0,
+        Number = 1,
+        Portrait = 2,
+    }
+
+    public static SlotConfigManager ConfigMgr => SlotConfigManager.Instance;
+
+    public static Base? ConfigBase => ConfigMgr.BaseList.FirstOrDefault();
+
+    public static SlotOdds Odds => new(ConfigMgr);
+
+    public static StorageDictionary<string, StorageActivitySlot> Data => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivitySlot;
+
+    public static int Dollars => CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.Dollar);
+
+    public override string ActivityType => Type;
+
+    /// <summary>Dollars from the last card level that the button at home has yet to show.</summary>
+    public int levelRewardCount { get; set; }
+
+    private CardPassRewardDollar? LevelDollars => IsActivityOpenedWithRes() ? ConfigMgr.CardPassRewardDollarList.FirstOrDefault() : null;
+
+    public override string? FaultIn(string configJson) => FaultIn<SlotConfigManager>(configJson, static tables => new SlotOdds(tables).Fault) ?? Race.Model.FaultIn(configJson);
+
+    public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
+        bool manualEnd, string configJson, string activitySubType, ActivityMode activityMode, string userData)
+    {
+        base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, activityMode, userData);
+        ConfigMgr.InitConfig(configJson);
+        InitFromServerRank();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Rank?.Release();
+        (Rank, recordedPlayerRank, levelRewardCount) = (null, 0, 0);
+    }
+
+    // A run that has paid stays over, also when the clock is set back into it.
+    public override bool IsActivityOpened() => base.IsActivityOpened() && !HasRewarded();
+
+    public override bool IsActivityActiveWithRes() => base.IsActivityActiveWithRes() && !HasRewarded();
+
+    public override IReadOnlyList<LevelResVisiter.FileInfo> GetOtherResFiles() => [];
+
+    public StorageActivitySlot GetData() => Data.TryGetValue(StorageKey, out var data) ? data : Data[StorageKey] = new();
+
+    public bool HasRewarded() => Data.TryGetValue(StorageKey, out var data) && data.HasRewarded;
+
+    /// <summary>One spin, paid, won and saved before a reel moves: the symbol of each reel, or null when there was none.</summary>
+    public List<int>? TurnOne(int betIndex, bool isGuide, out List<ItemData>? rewards, out int score)
+    {
+        (rewards, score) = (null, 0);
+        if (ConfigMgr.BetList.ElementAtOrDefault(betIndex) is not { BetRatio: var ratio } || Rank is not { } race || !IsActivityOpened()) return null;
+        SolitaireBIManager.Instance.SendGameEvent("GameEventSlots", extras: ("bet", $"{ratio}"));
+        var cost = Odds.BaseCost;
+        if (!CardPlayerModelEx.IsItemEnough(cost.id, cost.count * ratio)) return null;
+        var (symbols, prizes, points) = (new List<int>(), new List<ItemData>(), 0);
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            symbols = isGuide ? GuideResult(out var row) : RandomResult(out row);
+            (prizes, points) = (SlotOdds.PrizesOf(row, ratio), row.Score * ratio);
+            CardPlayerModelEx.CostItemCount(cost.id, cost.count * ratio, new(ItemChangeReason.Spin));
+            race.AddScore(points);
+            race.ReSortRank();
+            var reason = ForPlace(ItemChangeReason.SpinReward, race.PlayerProoerty.MyRank);
+            SolitaireBIManager.Instance.SendItemChangeEvent("Chips", points, race.PlayerProoerty.MyScore, reason);
+            prizes.ForEach(prize => CardPlayerModelEx.AddItemCount(prize.id, prize.count, reason));
+            SaveRankOnActivityEnd();
+        });
+        (rewards, score) = (prizes.Count > 0 ? prizes : null, points);
+        return symbols;
+    }
+
+    public List<int> RandomResult(out Row reward)
+    {
+        var data = GetData();
+        reward = Odds.Draw(data.GuaranteedCount);
+        data.GuaranteedCount = SlotOdds.IsThreeOfAKind(reward) ? 0 : data.GuaranteedCount + 1;
+        return Odds.Show(reward);
+    }
+
+    public List<int> GuideResult(out Row reward) => Odds.Show(reward = Odds.Guided!);
+
+    public Row RandomOne(List<Row> pool) => SlotOdds.Pick(pool);
+
+    public List<string>? GetCarPassDollarCardProList() => LevelDollars?.DollarCardCountPro;
+
+    public List<string>? GetCarPassDollarCountProList() => LevelDollars?.DollarCountPro;
+
+    public int GetBubbleAssignDollar() => IsActivityOpenedWithRes() ? ConfigBase?.BubbleAssign ?? 0 : 0;
+
+    /// <summary>The dollars of a card level that begins now; null outside the event.</summary>
+    public SlotDeal? Deal() => (GetCarPassDollarCardProList(), GetCarPassDollarCountProList()) is ({ } cards, { } dollars) ? new(cards, dollars, GetBubbleAssignDollar()) : null;
+
+    public void OnCardPassRewardDollar(int count) => levelRewardCount = count;
+
+    public List<string> AddFirstTimeCurrency()
+    {
+        var amount = ConfigBase?.InitCurrency ?? UsualFirstDollars;
+        CardPlayerModle.Instance.AddItemCount(CardItemType.Dollar, amount, new(ItemChangeReason.EventFree) { extras = { ["event_type"] = "slots_events" } });
+        return [$"{ResourceId.Dollar}|{amount}"];
+    }
+
+    /// <summary>Her first dollars of a run, once.</summary>
+    public void Welcome() => StorageManager.Instance.InOneWrite(() =>
+    {
+        if (!IsActivityActive() || GetData().HasOpenedUi) return;
+        AddFirstTimeCurrency();
+        GetData().HasOpenedUi = true;
+    });
+
+    public Sprite? GetSpriteByName(string resName) => ResourcesManager.Instance.GetSpriteVariant(Atlas, resName);
+
+    public string GetFormatByType(int type) => TypeFormats[type];
+
+    public Sprite? GetRankImageSprite(int type, int rank) =>
+        GetSpriteByName(GetFormatByType(type).Replace("{0}", RankKeys[Math.Clamp(rank, 1, RankKeys.Length) - 1], StringComparison.Ordinal));
+
+    protected override void OnActivityStateUpdate(State stateOld, State stateNew) => JoinRace();
+
+    private static ItemChangeReasonArgs ForPlace(ItemChangeReason reason, int rank) => new(reason) { extras = { ["level"] = $"{rank}" } };
+}

@@ -1,0 +1,54 @@
+using Engine;
+using Game.Config.Slot;
+using Game.Frame;
+using Row = Game.Config.Slot.Reward;
+
+namespace Game.Events.Slot;
+
+/// <summary>What the reels come to rest on. The row is drawn first, and the symbols are then chosen to match it.</summary>
+public sealed class SlotOdds(SlotConfigManager tables)
+{
+    /// <summary>The rows with three of a kind: one for each symbol, in the order of the reels.</summary>
+    public List<Row> Symbols => tables.RewardList.FindAll(IsThreeOfAKind);
+
+    public ItemData BaseCost => ItemData.Parse(tables.BaseList.FirstOrDefault()?.BaseCost, '|');
+
+    /// <summary>What the lesson's spin wins: a free ticket.</summary>
+    public Row? Guided => Symbols.Find(static row => PrizesOf(row) is [{ id: ResourceId.FreeTicket }]);
+
+    /// <summary>Why these tables cannot be played; null when they can.</summary>
+    public string? Fault =>
+        BaseCost is not { id: > 0, count: > 0 } ? "a spin has no price"
+        : tables.BetList.Count == 0 || tables.BetList.Exists(static bet => bet.BetRatio < 1) ? "there is no stake, or one below 1"
+        : Symbols.Count < SlotActivityModel.SLOT_WHEEL_COUNT ? "there are fewer symbols than reels"
+        : Symbols.Index().Any(each => each.Item.Id != each.Index + 1 || each.Item != tables.RewardList[each.Index]) ? "the symbols do not come first, numbered from 1"
+        : tables.RewardList.Exists(static row => row.Weight < 0 || row.Score < 0) ? "a weight or a score is below 0"
+        : Guided is null ? "no symbol pays a free ticket alone" : null;
+
+    public static bool IsThreeOfAKind(Row row) => row.Type == (int)SlotActivityModel.RewardType.AllInOne;
+
+    public static List<ItemData> PrizesOf(Row row, int ratio = 1) =>
+        [.. ItemData.ParseList(row.Rewards, ',', '|').Where(static item => item is { id: > 0, count: > 0 }).Select(item => new ItemData(item.id, item.count * ratio))];
+
+    public static Row Pick(List<Row> pool) => pool[Sdk.Core.Utils.RandomByWeight(pool.ConvertAll(static row => row.Weight))];
+
+    /// <param name="misses">Spins since the last three of a kind.</param>
+    public Row Draw(int misses) => Pick(tables.BaseList[0].GuaranteedCount is > 0 and var due && misses >= due - 1 ? Symbols : tables.RewardList);
+
+    /// <summary>A symbol's index for each reel.</summary>
+    public List<int> Show(Row row)
+    {
+        if (IsThreeOfAKind(row)) return [row.Id - 1, row.Id - 1, row.Id - 1];
+        var pool = Symbols;
+        if (row.Type != (int)SlotActivityModel.RewardType.TwoAndOne) return [Take(), Take(), Take()];
+        var (odd, single, pair) = (Host.Random.Next(SlotActivityModel.SLOT_WHEEL_COUNT), Take(), Take());
+        return [.. Enumerable.Range(0, SlotActivityModel.SLOT_WHEEL_COUNT).Select(reel => reel == odd ? single : pair)];
+
+        int Take()
+        {
+            var symbol = Pick(pool);
+            pool.Remove(symbol);
+            return symbol.Id - 1;
+        }
+    }
+}

@@ -1,0 +1,71 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Frame;
+using Game.UI;
+using Row = Game.Config.Slot.Reward;
+
+namespace Game.Events.Slot;
+
+/// <summary>The rules and what each line of symbols pays. A tap anywhere closes it.</summary>
+[WindowPath(Path)]
+public sealed class ActivityUISlotHelp : UIWindow
+{
+    public const string Path = "EventSlot/SlotHelp";
+
+    private Button button = null!;
+    private Action? closeAc;
+
+    public static void Open(Action? closeAc)
+    {
+        SolitaireBIManager.Instance.SendGameEvent("GameEventIntroShow", extras: ("type", "slots_rule_intro"));
+        UIManager.Instance.OpenWindow<ActivityUISlotHelp>(Path, UIWindowType.PopupTip, closeAc!);
+    }
+
+    public override bool OnBackKey()
+    {
+        button.Click();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        button = BindClick("Cover", OnClick, "sfx_ui_Common_Cancel");
+        // She who spins her last dollar away may still be tapping.
+        button.Spends = true;
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        closeAc = objs.FirstOrDefault() as Action;
+        AudioManager.Instance.PlaySound("sfx_Slot_Taps_open");
+        GetItem<Label>("Root/Title").Key = closeAc is null ? "UI_slots_title" : "UI_slots_help_empty";
+        var rows = SlotActivityModel.ConfigMgr.RewardList;
+        CommonUtils.FillList(GetItem("Root/Table"), rows.Count, (i, line) => Fill(line, rows[i]));
+    }
+
+    private void Fill(GameObject line, Row row)
+    {
+        var (symbols, prize) = (SlotActivityModel.Odds.Symbols, SlotOdds.PrizesOf(row).FirstOrDefault());
+        GetItem<Label>("Any", line).Key = row.Type == (int)SlotActivityModel.RewardType.TwoAndOne ? "UI_slots_help_pair" : "UI_slots_help_mixed";
+        GetItem("Any", line).Active = !(GetItem("Symbols", line).Active = symbols.Contains(row));
+        if (symbols.Contains(row))
+            foreach (var symbol in GetItem("Symbols", line).Children) symbol.Get<Image>()!.Sprite = ActivityUISlotPanel.SymbolOf(row.Icon);
+        GetItem<Label>("Points/Content", line).Text = $"{row.Score:N0}";
+        GetItem("Prize", line).Active = prize is not null;
+        if (prize is not null) new UIItemData(GetItem("Prize", line)).SetData(prize);
+    }
+
+    private void OnClick()
+    {
+        button.Interactable = false;
+        Node.GetOrAdd<Animator>().Play("SlotsUIHelp_out", () =>
+        {
+            CloseWindowWithinUIMgr();
+            Once.Run(ref closeAc);
+        });
+    }
+}

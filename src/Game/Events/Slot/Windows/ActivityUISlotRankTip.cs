@@ -1,0 +1,69 @@
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
+using Game.Common;
+using Game.Config.Slot;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Events.Slot;
+
+/// <summary>What a place wins, over its cell until the next press.</summary>
+public sealed class ActivityUISlotRankTip : Component
+{
+    private const string Path = "UI/EventSlot/SlotRankItemTip";
+    private const float SmallWidth = 104, BigWidth = 140, Rim = 16;
+
+    public static GameObject? Show(GameObject parent, Vector2 position, RKRewardShow showConfig)
+    {
+        if (Resources.Load<GameObject>(Path) is not { } tree) return null;
+        var tip = GameObject.Instantiate(tree, parent);
+        tip.GetOrAdd<ActivityUISlotRankTip>().Show(showConfig);
+        // It stays on the screen, and its pointer over the cell.
+        var reach = Math.Max(parent.Size.X - tip.Size.X - Rim, 0) / 2;
+        tip.CanvasPosition = position with { X = Math.Clamp(position.X, -reach, reach) };
+        var (pointer, most) = (tip.Find("Pointer")!, tip.Size.X / 2 - 2 * Rim);
+        pointer.Anchored = pointer.Anchored with { X = Math.Clamp(position.X - tip.CanvasPosition.X, -most, most) };
+        return tip;
+    }
+
+    public static void SetSmallItem(GameObject slot, string text) => Fill(slot, text, $"{ItemData.Parse(text, '|').count:N0}");
+
+    public static void SetBigItem(GameObject slot, string text, string tipKey) => Fill(slot, text, Label.Translate(tipKey));
+
+    public void Show(RKRewardShow showConfig)
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        var (small, big) = (showConfig.SmallRewards, showConfig.BigRewards);
+        var lower = small.Count - small.Count / 2;
+        Row("LeftGroup/Bottom", lower, (i, slot) => SetSmallItem(slot, small[i]));
+        Row("LeftGroup/Top", small.Count - lower, (i, slot) => SetSmallItem(slot, small[lower + i]));
+        Row("RightGroup", big.Count, (i, slot) => SetBigItem(slot, big[i], showConfig.BigRewardTips.ElementAtOrDefault(i) ?? ""));
+        Node.Find<Label>("Title")!.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_slots_place_wins", showConfig.Rank);
+        var (left, right) = (lower * SmallWidth, big.Count * BigWidth);
+        (Node.Find("LeftGroup")!.Anchored, Node.Find("RightGroup")!.Anchored) = (new Vector2(-right / 2, -Rim), new Vector2(left / 2, -Rim));
+        Node.Size = new Vector2(Math.Max(left + right, BigWidth) + 2 * Rim, small.Count > 1 || big.Count > 0 ? 164 : 112);
+        Node.KillTweens();
+        Node.Scale = Vector2.UnitX;
+        Node.ScaleTo(1, 0.2f);
+    }
+
+    public void Close() => Node.Destroy();
+
+    protected override void OnEnable() => Pointer.WentDown += OnAnyPress;
+
+    protected override void OnDisable() => Pointer.WentDown -= OnAnyPress;
+
+    private static void Fill(GameObject slot, string item, string words) =>
+        (slot.Find<Image>("Icon")!.Sprite, slot.Find<Label>("Content")!.Text) = (UserData.GetResourceIcon(ItemData.Parse(item, '|').id), words);
+
+    private void Row(string path, int count, Action<int, GameObject> fill)
+    {
+        var row = Node.Find(path)!;
+        CommonUtils.FillList(row, count, fill);
+        row.Active = count > 0;
+    }
+
+    private void OnAnyPress(PointerEvent press) => Close();
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+using Engine;
+using Engine.UI;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Events.Slot;
+
+/// <summary>Her last dollars become coins. That is done as it opens; the counters only show it.</summary>
+public sealed class SlotEndPanelController : UIWindow
+{
+    public const string AssetPath = "CardCommonUI/Prefabs/SlotEndPanel";
+
+    private const float LookSeconds = 0.5f, CountSeconds = 1;
+
+    private Action? _closeAc;
+    private int _goldReward;
+
+    private GameObject Hint => GetItem("Root/Hint");
+
+    public static void Open(Action? cb) => UIManager.Instance.OpenWindow(AssetPath, cb!);
+
+    public override bool OnBackKey()
+    {
+        OnTap();
+        return true;
+    }
+
+    protected override void PrivateAwake() => BindClick("MaskImg", OnTap);
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        _closeAc += objs.FirstOrDefault() as Action;
+        StartRoutine(StartFlow());
+    }
+
+    protected override void OnCloseWindow(bool destroy) => Once.Run(ref _closeAc);
+
+    private IEnumerator StartFlow()
+    {
+        var (dollars, coins) = (GetItem<Label>("Root/MiddleGroup/Dollar/Content"), GetItem<Label>("Root/MiddleGroup/Coin/Content"));
+        (dollars.Text, coins.Text, Hint.Active) = ($"{SlotActivityModel.Dollars:N0}", "0", false);
+        GetItem<Label>("Root/Text").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_slots_exchange_text", SlotActivityModel.DOLLAR_TO_COIN);
+        if (SlotActivityModel.Instance.RewardExchange() is { } paid)
+        {
+            _goldReward = paid.count;
+            yield return Wait.Seconds(LookSeconds);
+            CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, ResourceId.Dollar, 0, 0);
+            UITweenNumber.Create(dollars, 0, CountSeconds);
+            UITweenNumber.Create(coins, paid.count, CountSeconds).WithSound();
+            yield return Wait.Seconds(CountSeconds);
+            AudioManager.Instance.PlaySound("sfx_Slot_Roll_dollarex");
+        }
+        Hint.Active = true;
+    }
+
+    private void OnTap()
+    {
+        if (IsClosing || !Hint.Active) return;
+        if (_goldReward > 0)
+            CardUtil.FlyItem(CardItemType.Gold, _goldReward, GetItem("Root/MiddleGroup/Coin/Icon").CanvasPosition, CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.Gold),
+                static () => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CHANGE_GOLD)));
+        Close();
+    }
+}

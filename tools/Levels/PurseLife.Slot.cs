@@ -1,0 +1,48 @@
+using Game.Cards.Rules;
+using Game.Config.Slot;
+using Game.Events.Activity;
+using Game.Events.Slot;
+using Game.Frame;
+
+namespace Levels;
+
+// Three days a week the levels carry dollars, and she spins them all. Her place is the usual one for her points.
+internal sealed partial class PurseLife
+{
+    private const int SlotOpensAfter = 20040, SlotFirstDay = 4, UsualPlace = 7;
+
+    private static readonly Lazy<SlotConfigManager> SlotTables = new(static () =>
+    {
+        SlotConfigManager.Instance.InitConfig(TestSchedule.ConfigOf(SlotActivityModel.Type));
+        return SlotConfigManager.Instance;
+    });
+
+    private SlotDeal? slotDeal;
+    private int misses, slotPoints;
+
+    /// <summary>Her points of each weekend that she has played to its end.</summary>
+    public List<int> SlotWeekends { get; } = [];
+
+    private void VisitSlotMachine(int day)
+    {
+        var (tables, odds) = (SlotTables.Value, new SlotOdds(SlotTables.Value));
+        if (day % 7 < SlotFirstDay || FirstPassId + index <= SlotOpensAfter)
+        {
+            if (slotDeal is null) return;
+            today.Slot += Take(tables.RKRewardShowList.Where(static row => row.Rank == UsualPlace).SelectMany(static row => row.SmallRewards.Concat(row.BigRewards)));
+            today.Slot += Earn(items[ResourceId.Dollar] * SlotActivityModel.DOLLAR_TO_COIN);
+            SlotWeekends.Add(slotPoints);
+            (slotDeal, slotPoints, misses, items[ResourceId.Dollar]) = (null, 0, 0, 0);
+            return;
+        }
+        if (slotDeal is null) Take([$"{ResourceId.Dollar}|{tables.BaseList[0].InitCurrency}"]);
+        slotDeal ??= new(tables.CardPassRewardDollarList[0].DollarCardCountPro, tables.CardPassRewardDollarList[0].DollarCountPro, tables.BaseList[0].BubbleAssign);
+        for (int cost = odds.BaseCost.count; items[ResourceId.Dollar] >= cost; today.Spins++)
+        {
+            var row = odds.Draw(misses);
+            (misses, slotPoints) = (SlotOdds.IsThreeOfAKind(row) ? 0 : misses + 1, slotPoints + row.Score);
+            items[ResourceId.Dollar] -= cost;
+            today.Slot += Take(SlotOdds.PrizesOf(row).Select(static prize => $"{prize.id}|{prize.count}"));
+        }
+    }
+}
