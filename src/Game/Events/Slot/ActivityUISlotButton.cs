@@ -43,7 +43,7 @@ public sealed class ActivityUISlotButton : UIEntranceBase
     public void UpdateReminder() => Node.Find("Reminder")!.Active =
         Slots.IsActivityActiveWithRes() && SlotActivityModel.Odds.BaseCost is var cost && CardPlayerModelEx.IsItemEnough(cost.id, cost.count);
 
-    public void SelfUpdateTime() => _txt?.Text = Slots.IsActivityOpenedWithRes() ? Slots.GetActivityLeftTimeString() : Label.Translate("UI_slots_results");
+    public void SelfUpdateTime() => _txt?.Text = Slots.IsActivityOpenedWithRes() ? CommonUtils.FormatLongToTimeStr((long)Slots.GetActivityLeftTime()) : Label.Translate("UI_slots_results");
 
     public void UpdateRank()
     {

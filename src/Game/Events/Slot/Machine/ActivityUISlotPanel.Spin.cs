@@ -30,7 +30,7 @@ public sealed partial class ActivityUISlotPanel
 
     public static Sprite? SymbolOf(string icon) => ResourcesManager.Instance.GetSpriteVariant(SlotActivityModel.SymbolAtlas, icon);
 
-    public bool IsRunning() => _running;
+    public new bool IsRunning() => _running;
 
     public void MarkRunning(bool running) => _running = running;
 

@@ -72,9 +72,9 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         {
             while (true)
             {
-                var left = Model.IsActivityOpened() ? Model.GetActivityLeftTimeString() : Label.Translate("UI_activity_ends");
+                var left = Model.IsActivityOpened() ? CommonUtils.FormatLongToTimeStr((long)Model.GetActivityLeftTime()) : Label.Translate("UI_activity_ends");
                 GetItem<Label>(Gift + "/Root/Text").Text = GetItem<Label>("Root/Time/Text").Text = left;
-                GetItem(Gift).Active = Model.HasMetGift;
+                GetItem("Root/Time").Active = !(GetItem(Gift).Active = Model.HasMetGift);
                 yield return Wait.Seconds(1);
             }
         }

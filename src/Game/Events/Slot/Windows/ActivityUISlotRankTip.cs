@@ -3,6 +3,7 @@ using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
 using Game.Common;
+using Game.Config;
 using Game.Config.Slot;
 using Game.Frame;
 using Game.UI;

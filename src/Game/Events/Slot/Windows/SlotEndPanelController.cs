@@ -5,6 +5,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
+using Game.Config;
 using Game.Frame;
 using Game.UI;
 
