@@ -69,7 +69,7 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
     [Fact]
     public void ALessonThatNoFeatureBringsIsSilentAndOneWithoutItsTargetGivesWay()
     {
-        Assert.False(Guides.DoGuide(SlotActivitySpin));
+        Assert.False(Guides.DoGuide(SlotActivityButtonIntro));
         PointAllAtTheThing();
         foreach (var trouble in (Action[])[() => thing.Active = false, UIManager.Instance.ClearAllWindows, static () => CommonEvent.DispatchEvent(EventEnum.CardPass_GMSettleCardPass)])
         {

@@ -125,7 +125,7 @@ public sealed partial class ActivityUISlotPanel
     // A rival has passed her.
     private void OnSelfRankUpdateEvent(BaseEvent message)
     {
-        if (message is not ActivitySelfRankUpdateEvent { activity.ActivityType: SlotActivityModel.Type } || IsRankChanging() || IsRunning() || inRewardFlow
+        if (message is not ActivitySelfRankUpdateEvent { activity.ActivityType: SlotActivityModel.Type } || isLeaving || IsRankChanging() || IsRunning() || inRewardFlow
             || Model.Rank is not { Properties.Count: > 0 } race) return;
         _rankDataProxy = DataProxy.Create(_rankModel = race);
         OnShowRankChangedComplete();

@@ -31,11 +31,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
 
     private static SlotActivityModel Model => SlotActivityModel.Instance;
 
-    public static void Open()
-    {
-        if (Model.Rank is null || !Model.IsActivityActive()) MainThread.Post(static () => SceneFsm.mInstance.ChangeScene(SceneType.Home));
-        else UIManager.Instance.OpenWindow<ActivityUISlotPanel>(RES_PATH, UIWindowType.Fixed);
-    }
+    public static void Open() => UIManager.Instance.OpenWindow<ActivityUISlotPanel>(RES_PATH, UIWindowType.Fixed);
 
     /// <summary>Takes her home.</summary>
     public void Close()
@@ -116,6 +112,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         BindGuarded("Root/CloseButton", Close);
         BindGuarded("Root/HelpButton", OnClickHelp);
         BindGuarded(Gift, OnClickGift);
+        if (isLeaving = Model.Rank is null || !Model.IsActivityActive()) return;
         SetUpMachine();
         SetUpRankList();
     }
@@ -123,7 +120,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     protected override void AddEventListener()
     {
         AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshGold(animate: true));
-        AddEvent(EventEnum.CHANGE_ITEM, message => { if (message.datas is [ResourceId.Dollar, ..]) RefreshDollar(animate: true); });
+        AddEvent(EventEnum.CHANGE_ITEM, message => { if (message is CommonEvent<int, int, int> { Data1: ResourceId.Dollar }) RefreshDollar(animate: true); });
         AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshBuyRvRedPoint());
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
         AddEvent(EventEnum.OnSelfRankUpdate, OnSelfRankUpdateEvent);
@@ -131,6 +128,12 @@ public sealed partial class ActivityUISlotPanel : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        if (isLeaving)
+        {
+            // The event ended behind the curtain. Home lifts it.
+            MainThread.Post(static () => { if (SceneFsm.mInstance?.GetCurrSceneType() == SceneType.ActivitySlot) SceneFsm.mInstance.ChangeScene(SceneType.Home); });
+            return;
+        }
         Model.GetData().HasOpenedUi = true;
         CommonCutSceneCtrl.Instance.CloseCutScene();
         SetBet(0);
@@ -159,7 +162,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
 
     protected override void Tick(float dt)
     {
-        KeepPins();
+        if (!isLeaving) KeepPins();
         if (fittedTo == Node.Size) return;
         // The pier fills any screen, and the machine grows into a high one.
         var (pier, room) = (GetItem("Backdrop"), fittedTo = Node.Size);

@@ -1,0 +1,213 @@
+using System.Numerics;
+using System.Text.Json.Nodes;
+using Engine;
+using Engine.UI;
+using Game.Cards.Wallet;
+using Game.Events.Activity;
+using Game.Events.Slot;
+using Game.Frame;
+using Game.Guide;
+using Game.UI;
+
+namespace Game.Tests.Events;
+
+public sealed class SlotTests : Scene
+{
+    private const int Cost = 10, FirstPrize = 12_000;
+
+    private TimeSpan later;
+
+    public SlotTests()
+    {
+        var clock = Host.Clock;
+        Host.Clock = () => clock() + later;
+        Host.Step(0.1f);
+    }
+
+    private static SlotActivityModel Slots => SlotActivityModel.Instance;
+
+    private static int Coins => CardPlayerModle.Instance.GetPlayerCoinCount();
+
+    private static int Points => Slots.GetStorageRank().PlayerScore;
+
+    [Fact]
+    public void ASpinCostsAndPaysByItsStake()
+    {
+        Begin(dollars: 35);
+        var tickets = CardPlayerModelEx.GetItemCount(ResourceId.FreeTicket);
+        Assert.All([-1, 5, 3], bet => Assert.Null(Slots.TurnOne(bet, false, out _, out _)));
+        Assert.Equal((35, 0), (SlotActivityModel.Dollars, Points));
+
+        Slots.GetData().GuaranteedCount = 4;
+        Assert.Equal([3, 3, 3], Slots.TurnOne(2, true, out var rewards, out var score));
+        Assert.Equal((ResourceId.FreeTicket, 3), (Assert.Single(rewards!).id, CardPlayerModelEx.GetItemCount(ResourceId.FreeTicket) - tickets));
+        Assert.Equal((5, 750, 750, 4), (SlotActivityModel.Dollars, score, Points, Slots.GetData().GuaranteedCount));
+    }
+
+    [Fact]
+    public void TheReelsMatchTheirRowAndThreeOfAKindComeWhenTheyAreDue()
+    {
+        Begin();
+        var (misses, most) = (0, 0);
+        for (var i = 0; i < 2000; i++)
+        {
+            var symbols = Slots.RandomResult(out var row);
+            Assert.Equal(row.Type, symbols.Distinct().Count());
+            most = Math.Max(most, misses = row.Type == 1 ? 0 : misses + 1);
+        }
+        Assert.Equal(SlotActivityModel.ConfigBase!.GuaranteedCount - 1, most);
+        for (var i = 0; i < 20; i++)
+        {
+            Slots.GetData().GuaranteedCount = 50;
+            Assert.Single(Slots.RandomResult(out _).Distinct());
+        }
+    }
+
+    [Theory]
+    [InlineData("base", "[]")]
+    [InlineData("bet", "[]")]
+    [InlineData("aiput", "[]")]
+    [InlineData("reward", """[{"Id":1,"Type":1,"Rewards":"50004|1"},{"Id":2,"Type":1},{"Id":3,"Type":3}]""")]
+    [InlineData("reward", """[{"Id":1,"Type":1},{"Id":2,"Type":1},{"Id":3,"Type":1}]""")]
+    [InlineData("reward", """[{"Id":9,"Type":2},{"Id":1,"Type":1,"Rewards":"50004|1"},{"Id":2,"Type":1},{"Id":3,"Type":1}]""")]
+    public void TablesThatCannotBePlayedKeepItClosed(string sheet, string rows)
+    {
+        var tables = JsonNode.Parse(TestSchedule.ConfigOf(SlotActivityModel.Type))!;
+        tables[sheet] = JsonNode.Parse(rows);
+        TestSchedule.Start(Slots, config: tables.ToJsonString());
+        Assert.Equal((false, null, 0), (Slots.IsActivityActive(), Slots.Deal(), SlotActivityModel.Data.Count));
+    }
+
+    [Fact]
+    public void ReelsKickBackStopInTurnAndShowTheRightSymbolsThoughFramesAreLost()
+    {
+        var reels = new GameObject("Reels");
+        new GameObject("Item", new GameObject("Strip", new GameObject("Reel", reels))).Size = new Vector2(100);
+        var machine = SlotMachineComponent.Create(reels, 4, [8, 8, 8], static (_, symbol, slot) => slot.Name = $"{symbol}")!;
+        Assert.Same(machine, SlotMachineComponent.Create(reels, 3, [2], null));
+        var (first, calls) = (machine.Wheels[0], "");
+        machine.ShiftTo([7, 0, 3], () => calls += "stop ", () => calls += "all");
+        Host.Step(0.15f);
+        Assert.InRange(first.Place, -0.5f, -0.1f);
+
+        Host.Step(0.5f);
+        Host.Frame(0.25f);
+        var slots = reels.Children[0].Children[0].Children.OrderBy(static slot => slot.Position.Y).Select(static slot => slot.Name);
+        Assert.Equal(Enumerable.Range(first.CalcCurShowIndex() - 2, 5).Select(static place => $"{place % 8}"), slots);
+        Host.Step(1.2f);
+        Assert.Equal("stop ", calls);
+        Host.Step(1.5f);
+        Assert.Equal("stop stop stop all", calls);
+        Assert.Equal(["7", "0", "3"], machine.Wheels.Select(static wheel => wheel.Centre.Name));
+    }
+
+    [Fact]
+    public void WhoComesBackLateIsPaidAtHomeOnceWhateverTheClockDoes()
+    {
+        Begin(dollars: Cost + 7);
+        Slots.Rank!.AddScore(50_000);
+        Slots.TurnOne(0, true, out _, out _);
+        var coins = Coins;
+        Skip(3.5);
+        Assert.False(Slots.TryPopSettlementOutOfActivity());
+
+        Skip(40);
+        Assert.True(Slots.TryPopSettlementOutOfActivity());
+        Assert.Equal((coins + FirstPrize, 7), (Coins, SlotActivityModel.Dollars));
+        CommonRewardCtrl.Instance.CloseReward();
+        Assert.Equal((coins + FirstPrize + 140, 0), (Coins, SlotActivityModel.Dollars));
+        Assert.False(Slots.TryPopSettlementOutOfActivity());
+
+        Skip(-40);
+        Assert.Equal((false, 0), (Slots.IsSettlementDue, Slots.RankRewards().Count));
+        Skip(-2);
+        Assert.False(Slots.IsActivityOpened());
+    }
+
+    [Fact]
+    public void TheMachinePaysHerPlaceAtTheEndThoughItsLessonIsTakenAway()
+    {
+        Begin(dollars: Cost);
+        Slots.Rank!.AddScore(50_000);
+        Slots.TurnOne(0, true, out _, out _);
+        var coins = Coins;
+        Open();
+        Skip(3.5);
+        Host.Step(2);
+        QZ7GameGuideManager.Instance.CloseGameGuideWindow();
+        Host.Step(2);
+        Assert.Equal((coins + FirstPrize, true), (Coins, Slots.HasRewarded()));
+        Assert.Empty(SlotActivityModel.GetStorageActivityRankRewardsList(SlotActivityModel.Type));
+    }
+
+    [Fact]
+    public void TheStakeRisesAsFarAsSheCanPayAndASeriesRunsUntilSheCannot()
+    {
+        // No spin gives dollars back.
+        Begin(dollars: 5 * Cost, TestSchedule.ConfigOf(SlotActivityModel.Type).Replace("50008|30", "", StringComparison.Ordinal));
+        var window = Open();
+        var (stake, seen) = (window.Node.Find<Button>("Root/MiddleGroup/BetButton")!, "");
+        for (var i = 0; i < 7; i++)
+        {
+            stake.Click();
+            seen += stake.Node.Find<Label>("Bet")!.Text;
+        }
+        Assert.Equal("X2X3X5X5X1X2X3", seen);
+
+        window.OnPressTurn();
+        window.OnPressTurn();
+        Assert.Equal(2 * Cost, SlotActivityModel.Dollars);
+        window.OnLongTapTurn();
+        Host.Step(25);
+        Assert.Equal((0, false, false, Points), (SlotActivityModel.Dollars, window.IsRunningAuto(), window.IsRankChanging(), Slots.GetStorageRank().PlayerLastScore));
+        Assert.IsType<ActivityUISlotDollarGift>(Assert.Single(UIManager.Instance.Stack));
+        Assert.False(Slots.TryPopGiftOnActivityUiLackRes());
+    }
+
+    // What tools/Levels purse finds in a day of levels.
+    [Theory]
+    [InlineData(120, 3, 12)]
+    [InlineData(260, 1, 2)]
+    public void HerPlaceFollowsHerDollars(int dollarsADay, int best, int worst)
+    {
+        var places = new List<int>();
+        for (var weekend = 0; weekend < 9; weekend++)
+        {
+            Begin(dollars: SlotActivityModel.ConfigBase?.InitCurrency ?? 0);
+            for (var visit = 0; visit < 9; visit++)
+            {
+                Skip(0.32);
+                Slots.Rank!.UpdateAI();
+                CardPlayerModelEx.AddItemCount(ResourceId.Dollar, dollarsADay / 3);
+                while (SlotActivityModel.Dollars >= Cost) Assert.NotNull(Slots.TurnOne(0, false, out _, out _));
+            }
+            var foreseen = Slots.GetActivityStorageRankRewards().PlayerRank;
+            Skip(0.5);
+            Assert.Equal(foreseen, Slots.GetStorageRank().PlayerRank);
+            places.Add(foreseen);
+            Skip(4);
+        }
+        Assert.InRange(places.Order().ElementAt(4), best, worst);
+        Assert.Single(SlotActivityModel.Data.Values, static run => run.RankData.RunTimeAIList.Count > 0);
+    }
+
+    private static void Begin(int dollars = 0, string? config = null)
+    {
+        TestSchedule.Start(Slots, config: config);
+        if (dollars > 0) CardPlayerModelEx.AddItemCount(ResourceId.Dollar, dollars);
+    }
+
+    private static ActivityUISlotPanel Open()
+    {
+        Slots.GetData().PoppedGift = true;
+        ActivityUISlotPanel.Open();
+        Host.Step(5);
+        return ActivityUISlotPanel.Instance!;
+    }
+
+    private void Skip(double days)
+    {
+        later += TimeSpan.FromDays(days);
+        Host.Step(0.05f);
+    }
+}
