@@ -13,6 +13,9 @@ static class Tables
 {
     public const int UpgradeLevels = 3;
 
+    // Facilities open by card levels. Hotel levels need all of theirs, so all are open from the first.
+    const int FirstCardLevel = 20001;
+
     static readonly JsonSerializerOptions Fields = new() { IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
 
     public static MapCfgSet Make(MapLayout map, IDictionary<string, string> texts)
@@ -101,7 +104,7 @@ static class Tables
     {
         List<HotelUpgradeConfig> rows = [.. Enumerable.Range(0, UpgradeLevels).Select(level => new HotelUpgradeConfig
         {
-            Id = id * 10 + level, ItemId = id, Level = level, UnlockLevelId = set.Map.MapId * HotelConfigManager.MapGrade + 1,
+            Id = id * 10 + level, ItemId = id, Level = level, UnlockLevelId = FirstCardLevel,
             Cost = ByPatience(kind.Pay?[level]), Cost1 = ByPatience(kind.CheckIn?[level]), Cost2 = ByPatience(kind.CheckOut?[level]),
             TimeCost = kind.Work?[level] ?? 0, TimeClean = kind.Clean?[level] ?? 0, TimeLast = kind.Lasts?[level] ?? 0,
             Patience = kind.Patience?[level] ?? 0, Slots = kind.Slots?[level] ?? 0, ToolCount = kind.Machines?[level] ?? 0, LoveBonus = kind.Love?[level] ?? 0,
