@@ -27,6 +27,7 @@ try
         faults.AddRange(Checks.Run(layout, tables, output.Folder).Select(fault => $"Map {id}: {fault}."));
         Tables.Write(output, tables);
     }
+    Tables.WriteLessons(output, texts);
     output.Add("Configs/LocaleConfig/locale_en/hotel-facilities.json", Output.Rows(texts.Select(text => new { text.Key, text.Value })));
 }
 catch (Exception error) when (error is IOException or JsonException or KeyNotFoundException)

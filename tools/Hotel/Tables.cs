@@ -33,6 +33,7 @@ static class Tables
         foreach (var facility in map.Facilities.DistinctBy(facility => facility.Stem).OrderBy(facility => Catalogue.Kinds[facility.Stem].Id))
             AddTool(set, facility, texts);
         Levels.Add(set);
+        set.HotelTimelineConfigs.AddRange(Lessons.All.SelectMany(lesson => lesson.Guests).Where(guest => guest.LevelId / HotelConfigManager.MapGrade == map.Id));
         return set;
     }
 
@@ -46,8 +47,20 @@ static class Tables
             (C_ToolsAreaTableName, set.ToolsAreaConfigs), (C_ItemsTableName, set.ItemsConfigs), (C_ResponseAreaTableName, set.ResponseAreaConfigs),
             (C_GuestGroupTableName, set.GuestGroupConfigs), (C_KeepWinTableName, set.KeepWinConfigs), (C_SpecialGuestTableName, set.SpecialGuestConfigs),
         ];
+        Write(output, set.ResourcePath!, sheets);
+    }
+
+    public static void WriteLessons(Output output, IDictionary<string, string> texts)
+    {
+        foreach (var (key, words) in Lessons.All.SelectMany(lesson => lesson.Texts)) texts[key] = words;
+        texts["UI_hotel_lesson_tip"] = "The clock waits for you.";
+        Write(output, HotelGGConfigManager.Instance.ResourcePath!, [("group", Lessons.All.Select(lesson => lesson.Group)), ("step", Lessons.All.SelectMany(lesson => lesson.Steps))]);
+    }
+
+    static void Write(Output output, string path, (string Name, IEnumerable<object> Rows)[] sheets)
+    {
         var written = sheets.Select(sheet => $"  \"{sheet.Name}\": {(sheet.Rows.Any() ? Output.Rows(sheet.Rows.Select(Filled), "  ") : "[]")}");
-        output.Add($"{set.ResourcePath}.json", $"{{\n{string.Join(",\n", written)}\n}}");
+        output.Add($"{path}.json", $"{{\n{string.Join(",\n", written)}\n}}");
     }
 
     // Rooms are 1 to 4 and slot machines 11 to 13. All else has its tool's id, as a hint at a service takes the one for the other.

@@ -10,7 +10,7 @@ namespace Play;
 /// <summary>What the command line asks for.</summary>
 sealed class Settings
 {
-    public bool InWindow, Empty, Terms, Sounds, Slow, DebugButton, NoLessons;
+    public bool InWindow, Empty, Terms, Sounds, Slow, DebugButton, NoLessons, Lessons;
     public string? Folder, Gallery, Script;
     public string Level = "", Only = "";
     public int? Seed;
@@ -53,6 +53,7 @@ sealed class Settings
         .With("--seed", "N", "makes chance repeatable", value => { var fits = int.TryParse(value, out var number); Seed = number; return fits; })
         .With("--terms", "asks a new player to agree to the terms, as the game does; no developer menu", () => Terms = true)
         .With("--no-lessons", "nobody leads a new player; so it is also with --level", () => NoLessons = true)
+        .With("--lessons", "gives the lessons also with --level", () => Lessons = true)
         .With("--debug", "shows the button of the developer menu; F1 opens it also without", () => DebugButton = true)
         .With("--sounds", "prints each sound with its time", () => Sounds = true)
         .With("--slow", "prints each frame that came late, with its time", () => Slow = true)

@@ -44,6 +44,7 @@ public static class Features
         new GroupsFeature(),
         new EconomyFeature(),
         new LevelWindowsFeature(),
+        new LevelLessonsFeature(),
         new MapFeature(),
         new GuideFeature(),
         new HomeFeature(),

@@ -4,6 +4,7 @@ using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Guide;
+using Game.Hotel;
 using Game.Rooms.Decorating;
 using Game.UI;
 
@@ -19,13 +20,18 @@ public static class Pupil
     private static bool CanFurnish => UIDecorationMainController.CurrentRoom is { } room
         && room.Data.SuggestNodesDic.Keys.All(id => room.Data.IsNodeOwned(id) || Purchases.CanAffordNode(room.GetNode(id)!));
 
+    private static UIWindow? Lesson => (UIWindow?)GameGuideWindow.I ?? HotelLessonWindow.I;
+
+    private static bool IsAsked => GameGuideWindow.I?.TakesTouches ?? HotelGameGuideManager.Instance.GuideStepExecutor
+        is { TakesTouches: true, StepInfo.FinishType: (int)HotelGGEventTypeEnum.TouchAny or (int)HotelGGEventTypeEnum.TouchHole };
+
     /// <summary>What he says; null while no lesson speaks.</summary>
-    public static string? Words => GameGuideWindow.I?.Node.TryFind("GuideNpc/TextGroup/Text") is { ActiveInTree: true } text ? text.Get<Label>()!.Text : null;
+    public static string? Words => Lesson?.Node.TryFind("GuideNpc/TextGroup/Text") is { ActiveInTree: true } text ? text.Get<Label>()!.Text : null;
 
     /// <summary>Taps where the finger points, or anywhere without one; false while no lesson waits for that.</summary>
     public static bool TryFollow()
     {
-        if (GameGuideWindow.I is not { TakesTouches: true } window) return false;
+        if (!IsAsked || Lesson is not { } window) return false;
         Tap(window.Node.TryFind("GuideArrow") is { Active: true } finger ? finger.CanvasPosition : Vector2.Zero);
         return true;
     }
@@ -33,7 +39,7 @@ public static class Pupil
     /// <summary>One tap of somebody who goes on: by the lesson, else a card, a place she can afford, the green button, or the way out.</summary>
     public static void GoOn()
     {
-        if (GameGuideWindow.I is { } lesson)
+        if (Lesson is { } lesson)
         {
             if (!TryFollow() && lesson.Node.TryFind("GuideArrow") is { Active: true } finger) Tap(finger.CanvasPosition);
             return;

@@ -38,7 +38,11 @@ public sealed partial class ClientMgr
     }
 
     /// <summary>The hotel's scene is left: whatever still runs ends without a result.</summary>
-    public void ClearLevel() => LevelCollection?.CleanLevel();
+    public void ClearLevel()
+    {
+        HotelGameGuideManager.Instance.RollBack(need: true);
+        LevelCollection?.CleanLevel();
+    }
 
     public void DisposeFloor()
     {

@@ -136,6 +136,8 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>
 
     [Option(categoryStorage, "Wipe the save and start again", Closes = true)] public void DeleteAllStorage() => DebugModel.ResetStorage();
 
+    [Option(categoryStorage, "No lessons in hotel levels")] public void CloseGameGuide() => DebugModel.CloseGameGuide();
+
     [Option(categoryStorage, "Reset the wheel")] public void ResetSpin() => OldMain().Spin.Clear();
 
     [Option(categoryStorage, "Reset the old story record")] public void ResetDialog() => OldMain().DialogData.FinishedDialog.Clear();

@@ -45,6 +45,8 @@ public sealed partial class DebugModel : Manager<DebugModel>
     /// <summary>The tab to show anew when a snapshot was taken or deleted.</summary>
     public int m_storageCfgIndex => Math.Max(Tabs.IndexOf(Snapshots), 0);
 
+    public static void CloseGameGuide() => Hotel.HotelGameGuideManager.Instance.SwitchOff();
+
     /// <summary>The menu, while there is one.</summary>
     public static DebugUiController? Window => UIManager.Instance.GetUIWindow<DebugUiController>(DebugUiController.Path);
 

@@ -37,7 +37,7 @@ public sealed partial class HotelMapBaseController
     public void OutHotelView()
     {
         Bot = null;
-        Floor.LevelCollection.CleanLevel();
+        Home.ClientMgr.Instance.ClearLevel();
         SetToOutView();
     }
 

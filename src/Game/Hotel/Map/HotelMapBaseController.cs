@@ -41,6 +41,7 @@ public sealed partial class HotelMapBaseController : UIWindow
         (Config, Layout) = (mapConfig, MapLayout.Load(mapConfig));
         ClientMgr.Instance.CreateModels();
         Floor = ClientMgr.Instance.CreateFloor(Layout, ShowChanges);
+        HotelGameGuideManager.Instance.InitGameGuideManager(Floor.LevelCollection);
         map.Size = Layout.Size;
         Layout.Scenery.ForEach(AddScenery);
         AddOldBackground();
@@ -81,6 +82,7 @@ public sealed partial class HotelMapBaseController : UIWindow
         if (canvas != Screen.Canvas) Frame(inside);
         canvas = Screen.Canvas;
         dt = Math.Min(dt, LongestStep);
+        HotelGameGuideManager.Instance.Tick();
         if (IsPlaying && !Floor.IsPause) Bot?.Tick(dt);
         Floor.Tick(dt);
         View.Update(dt);

@@ -41,6 +41,7 @@ public sealed class MapFeature : Feature
             "off" => null,
             _ => throw new FormatException($"The computer cannot play '{how}'."),
         };
+        if (skill is not null) HotelGameGuideManager.Instance.SwitchOff();
         map.Bot = skill is null ? null : new HotelBot(map.Floor, skill, Engine.Host.Random.Next());
     }
 

@@ -53,7 +53,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         {
             IsEnableLike = unlocks.IsEnableLike(map), IsEnableSmile = unlocks.IsEnableSmile(map), IsEnableMatchRoom = unlocks.IsEnableMatchRoom(map),
             IsEnableVipGuest = unlocks.IsEnableVipGuest(map), VipShare = reputation.GetVipGuestPercent(id), MoreCoinOrders = reputation.GetMoreCoinOrderCnt(id),
-            IsLevelOrderAccelerate = Hub.IsLevelOrderAccelerate,
+            IsLevelOrderAccelerate = Hub.IsLevelOrderAccelerate, PlaysLesson = HotelGameGuideManager.Instance.WillTeach(id),
             Difficulty = Hub.IsDynamicDifficultyEnabled
                 ? Floor.Tables.GetDynamicDifficultyConfigByFailures(GameHelper.Instance.GetLevelFailureCount(id))
                 : null,
@@ -99,6 +99,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     public void Settle(HotelLevelCollection level, LevelOutcome outcome)
     {
         var info = GameBIManager.Instance.LevelInfo;
+        HotelGameGuideManager.Instance.RollBack(need: outcome != LevelOutcome.Won);
         if (outcome != LevelOutcome.Quit)
         {
             sounds.Hush();

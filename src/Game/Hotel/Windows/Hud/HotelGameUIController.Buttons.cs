@@ -13,11 +13,13 @@ namespace Game.Hotel;
 // Pause, the two boosters, and the waiter's hands.
 public sealed partial class HotelGameUIController
 {
-    private const int FinishNow = 605, ResetPatience = 604;
+    public const int FinishNow = 605, ResetPatience = 604;
     private const string Hands = "HandsIndicator/";
 
     private (int Left, int Right) held = (-1, -1);
     private UIWindow? offer;
+
+    public GameObject PauseBtn => GetItem("TopRight/PauseButton");
 
     public GameObject LeftHandBtn => GetItem(Hands + "LeftHand");
 
@@ -110,7 +112,7 @@ public sealed partial class HotelGameUIController
         Level.Resume();
     }
 
-    private void RefreshBoosters()
+    public void RefreshBoosters()
     {
         foreach (var itemId in (int[])[FinishNow, ResetPatience])
         {

@@ -1,0 +1,19 @@
+namespace Game.Config.Hotel;
+
+/// <summary>The lessons inside hotel levels.</summary>
+public sealed class HotelGGConfigManager : ConfigManager
+{
+    private HotelGGConfigManager() : base("Configs/GuideConfig/gameguide")
+    {
+        Sheet<HotelGGGroup>("group", rows => GuideGroups = rows);
+        Sheet<HotelGGStep>("step", rows => GuideSteps = rows);
+    }
+
+    public static HotelGGConfigManager Instance { get; } = new();
+
+    public List<HotelGGGroup> GuideGroups { get; private set; } = [];
+
+    public List<HotelGGStep> GuideSteps { get; private set; } = [];
+
+    public void ReadData() => InitConfig();
+}

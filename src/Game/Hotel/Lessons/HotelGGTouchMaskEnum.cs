@@ -1,0 +1,8 @@
+namespace Game.Hotel;
+
+/// <summary>Where a press met a lesson's mask: in its hole or beside it.</summary>
+public enum HotelGGTouchMaskEnum
+{
+    Within,
+    Outside,
+}

@@ -1,0 +1,41 @@
+using Engine;
+using Game.Home;
+using Bind = Game.Hotel.HotelGGHoleBindTypeEnum;
+
+namespace Game.Hotel;
+
+// What a step shows, and the taps that pass through its mask.
+public sealed partial class HotelGameGuideManager
+{
+    private const float Squarish = 1.605f;
+
+    /// <summary>The speaker is smaller on a squarish screen.</summary>
+    public float NpcScale => Math.Max(Screen.Size.X, Screen.Size.Y) <= Squarish * Math.Min(Screen.Size.X, Screen.Size.Y) ? 0.75f : 1;
+
+    public void InitMask(HotelStepData data) => HotelLessonWindow.Open()?.ShowMask(data);
+
+    public void InitArrow(HotelStepData data) => HotelLessonWindow.Open()?.ShowArrow(data);
+
+    public bool HasMask() => IsRunning && HotelLessonWindow.I?.Mask.Node.Active == true;
+
+    /// <summary><paramref name="pos"/> is in pixels of the screen.</summary>
+    public void OnTouchMaskEvent(HotelGGTouchMaskEnum result, Vector2 pos)
+    {
+        // The second half of a double click must not send anybody twice.
+        if (GuideStepExecutor is not { TakesTouches: true, StepInfo: var step } running) return;
+        running.OnTouchMaskEvent(result);
+        if (result == HotelGGTouchMaskEnum.Outside || pos == Vector2.Zero || !step.HasArrow) return;
+
+        var (hud, value) = (ClientMgr.Instance.HotelGameUIController, step.HoleBindValue);
+        switch ((Bind)step.HoleBindType)
+        {
+            // The hole is round and may take in a neighbour's corner.
+            case Bind.Area: LevelCollection?.SceneCtr.Tap([value], force: true); break;
+            case Bind.Hand: HotelGameGuideStepExecutor.PressHand(value); break;
+            case Bind.Item when value == HotelGameUIController.FinishNow: hud?.OnClickBooster1(); break;
+            case Bind.Item: hud?.OnClickBooster2(); break;
+            case Bind.CancelMove: hud?.OnClickClearStepBtn(); break;
+            default: ClientMgr.Instance.MapBaseController?.CheckClickEvent(Camera.Interface.ScreenToCanvas(pos), force: true); break;
+        }
+    }
+}

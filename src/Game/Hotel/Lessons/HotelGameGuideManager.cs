@@ -1,0 +1,198 @@
+using Game.Config.Hotel;
+using Game.Frame;
+using Sdk.Core;
+using Sdk.Storage;
+using static Game.Hotel.HotelGGEventTypeEnum;
+
+namespace Game.Hotel;
+
+/// <summary>Starts a lesson when its event comes in a level, and leads through its steps. A lesson is given once, or again after a lost level.</summary>
+public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideManager>
+{
+    // Events that came while a window held the level.
+    private readonly Queue<HotelGuideGameEvent> held = [];
+    // The lesson that began last in this level, or 0.
+    private int rollBackGroupID;
+
+    public HotelGameGuideActionType GameGuideActionType { get; private set; }
+
+    public int CurrentGuideId { get; private set; }
+
+    /// <summary>The running step's place in <see cref="CurrentGuideSteps"/>.</summary>
+    public int CurrentStepId { get; private set; }
+
+    public HotelGGGroup? CurrentGuideGroup { get; private set; }
+
+    public List<HotelGGStep> CurrentGuideSteps { get; private set; } = [];
+
+    public HotelGameGuideStepExecutor? GuideStepExecutor { get; private set; }
+
+    public bool IsRunning { get; private set; }
+
+    public HotelLevelCollection? LevelCollection { get; private set; }
+
+    public HotelGuideGameEvent? TriggerEventData { get; private set; }
+
+    public bool OpenGuide { get; set; } = !GameOptions.Current.NoLessons;
+
+    /// <summary>The lesson has paused the level itself.</summary>
+    public bool MakePause { get; set; }
+
+    /// <summary>A window holds the level, and with it the lesson.</summary>
+    public bool IsHeld => !MakePause && LevelCollection is { IsPause: true };
+
+    private static HotelGGConfigManager Tables => HotelGGConfigManager.Instance;
+
+    private static StorageDictionary<string, bool> Saved => StorageManager.Instance.GetStorage<StorageHotel>().GameGuideData;
+
+    public void InitGameGuideManager(HotelLevelCollection levelCollection)
+    {
+        LevelCollection = levelCollection;
+        levelCollection.SceneCtr.IsAreaIdInBlackList = IsAreaIdInBlackList;
+    }
+
+    public void SetGameGuideActionType(HotelGameGuideActionType actionType) => GameGuideActionType = actionType;
+
+    public void Tick()
+    {
+        GuideStepExecutor?.KeepTime();
+        if (IsHeld) return;
+        if (held.TryDequeue(out var late)) Handle(late);
+        if (GuideStepExecutor?.IsFinished() != true) return;
+        GuideStepExecutor.OnStepEnded();
+        CurrentStepId++;
+        BeginStep();
+    }
+
+    public void OnGameEvent(BaseEvent e)
+    {
+        if (e is not HotelGuideGameEvent news) return;
+        if (IsHeld || held.Count > 0) held.Enqueue(news);
+        else Handle(news);
+    }
+
+    public bool InitNewGuide(int guideId)
+    {
+        CurrentGuideId = guideId;
+        if (guideId <= 0 || (CurrentGuideGroup = Tables.GuideGroups.Find(group => group.Id == guideId)) is null) return false;
+        CurrentGuideSteps = [.. Tables.GuideSteps.Where(step => step.GroupId == guideId).OrderBy(static step => step.StepId)];
+        (IsRunning, MakePause, CurrentStepId, rollBackGroupID) = (true, false, 0, guideId);
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_GAMEGUIDE_START, guideId);
+        BeginStep();
+        return true;
+    }
+
+    /// <summary>Stops the lesson unlearned. The level stays as the lesson left it.</summary>
+    public void Reset()
+    {
+        GuideStepExecutor?.TakeGiftBack();
+        Stop();
+        held.Clear();
+    }
+
+    /// <summary>The level is over. With <paramref name="need"/>, its last lesson will be given again.</summary>
+    public void RollBack(bool need)
+    {
+        Reset();
+        if (need && rollBackGroupID > 0) ClearGameGuide(rollBackGroupID);
+        rollBackGroupID = 0;
+    }
+
+    /// <summary>No more lessons. The level of one that runs goes on without it.</summary>
+    public void SwitchOff()
+    {
+        var (id, wasRunning) = (CurrentGuideId, IsRunning);
+        Reset();
+        OpenGuide = false;
+        if (!wasRunning) return;
+        LevelCollection?.CurrentNormalGuests.FindAll(static guest => guest.IsCofnfigTimelineNow).ForEach(static guest => guest.TriggerCallService());
+        LetGo(id);
+    }
+
+    public bool HasDoneGuide(int levelID) => LessonOf(levelID) is not { } group || GetGameGuideState(group.Id);
+
+    /// <summary>Whether a lesson would begin with this level, which then has the lesson's guests.</summary>
+    public bool WillTeach(int levelId) => LessonOf(levelId) is { } group && IsDue(group);
+
+    public bool GetGameGuideState(int guideGroupId)
+    {
+        if (!Saved.TryGetValue($"{guideGroupId}", out var done)) SaveGameGuide(guideGroupId, false);
+        return done;
+    }
+
+    public void SaveGameGuide(int guideGroupId, bool val) => Saved[$"{guideGroupId}"] = val;
+
+    public void ClearGameGuide(int id) => Saved.Remove($"{id}");
+
+    public bool IsAreaIdInBlackList(int areaId) => IsRunning && CurrentGuideGroup!.BlackAreaList.Contains(areaId);
+
+    public bool CheckIfCanProvideFood(int areaId, int foodId) =>
+        !IsRunning || CurrentGuideGroup!.AreaList.IndexOf(areaId) is not (>= 0 and var index) || CurrentGuideGroup.FoodList.Count == 0
+            || CurrentGuideGroup.FoodList.ElementAtOrDefault(index) == foodId;
+
+    public bool CheckIfCanAddChildFood(int areaId, int childFoodId) => true;
+
+    private static HotelGGGroup? LessonOf(int levelId) =>
+        Tables.GuideGroups.Find(group => group.TriggerType == (int)LevelStart && group.TriggerValue1 == $"{levelId}");
+
+    private static bool Starts(HotelGGGroup group, int id) => (HotelGGEventTypeEnum)group.TriggerType switch
+    {
+        LevelStart => IsAbout(group, id),
+        GoldOrder or VIPGusetArrivedCheckin or MoreCoinOrderShow => true,
+        (>= TouchAny and <= WaitForSecondsEnd) or (>= CallSlotService and <= CallVendorService) => group.TriggerValue1.Length == 0 || IsAbout(group, id),
+        _ => false,
+    };
+
+    private static bool IsAbout(HotelGGGroup group, int id) => int.TryParse(group.TriggerValue1, out var wanted) && wanted == id;
+
+    private bool IsDue(HotelGGGroup group) => OpenGuide && GameGuideActionType != HotelGameGuideActionType.Ignore
+        && (GameGuideActionType == HotelGameGuideActionType.Unlimit || !GetGameGuideState(group.Id));
+
+    private void Handle(HotelGuideGameEvent news)
+    {
+        if (GuideStepExecutor is { } step)
+        {
+            step.OnGameEvent(news.GuideEventType, news.ParamId);
+            return;
+        }
+        var groups = Tables.GuideGroups.FindAll(group => group.TriggerType == (int)news.GuideEventType);
+        if (groups.Count == 0 || LevelCollection is not { IsStart: true }) return;
+        if (groups.Find(group => IsDue(group) && Starts(group, news.ParamId)) is { } due)
+        {
+            TriggerEventData = news;
+            InitNewGuide(due.Id);
+        }
+        else news.EndAction?.Invoke();
+    }
+
+    private void BeginStep()
+    {
+        if (CurrentStepId < CurrentGuideSteps.Count)
+        {
+            (GuideStepExecutor = new HotelGameGuideStepExecutor(CurrentGuideSteps[CurrentStepId], this)).OnStepBegan();
+            return;
+        }
+        var (id, trigger) = (CurrentGuideId, TriggerEventData);
+        Stop();
+        SaveGameGuide(id, true);
+        trigger?.EndAction?.Invoke();
+        EventDispatcher.Instance.DispatchEvent(new HotelGuideGameEvent(GuideFinished, id));
+        LetGo(id);
+    }
+
+    private void Stop()
+    {
+        if (LevelCollection is { IsStart: true } level) level.SceneCtr.ResetByGame();
+        (IsRunning, GuideStepExecutor, TriggerEventData, CurrentGuideId, CurrentStepId) = (false, null, null, 0, 0);
+        HotelLessonWindow.I?.Leave();
+    }
+
+    private void LetGo(int id)
+    {
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_GAMEGUIDE_END, id);
+        if (MakePause) LevelCollection?.Resume();
+        MakePause = false;
+        LevelCollection?.ResumeTime();
+        LevelCollection?.HideRepeatLike();
+    }
+}

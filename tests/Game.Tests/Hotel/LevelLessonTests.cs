@@ -1,0 +1,135 @@
+using System.Numerics;
+using Engine;
+using Game.Config.Hotel;
+using Game.Debug;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
+using static Game.Hotel.HotelGGEventTypeEnum;
+using Act = Game.Hotel.HotelGGStepActionTypeEnum;
+
+namespace Game.Tests.Hotel;
+
+/// <summary>The lessons inside hotel levels: the shipped ones by the mouse, and their rules with lessons of the tests' own.</summary>
+public class LevelLessonTests : HotelScene
+{
+    public LevelLessonTests() => Lessons.OpenGuide = true;
+
+    private static HotelGameGuideManager Lessons => HotelGameGuideManager.Instance;
+
+    private static HotelLevelCollection Level => ClientMgr.Instance.LevelCollection!;
+
+    [Fact]
+    public void A_pupil_who_taps_amiss_and_twice_gets_through_every_levels_lesson_and_misses_no_order()
+    {
+        var missed = Listen(EventEnum.MISS_ORDER);
+        var dice = new Dice(1);
+        foreach (var group in HotelGGConfigManager.Instance.GuideGroups.FindAll(static group => group.TriggerType == (int)LevelStart))
+        {
+            if (group.Level > 11005) continue;
+            Begin(group.Level);
+            Assert.Equal(group.Id, Lessons.CurrentGuideId);
+            while (Lessons.CurrentGuideId == group.Id)
+            {
+                var step = Lessons.GuideStepExecutor!;
+                Assert.True(Time.Now - step.StartTimestamp < 25, $"step {step.StepInfo.StepId} waits in vain");
+                if (step.StepInfo.HoleBindType > 0) Assert.NotEqual(GuidePiece.Pair(step.StepInfo.HoleMarginPos), step.Data.uiCenterPos);
+                Pupil.Tap(new Vector2(dice.Between(-600, 600), dice.Between(-350, 250)));
+                if (Pupil.TryFollow()) Pupil.Tap(HotelLessonWindow.I!.Arrow.Node.CanvasPosition);
+                Host.Step(0.1f);
+            }
+            Assert.True(Lessons.HasDoneGuide(group.Level));
+            Assert.Equal((false, true, 0), (Level.IsPauseTime, Level.SceneCtr.AllowClickDesk, missed.Count));
+            Assert.Equal((0, 0), (HotelItemModel.Instance.ItemNumber(604), HotelItemModel.Instance.ItemNumber(605)));
+        }
+        Assert.Empty(Lines);
+    }
+
+    [Theory]
+    [InlineData(LevelOutcome.Won, false)]
+    [InlineData(LevelOutcome.Lost, true)]
+    [InlineData(LevelOutcome.Quit, true)]
+    public void Only_a_won_level_keeps_its_lesson_learned(LevelOutcome outcome, bool again)
+    {
+        Teach(new HotelGGStep { FinishType = (int)Immediately });
+        Begin(11001);
+        Assert.True(Lessons.HasDoneGuide(11001));
+        Level.GiveUpChance = true;
+        if (outcome == LevelOutcome.Won) Level.DebugComplete();
+        else if (outcome == LevelOutcome.Lost) Level.End();
+        else Level.Quit();
+        Begin(11001);
+        Assert.Equal(again, Level.IsUseTimelineConfig);
+    }
+
+    [Fact]
+    public void The_pause_button_works_through_the_mask_and_a_lesson_that_is_left_takes_its_gift_back()
+    {
+        Teach(new HotelGGStep { HasMask = true, DelayEndTime = 2, ActionType1 = (int)Act.FreeItem, ActionParm1 = "604" });
+        Begin(11001);
+        Pupil.Tap(GuideBox.Of(ClientMgr.Instance.HotelGameUIController!.PauseBtn).Middle);
+        Frames(30);
+        UIManager.Instance.GetOpenedWindowByPath<LevelPauseController>(UINameConst.GamePause)!.ContinueLevel();
+        Frames(6);
+        Assert.Equal((true, false, 1), (Lessons.IsRunning, Level.IsPause, HotelItemModel.Instance.ItemNumber(604)));
+        Level.Quit();
+        Frames(5);
+        Assert.Equal((false, null, 0), (Lessons.IsRunning, HotelLessonWindow.I, HotelItemModel.Instance.ItemNumber(604)));
+    }
+
+    [Fact]
+    public void An_event_of_a_pause_starts_its_lesson_afterwards_and_steps_end_by_their_own_ids_only()
+    {
+        Teach(new HotelGGStep { StepId = 2, FinishType = (int)TouchArea, FinishParm1 = "3,5", FreeClick = true },
+            new HotelGGStep { StepId = 1, FinishType = (int)WaitForSecondsEnd, ActionType1 = (int)Act.WaitForSeconds, ActionParm1 = "0.5" });
+        var group = HotelGGConfigManager.Instance.GuideGroups[0];
+        (group.TriggerType, group.BlackAreaList) = ((int)GoldOrder, [4]);
+        Begin(11001);
+        Level.Pause();
+        Level.SceneCtr.Guide(GoldOrder);
+        Frames(3);
+        Assert.False(Lessons.IsRunning);
+        Level.Resume();
+        Frames(10);
+        Assert.Equal((false, true), (Level.SceneCtr.Tap([4]), Level.SceneCtr.Tap([2])));
+        Frames(3);
+        Assert.Equal(2, Lessons.GuideStepExecutor!.StepInfo.StepId);
+        Level.SceneCtr.Tap([3]);
+        Frames(3);
+        Assert.Equal((true, false, true), (Lessons.GetGameGuideState(1), Level.IsInGuide, Level.SceneCtr.Tap([4])));
+    }
+
+    [Fact]
+    public void A_level_goes_on_to_its_own_guests_when_its_lesson_is_switched_off()
+    {
+        Begin(11004);
+        DebugModel.CloseGameGuide();
+        ClientMgr.Instance.MapBaseController!.Bot = new HotelBot(Level.SceneCtr, BotSkill.Quick, 1);
+        for (var tenths = 0; Level.IsUseTimelineConfig && tenths < 900; tenths++) Host.Step(0.1f);
+        Assert.Equal((false, true), (Level.IsUseTimelineConfig, Level.IsStart));
+    }
+
+    private static void Teach(params HotelGGStep[] steps)
+    {
+        var tables = HotelGGConfigManager.Instance;
+        tables.InitConfig("""{"group": [{"Id": 1, "TriggerType": 1, "TriggerValue1": "11001"}], "step": []}""");
+        Array.ForEach(steps, static step => step.GroupId = 1);
+        tables.GuideSteps.AddRange(steps);
+    }
+
+    private static void Begin(int levelId)
+    {
+        var starts = Listen(EventEnum.HotelLevelStart);
+        Assert.True(HotelLevelStarter.Start(levelId));
+        for (var tenths = 0; (starts.Count == 0 || !Level.IsStart) && tenths < 300; tenths++) Host.Step(0.1f);
+        Frames(3);
+        Assert.True(Level.IsStart);
+    }
+
+    private static void Frames(int count)
+    {
+        for (var frame = 0; frame < count; frame++) Host.Step(0.1f);
+    }
+}
