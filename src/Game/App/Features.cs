@@ -62,6 +62,7 @@ public static class Features
         new PostcardsFeature(),
         new RemindersFeature(),
         new StoreFeature(),
+        new OffersFeature(),
         new AdsFeature(),
         new MailFeature(),
         new FriendsFeature(),

@@ -12,6 +12,7 @@ public sealed partial class UIMainGroupController
     private static readonly string[] OffersChange =
     [
         EventEnum.FAIL_PACK_STATUS_CHANGE, EventEnum.STARTER_PACK_STATUS_CHANGE, "Event_SpecialPromotionChange",
+        EventEnum.HOTEL_SPECIALOFFER_BEGIN, EventEnum.HOTEL_SPECIALOFFER_END,
         EventEnum.SeasonMapLevelUpPackChangedEvent, EventEnum.SeasonMapLevelUpPackChangedEvent60002,
     ];
 

@@ -56,6 +56,7 @@ public sealed class StoreFeature : Feature
             CardPassCtrl.OpenShop();
             UIStoreController.Shown?.RefreshALL();
         });
+        game.Sample(DiamondStoreWindow.Path, DiamondStoreWindow.Open);
         game.Sample(CardShopModel.Path, static () => CardShopModel.Instance.OpenShop());
         game.Sample(UIDiscountController.Path, static () =>
         {

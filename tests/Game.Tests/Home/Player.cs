@@ -21,13 +21,14 @@ public sealed class Player : IDisposable
     private readonly UserFolder folder;
     private readonly Script script;
     private readonly ServerChoice server = new();
-    private readonly bool withLessons;
+    private readonly bool withLessons, withOffers;
 
     /// <param name="link">Another server than the game's own.</param>
     /// <param name="withLessons">The pelican leads her, as in the game.</param>
-    public Player(ServerLink? link = null, bool withLessons = false)
+    /// <param name="withOffers">Packs are offered at home and when she gives up, as in the game.</param>
+    public Player(ServerLink? link = null, bool withLessons = false, bool withOffers = false)
     {
-        (Link, this.withLessons) = (link, withLessons);
+        (Link, this.withLessons, this.withOffers) = (link, withLessons, withOffers);
         folder = UserFolder.TryOpen(path, out _)!;
         script = new Script(Frame, static _ => { }, static _ => { });
         Start("tap AgreeButton\n");
@@ -124,6 +125,11 @@ public sealed class Player : IDisposable
         GameProgram.Start(new GameOptions { Folder = folder, NoLessons = !withLessons, Server = Link ?? server.Open(path, inStep: true) });
         // Whether there is a sale depends on the day on which the tests run.
         Game.Store.DiscountModel.I.NoShowUI = true;
+        if (!withOffers)
+        {
+            Sockets.Instance.HomeChecks.Remove("CheckStarterBundle");
+            CardPassCtrl.Instance.FailPack = static _ => false;
+        }
         Do(steps);
     }
 

@@ -12,7 +12,7 @@ public sealed class VisitTests
     public void ASaleIsToldOnceAndHoldsTheOtherStepsWhileSheShops()
     {
         using var player = new Player();
-        CardsPast.SetLevel(17);
+        CardsPast.SetLevel(20);
         Player.HasHadHerGift();
         var now = (ulong)Utils.GetTimeStamp();
         StoreModel.Instance.SaleConfigs.Clear();

@@ -24,6 +24,7 @@ internal static class HotelWallets
         game.Keep(ResourceId.Diamond, new ResourceKeeper(static () => Diamonds.DiamondNumber(), static num => Diamonds.SetDiamondNumber(num))
         {
             Add = static num => Diamonds.AddDiamond(num), Spend = static num => Diamonds.CostDiamond(num, null),
+            More = Store.DiamondStoreWindow.Open,
         });
         game.Keep(ResourceId.Coin, new ResourceKeeper(static () => Coins.CoinNumber(), static num => Coins.SetCoin(num))
         {

@@ -6,6 +6,7 @@ using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
+using Game.Hotel;
 using Game.UI;
 
 namespace Game.Store;
@@ -41,6 +42,10 @@ internal static class GoodsShow
         else if (CardPassItemModle.ItemIdToItemType(itemId) == CardItemType.Dollar)
         {
             CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, 0, 0);
+        }
+        else
+        {
+            HotelUtils.SendItemChangeEventOnFlyEnd(itemId);
         }
     }
 }

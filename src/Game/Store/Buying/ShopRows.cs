@@ -27,7 +27,13 @@ public static class ShopRows
 
         public bool HoldsBundle => row.Type is Bundle or LimitBundle or StaterPack or FailPack or SlotPack or CardSkinPack;
 
-        /// <summary>What the store itself puts into the wallet for the row, each item once. Empty for what a feature grants.</summary>
+        /// <summary>Its goods go to the hotel game's wallets, and it is never shown beside the card game's.</summary>
+        public bool IsForHotel => row.Type is Diamond or SpecialOffer;
+
+        /// <summary>100 without an old price.</summary>
+        public int PercentOfOldPrice => row.OriginalPrice > row.Price ? (int)MathF.Round(row.Price * 100 / row.OriginalPrice) : 100;
+
+        /// <summary>What the row brings and the store shows, each item once. Empty where only a feature knows it.</summary>
         public List<Reward> Goods =>
         [
             .. from entry in Entries(row)
@@ -42,6 +48,7 @@ public static class ShopRows
     public static string? FaultOf(Shop row, HotelBundleConfig? bundle) => row.Type switch
     {
         Gold when row.Amount < 1 => "sells no coins",
+        Diamond when row.Amount < 1 => "sells no diamonds",
         eStoreProductType.WildShop when CardShopModel.OfferOf(row) is not { RewardCount: > 0 } => "has no wild cards in the sheet wildshop",
         _ when !row.HoldsBundle => null,
         _ when bundle is not { BundleItemList.Count: > 0 } => "has no bundle",
@@ -57,6 +64,8 @@ public static class ShopRows
     private static IEnumerable<(int Id, int Count)> Entries(Shop row) => row.Type switch
     {
         Gold => [(ResourceId.Gold, row.Amount)],
+        Diamond => [(ResourceId.Diamond, row.Amount)],
+        SpecialOffer when HotelSpecialOfferModel.GetConfigByShopID(row.Id) is { } tier => tier.RewardItemList.Zip(tier.RewardItemCountList),
         WatchRewardVideo => [(ResourceId.Gold, VideoCoins)],
         eStoreProductType.WildShop when CardShopModel.OfferOf(row) is { } offer => [(CardShopModel.WildCard, offer.RewardCount)],
         _ when row.HoldsBundle && BundleOf(row) is { } bundle => bundle.BundleItemList.Zip(bundle.BundleItemCountList),

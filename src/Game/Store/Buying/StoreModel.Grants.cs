@@ -5,6 +5,7 @@ using Game.Cards.Skins;
 using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Frame;
+using Game.Hotel;
 using Game.UI;
 using Sdk.Core;
 using static Game.Cards.Wallet.SolitaireBIManager;
@@ -28,6 +29,7 @@ public sealed partial class StoreModel
     internal static StoreGrant[] OwnGrants =>
     [
         new(Gold, static (row, _) => ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1)),
+        new(Diamond, static (row, _) => HotelDiamondModel.Instance.AddDiamond(row.Amount, new(Protocol.BiEventQuillane.Types.ItemChangeReason.Iap), disEvent: false)),
         new(WatchRewardVideo, static (row, _) => ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1)),
         new(Bundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
         new(LimitBundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
@@ -73,7 +75,7 @@ public sealed partial class StoreModel
         var goods = row.Goods;
         var isVideo = row.Type == WatchRewardVideo;
         if (row.HoldsBundle) CommonEvent.DispatchEvent(EventEnum.Event_OnSendBundle, row);
-        foreach (var (item, count) in goods)
+        foreach (var (item, count) in row.IsForHotel ? [] : goods)
         {
             CardPlayerModelEx.AddItemCount(item.Id, count,
                 isVideo ? new(ItemChangeReason.ShopRv, nameof(RewardedVideoPositionEnum.ShopBuyRewardVideo)) { data2 = $"{count}" } : Why(row));

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Cards.Level;
 using Game.Home;
 using Game.Hotel;
 using Game.UI;
@@ -50,7 +49,7 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
         if (!exchange.CanPay)
         {
             HotelBI.Instance.SendGameEvent(GameEventType.GameEventShopOpen, "level");
-            Close(CardPassCtrl.OpenShop);
+            Close(DiamondStoreWindow.Open);
             return;
         }
         if (exchange.Make()) EffectManager.Instance.FlyCoin(GetItem(Big).CanvasPosition);

@@ -17,11 +17,12 @@ namespace Game.Store;
 [WindowPath(UINameConst.ShopUI)]
 public partial class UIStoreController : UIWindow
 {
-    private const string Folder = "UI/Osk3UI/Shop/";
+    protected const string Folder = "UI/Osk3UI/Shop/";
 
     private static readonly Dictionary<eStoreProductType, (string Tree, Func<GameObject, UIStoreBaseItem> View)> Cards = new()
     {
         [Gold] = ("ShopItemSmall", static card => card.GetOrAdd<UIStoreSmallItem>()),
+        [Diamond] = ("ShopItemDiamond", static card => card.GetOrAdd<UIStoreDiamondItem>()),
         [Bundle] = ("ShopItemBig", static card => card.GetOrAdd<UIStoreBigItem>()),
         [LimitBundle] = ("ShopItemLimitPurchase", static card => card.GetOrAdd<UIStoreLimitItem>()),
         [WatchRewardVideo] = ("ShopItemRV", static card => card.GetOrAdd<UIStoreSmallFreeItem>()),
@@ -41,7 +42,7 @@ public partial class UIStoreController : UIWindow
     /// <summary>What is on sale, and whether it stands on the main page.</summary>
     protected virtual IEnumerable<(Shop Row, bool OnMainPage)> Rows =>
         from row in HotelConfigManager.Instance.HotelShopConfigs
-        where row.OnSale && (row.OnMainPage ? IsListed(row) : row.Type is not (LimitBundle or WatchRewardVideo))
+        where row.OnSale && !row.IsForHotel && (row.OnMainPage ? IsListed(row) : row.Type is not (LimitBundle or WatchRewardVideo))
         where row.Type != RemoveAds || StoreRemoveAdsModel.Instance.CanRemoveAd()
         select (row, row.OnMainPage);
 
@@ -86,11 +87,18 @@ public partial class UIStoreController : UIWindow
         CurrencyController = GetItem<UICurrencyController>("Shop/TopGroup/UICurrencyGroup");
         CurrencyController.HideShopButton();
         BindClick("Shop/TopGroup/CloseButton", OnClickClose, "sfx_ui_Common_Cancel");
-        gift = GameObject.Instantiate(Resources.Load<GameObject>(Folder + "ShopItemGift")!, smallPanel);
-        FreeButton.Bind(GetItem("GetButton", gift), "UI_shop_take",
-            static () => StoreModel.Instance.CanClaimFree() ? 0 : StoreModel.Instance.FreeTimeRemain, static () => StoreModel.Instance.Claim());
+        gift = MakeGift(smallPanel);
         more = GameObject.Instantiate(Resources.Load<GameObject>(Folder + "ShopItemExpand")!, smallPanel);
         BindClick("ExpandButton", RefreshALL, parent: more);
+    }
+
+    /// <summary>The card that costs nothing.</summary>
+    protected virtual GameObject MakeGift(GameObject panel)
+    {
+        var card = GameObject.Instantiate(Resources.Load<GameObject>(Folder + "ShopItemGift")!, panel);
+        FreeButton.Bind(GetItem("GetButton", card), "UI_shop_take",
+            static () => StoreModel.Instance.CanClaimFree() ? 0 : StoreModel.Instance.FreeTimeRemain, static () => StoreModel.Instance.Claim());
+        return card;
     }
 
     protected override void AddEventListener()

@@ -91,7 +91,7 @@ public class LevelChanceController : LevelWindow
             return;
         }
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventShopOpen, "level");
-        UIManager.Instance.OpenWindow(UINameConst.ShopUI, UIWindowType.PopupTip);
+        DiamondStoreWindow.Open();
     }
 
     private void ShowPrice()

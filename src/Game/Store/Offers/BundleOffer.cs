@@ -1,0 +1,78 @@
+using Game.Config.General;
+using Game.Frame;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Plugins;
+using Sdk.Storage;
+
+namespace Game.Store;
+
+/// <summary>A bundle that runs for the time that the sheet shopextension gives it. Each product type has one record in the save.</summary>
+public abstract class BundleOffer<T>(eStoreProductType type, string changed, string window) : Manager<T>, ITimedOffer where T : BundleOffer<T>, new()
+{
+    private readonly EventListeners events = new();
+
+    public bool Available => !Record.Purchased && SecondsLeft > 0 && Row is not null;
+
+    public long SecondsLeft => Started is null ? 0 : Math.Max(GetExpirationTime() - Now, 0);
+
+    public Shop? Row => RowOf(Started);
+
+    protected static long Now => Utils.GetTimeStampSeconds();
+
+    // Asked for each time: another save may have replaced this one.
+    protected StorageBundle Record => Records.TryGetValue((int)type, out var record) ? record : Records[(int)type] = Fresh();
+
+    protected List<ShopExtension> Extensions => ShopConfigModel.Instance.GetExtensionConfigByType((int)type);
+
+    /// <summary>Whether the record has had its day.</summary>
+    protected abstract bool IsStale { get; }
+
+    private static StorageDictionary<int, StorageBundle> Records => StorageManager.Instance.GetStorage<StorageHotel>().Bundles;
+
+    private ShopExtension? Started => Extensions.Find(row => row.ShopItemId == Record.ShopItemId);
+
+    public void Init() => CheckOrResetStorage();
+
+    public void CheckOrResetStorage()
+    {
+        if (IsStale) ResetStorage();
+    }
+
+    public void ResetStorage()
+    {
+        Records[(int)type] = Fresh();
+        CommonEvent.DispatchEvent(changed);
+    }
+
+    /// <summary>In seconds. A clock that was set back gives the offer no more than its whole time.</summary>
+    public long GetExpirationTime() => Started is { } offer ? Record.ExpirationTime = Math.Min(Record.ExpirationTime, Now + offer.ValidTime) : Record.ExpirationTime;
+
+    public void StartBundle(ShopExtension offer)
+    {
+        CheckOrResetStorage();
+        (Record.ShopItemId, Record.Purchased, Record.ExpirationTime) = (offer.ShopItemId, false, Now + offer.ValidTime);
+        CommonEvent.DispatchEvent(changed);
+    }
+
+    public void OnPurchaseSucc(int shopItemId)
+    {
+        (Record.ShopItemId, Record.Purchased) = (shopItemId, true);
+        CommonEvent.DispatchEvent(changed);
+        UIManager.Instance.GetOpenedWindowByPath<OfferWindow>(window)?.OnPurchased();
+    }
+
+    protected static Shop? RowOf(ShopExtension? offer) => offer is null ? null : StoreModel.Instance.GetShopConfigById(offer.ShopItemId);
+
+    protected abstract void OnCardPassQuit(bool won);
+
+    protected override void Awake() => events.Add(EventEnum.OnCardPassQuit, quit => OnCardPassQuit(quit.datas is [true, ..]));
+
+    protected override void OnDestroy()
+    {
+        events.RemoveAll();
+        base.OnDestroy();
+    }
+
+    private static StorageBundle Fresh() => new() { Version = KorvelNativeBridge.GetVersionCode() };
+}

@@ -1,0 +1,20 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Store;
+
+public sealed class FailPackButtonContrller : OfferButton
+{
+    protected override ITimedOffer Offer => StoreCardPassFailBundleModel.Instance;
+
+    public static FailPackButtonContrller? Create(GameObject parent) => Make<FailPackButtonContrller>("UI/CardPassActivity/Prefabs/SpecialGiftButton", parent);
+
+    protected override void OpenUI() => UIStoreFailPackController.Show();
+
+    protected override void OnEnable()
+    {
+        var (percent, sale) = (Offer.Row?.PercentOfOldPrice ?? 100, Node.Find<Label>("Content")!);
+        sale.Text = $"{percent}%";
+        sale.Node.Active = Node.Find("Burst")!.Active = percent < 100;
+    }
+}

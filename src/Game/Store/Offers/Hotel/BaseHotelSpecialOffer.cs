@@ -1,0 +1,143 @@
+using Engine;
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Sdk.Core;
+using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Store;
+
+/// <summary>One kind of offer of the hotel game: a ladder of tiers. Won and lost levels open the current one, a purchase climbs to the next.</summary>
+public abstract class BaseHotelSpecialOffer(int offerType, List<HotelSpecialOfferConfig> tiers) : ITimedOffer, IDisposable
+{
+    private readonly EventListeners events = new();
+
+    public int OfferType => offerType;
+
+    /// <summary>The current tier; null after the last.</summary>
+    public HotelSpecialOfferConfig? Cfg => tiers.Find(tier => tier.Level == Record.Level);
+
+    public DateTime BeginTime => new(Math.Clamp(Record.BeginTime, 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc);
+
+    public bool IsWorking => Record.BeginTime != 0;
+
+    public bool IsBuyALL => !IsWorking && Record.Level > tiers.Count;
+
+    // A clock that was set back before the beginning ends it too.
+    public bool Available => IsWorking && Elapsed >= 0 && Elapsed <= Cfg?.Duration && Row is not null;
+
+    public long SecondsLeft => Available ? Cfg!.Duration - Elapsed : 0;
+
+    public Shop? Row => Cfg is { } tier ? StoreModel.Instance.GetShopConfigById(tier.ShopItemId) : null;
+
+    private long Elapsed => (long)(Utils.Now - BeginTime).TotalSeconds;
+
+    private StorageSpecialOffer Record
+    {
+        get
+        {
+            var records = StorageManager.Instance.GetStorage<StorageHotel>().SpecialOffers;
+            if (!records.TryGetValue(offerType, out var record)) records[offerType] = record = new();
+            if (record.Level == 0) record.Level = tiers.Min(static tier => tier.Level);
+            return record;
+        }
+    }
+
+    private IEnumerable<(eSpecialOfferOpenType Rule, int Number)> Rules =>
+        CheckCanBegin() ? Cfg!.OpenType.Zip(Cfg.OpenTypeParam, static (rule, number) => ((eSpecialOfferOpenType)rule, number)) : [];
+
+    public void Init()
+    {
+        events.Add(EventEnum.HOTEL_LEVEL_FAILD, _ => OnLevelFaild());
+        events.Add(EventEnum.HOTEL_LEVEL_PASS, _ => OnLevelPass(ClientMgr.Instance.CurLevelId));
+    }
+
+    public void Dispose()
+    {
+        events.RemoveAll();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>The hotel asks for money no sooner than the store tells of its sales.</summary>
+    public bool CheckCanBegin() => Row is not null && HotelUtils.IsArrivedLevel(Math.Max(Cfg!.OpenLevel, HotelConfigManager.Instance.HotelGlobalConfig.SaleUnlockLevel));
+
+    /// <param name="reached">The level after the one that was won.</param>
+    public void OnLevelPass(int reached)
+    {
+        var (map, opens) = (HotelUtils.GetMapIdByLevelId(reached), false);
+        foreach (var (rule, distance) in Rules)
+        {
+            if (rule == eSpecialOfferOpenType.None)
+            {
+                opens |= reached == Cfg!.OpenLevel;
+                break;
+            }
+            if (rule != eSpecialOfferOpenType.ContinuousLevel || Record.MapOpenRecord.TryGetValue(map, out var last) && reached - last != distance) continue;
+            (Record.MapOpenRecord[map], opens) = (reached, true);
+        }
+        if (opens) Begin();
+    }
+
+    public void OnLevelFaild()
+    {
+        if (Rules.Any(static each => each.Rule == eSpecialOfferOpenType.LevelFaild && Host.Random.Next(100) < each.Number)) Begin();
+    }
+
+    /// <summary>Opens the tier and asks for its window at home. One that is open keeps its clock.</summary>
+    public void Begin()
+    {
+        Update();
+        if (!IsWorking)
+        {
+            Record.BeginTime = Utils.Now.Ticks;
+            CommonEvent.DispatchEvent(EventEnum.HOTEL_SPECIALOFFER_BEGIN, offerType);
+        }
+        HotelSpecialOfferModel.Instance.SetPopOffer(offerType);
+    }
+
+    public void Update()
+    {
+        if (IsWorking && !Available) End();
+    }
+
+    /// <summary>False, and no callback, when the offer does not run.</summary>
+    public bool ShowUI(Action? onClosed = null) => OnShowUI(_ => onClosed?.Invoke());
+
+    public abstract GameObject? CreateButton(GameObject parent);
+
+    public string GetCurrentPrice() => StoreModel.Instance.GetPriceText(Cfg?.ShopItemId ?? 0);
+
+    public void Purchase()
+    {
+        if (Available) StoreModel.Instance.Purchase(Cfg!.ShopItemId);
+    }
+
+    /// <summary>Grants the tier that was paid for, which need no longer be the current one. The store shows the goods.</summary>
+    public void PurchasedSuccessfully(HotelSpecialOfferConfig tier)
+    {
+        var items = HotelItemModel.Instance;
+        foreach (var (id, count) in tier.RewardItemList.Zip(tier.RewardItemCountList))
+        {
+            var type = items.GetItemTypeById(id);
+            items.AddItem(id, count, type is eBoosterType.Coin or eBoosterType.Diamond ? null : new(ItemChangeReason.Iap), disEvent: false);
+            HotelBI.Instance.SendItemChangeEvent($"{type}", count, items.ItemNumber(id), new(ItemChangeReason.Bag) { data1 = $"{tier.Id}" });
+        }
+        OnPurchasedSuccessfully();
+        if (tier.Level != Record.Level) return;
+        Record.Level++;
+        End();
+    }
+
+    protected abstract bool OnShowUI(Action<bool> onClosed);
+
+    protected virtual void OnPurchasedSuccessfully() { }
+
+    private void End()
+    {
+        Record.BeginTime = 0;
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_SPECIALOFFER_END, offerType);
+    }
+}

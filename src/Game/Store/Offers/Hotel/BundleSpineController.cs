@@ -1,0 +1,43 @@
+using Engine;
+using Engine.Animation;
+
+namespace Game.Store;
+
+/// <summary>The figure in an offer's window is glad all the time; one whose name begins with "host" rests in between.</summary>
+public sealed class BundleSpineController : Component
+{
+    private const float ClapDuration = 3, WaitDuration = 4;
+    private const string Happy = "happy", Calm = "idle";
+
+    private Character? figure;
+    private bool alternates, isHappy;
+    private float left;
+
+    public void Init(Character? character)
+    {
+        figure = character;
+        alternates = character?.Node.Name.StartsWith("host", StringComparison.OrdinalIgnoreCase) == true;
+        ChangeToClap();
+    }
+
+    public void ChangeToClap()
+    {
+        (isHappy, left) = (true, ClapDuration);
+        LoopClap();
+    }
+
+    public void LoopClap() => figure?.Play(Happy, loop: true);
+
+    public void ChangeToNormal()
+    {
+        (isHappy, left) = (false, WaitDuration);
+        figure?.Play(Calm, loop: false);
+    }
+
+    protected override void Update(float dt)
+    {
+        if (!alternates || (left -= dt) > 0) return;
+        if (isHappy) ChangeToNormal();
+        else ChangeToClap();
+    }
+}

@@ -1,0 +1,61 @@
+using Engine.UI;
+using Game.Config.General;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
+using Sdk.Core;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Store;
+
+/// <summary>What the windows of the hotel's offers share: somebody who is glad, and up to five goods.</summary>
+public abstract class HotelOfferWindow : OfferWindow
+{
+    private static readonly string[] Slots = ["reward1", "goods/reward2", "goods/reward3", "goods/reward4", "goods/reward5"];
+
+    protected override string Body => "SpecialOffer";
+
+    protected override (string, string, string, string, string) Parts => ("close", "Button", "Button/Text", "OldPrice", "Text");
+
+    protected abstract (GameEventType Purchase, GameEventType Close) Told { get; }
+
+    protected BaseHotelSpecialOffer SpecialOffer => (BaseHotelSpecialOffer)Offer;
+
+    /// <summary>All the hours, as "26:03:04".</summary>
+    internal static string Clock(long seconds) => Utils.GetTimeString("%hh:%mm:%ss", (int)seconds);
+
+    protected override string TimeText(long seconds) => Clock(seconds);
+
+    protected override void PrivateAwake()
+    {
+        base.PrivateAwake();
+        var stage = Part("CharacterMask/Character");
+        stage.Add<BundleSpineController>().Init(stage.GetBelow<Engine.Animation.Character>().FirstOrDefault());
+    }
+
+    protected override void RefreshShow(Shop row)
+    {
+        var (tier, goods) = (SpecialOffer.Cfg!, row.Goods);
+        Write("Frame/Ribbon/Title", Label.Translate(tier.Title));
+        Write("Desc", Label.Translate(tier.Desc));
+        if (tier.Discount.Length > 0) Write("discount/Text", tier.Discount);
+        foreach (var (i, slot) in Slots.Select(Part).Index())
+            if (slot.Active = i < goods.Count) CommonUtils.SetRewardIconAndCount(slot.Find<Image>("Image"), slot.Find<Label>("Text"), goods[i].Item.Id, goods[i].Count, "x");
+    }
+
+    protected override void OnPurchaseClick(Shop row)
+    {
+        HotelBI.Instance.SendGameEvent(Told.Purchase);
+        GameBIManager.Instance.SendOneTimeBI(GameEventType.GameEventFirstRecharge, $"{ClientMgr.Instance.MaxLevel}", isAuto: HotelSpecialOfferModel.Instance.IsAutoPop);
+        if (DeviceHelper.GetNetworkStatus() != NetworkStatus.NoNetwork) SpecialOffer.Purchase();
+        else CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_store_common_offlineerr_text", HasCloseButton = false });
+    }
+
+    protected override void OnCloseClick() => ConfirmClose();
+
+    protected void ConfirmClose()
+    {
+        if (mIsOpen && !IsClosing) HotelBI.Instance.SendGameEvent(Told.Close);
+        Close();
+    }
+}

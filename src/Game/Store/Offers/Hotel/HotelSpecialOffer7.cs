@@ -1,0 +1,14 @@
+using Game.Config.Hotel;
+using Game.Hotel;
+using Game.UI;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Store;
+
+/// <summary>The offer for a winner, which comes only once and asks before it is sent away.</summary>
+public sealed class HotelSpecialOffer7(List<HotelSpecialOfferConfig> tiers) : HotelSpecialOffer(HotelSpecialOfferModel.OnlyOnce, tiers)
+{
+    protected override (string, string) Trees => (UINameConst.OtherSpecialOfferUI, "UI/Osk3UI/SpecialOffers/HotelSpecialOfferButton1");
+
+    protected override void OnPurchasedSuccessfully() => HotelBI.Instance.SendGameEvent(GameEventType.GameEventWinnerPackSuccess);
+}

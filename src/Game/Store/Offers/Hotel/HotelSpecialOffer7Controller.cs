@@ -1,0 +1,16 @@
+using Game.UI;
+
+namespace Game.Store;
+
+/// <summary>The offer that comes only once asks before it goes.</summary>
+[WindowPath(UINameConst.OtherSpecialOfferUI)]
+public sealed class HotelSpecialOffer7Controller : HotelSpecialOfferController
+{
+    protected override void OnCloseClick() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    {
+        DescString = "UI_special_offer_only_notice",
+        HasCloseButton = false,
+        HasCancelButton = true,
+        OKCallback = ConfirmClose,
+    });
+}

@@ -1,0 +1,31 @@
+using Game.Frame;
+
+namespace Game.Store;
+
+/// <summary>Shows itself whenever the offer of its type begins.</summary>
+public class HotelSpecialOfferButtonController : OfferButton
+{
+    private readonly EventListeners events = new();
+    private int type;
+
+    protected override BaseHotelSpecialOffer? Offer => HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type);
+
+    protected override string TimeLabel => "Text";
+
+    public void Init(int offerType)
+    {
+        type = offerType;
+        events.RemoveAll();
+        events.Add(EventEnum.HOTEL_SPECIALOFFER_BEGIN, _ => RefreshTime());
+        RefreshTime();
+    }
+
+    protected override string TimeText(long seconds) => HotelOfferWindow.Clock(seconds);
+
+    protected override void OpenUI()
+    {
+        if (Offer?.ShowUI() == true) HotelSpecialOfferModel.ReportPop(type, isAuto: false);
+    }
+
+    protected override void OnDestroy() => events.RemoveAll();
+}

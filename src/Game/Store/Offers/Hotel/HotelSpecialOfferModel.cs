@@ -1,0 +1,97 @@
+using Engine;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Sdk.Core;
+using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Store;
+
+/// <summary>The offers of the hotel game, one for each type in the sheet specialofferconfig. Only hotel levels open them.</summary>
+public sealed class HotelSpecialOfferModel : Manager<HotelSpecialOfferModel>, IDisposable
+{
+    /// <summary>The offer types with a manner of their own.</summary>
+    public const int StarterPack = 1, OnlyOnce = 7;
+
+    internal const string HomeStep = "CheckSpecialPack";
+
+    private readonly List<BaseHotelSpecialOffer> offers = [];
+
+    /// <summary>The types whose windows wait for her at home.</summary>
+    public List<int> WillOpenList { get; } = [];
+
+    /// <summary>True while a window is open that she has not asked for.</summary>
+    public bool IsAutoPop { get; private set; }
+
+    public IEnumerable<BaseHotelSpecialOffer> Running => offers.Where(static offer => offer.Available);
+
+    private static List<HotelSpecialOfferConfig> Rows => HotelConfigManager.Instance.HotelSpecialOfferConfigs;
+
+    public static HotelSpecialOfferConfig? GetConfigByShopID(int shopId) => Rows.Find(row => row.ShopItemId == shopId);
+
+    public void Init()
+    {
+        if (offers.Count > 0) return;
+        offers.AddRange(Rows.GroupBy(static row => row.OfferType).Select(static BaseHotelSpecialOffer (tiers) => tiers.Key switch
+        {
+            StarterPack => new HotelStarterPack([.. tiers]),
+            OnlyOnce => new HotelSpecialOffer7([.. tiers]),
+            _ => new HotelSpecialOffer(tiers.Key, [.. tiers]),
+        }));
+        offers.ForEach(static offer => offer.Init());
+    }
+
+    public void Dispose()
+    {
+        offers.ForEach(static offer => offer.Dispose());
+        offers.Clear();
+        WillOpenList.Clear();
+    }
+
+    public BaseHotelSpecialOffer? GetSpecialOfferByType(int offerType) => offers.Find(offer => offer.OfferType == offerType);
+
+    public void SetPopOffer(int offerType)
+    {
+        if (!WillOpenList.Contains(offerType)) WillOpenList.Add(offerType);
+    }
+
+    /// <summary>Shows the first waiting offer that still runs; when it closes, the next has its turn. False when there is none.</summary>
+    public bool PopUI()
+    {
+        while (WillOpenList is [var type, ..])
+        {
+            WillOpenList.RemoveAt(0);
+            if (!(IsAutoPop = GetSpecialOfferByType(type)?.ShowUI(Next) == true)) continue;
+            ReportPop(type, isAuto: true);
+            return true;
+        }
+        return false;
+
+        void Next()
+        {
+            IsAutoPop = false;
+            WorldCheckModel.Instance.RunStep(HomeStep);
+        }
+    }
+
+    /// <summary>A button for each offer; it shows only while that runs.</summary>
+    public List<GameObject> MakeButtons(GameObject parent) => [.. offers.Select(offer => offer.CreateButton(parent)).OfType<GameObject>()];
+
+    public void Tick() => offers.ForEach(static offer => offer.Update());
+
+    internal static void ReportPop(int offerType, bool isAuto) => HotelBI.Instance.SendGameEvent(
+        offerType == StarterPack ? GameEventType.GameEventStarterPackPop : GameEventType.GameEventWinnerPackPop, isAuto: isAuto);
+
+    internal bool Sells(int shopId) => GetConfigByShopID(shopId) is { } tier && GetSpecialOfferByType(tier.OfferType) is not null;
+
+    internal void Grant(int shopId)
+    {
+        if (GetConfigByShopID(shopId) is { } tier) GetSpecialOfferByType(tier.OfferType)?.PurchasedSuccessfully(tier);
+    }
+
+    internal void ResetStorage() => StorageManager.Instance.GetStorage<StorageHotel>().SpecialOffers.Clear();
+
+    protected override void Update(float dt) => Tick();
+}

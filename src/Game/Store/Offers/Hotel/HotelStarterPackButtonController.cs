@@ -1,0 +1,10 @@
+namespace Game.Store;
+
+public sealed class HotelStarterPackButtonController : HotelSpecialOfferButtonController
+{
+    protected override void Awake()
+    {
+        base.Awake();
+        Init(HotelSpecialOfferModel.StarterPack);
+    }
+}

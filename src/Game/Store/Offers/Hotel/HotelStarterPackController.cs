@@ -1,0 +1,10 @@
+using Game.UI;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Store;
+
+[WindowPath(UINameConst.StarterOfferUI)]
+public sealed class HotelStarterPackController : HotelOfferWindow
+{
+    protected override (GameEventType, GameEventType) Told => (GameEventType.GameEventStarterPackPurchase, GameEventType.GameEventStarterPackClose);
+}

@@ -1,0 +1,41 @@
+using Engine;
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Store;
+
+/// <summary>A timed offer on the home bar: it counts down, opens the offer's window, and hides when the offer is over.</summary>
+public abstract class OfferButton : Component
+{
+    private float untilRefresh;
+
+    protected abstract ITimedOffer? Offer { get; }
+
+    protected virtual string TimeLabel => "Slider/ScheduleText";
+
+    internal static T? Make<T>(string tree, GameObject parent) where T : OfferButton, new()
+    {
+        if (Resources.Load<GameObject>(tree) is not { } template) return null;
+        var button = GameObject.Instantiate(template, parent);
+        button.Name = Path.GetFileName(tree);
+        return button.Add<T>();
+    }
+
+    protected abstract void OpenUI();
+
+    protected virtual string TimeText(long seconds) => CommonUtils.FormatLongToTimeStr(seconds * 1000);
+
+    protected void RefreshTime()
+    {
+        if (Offer is { } offer && (Node.Active = offer.Available)) Node.Find<Label>(TimeLabel)!.Text = TimeText(offer.SecondsLeft);
+    }
+
+    protected override void Awake() => Get<Button>()!.OnClick(OpenUI);
+
+    protected override void Update(float dt)
+    {
+        if ((untilRefresh -= dt) > 0) return;
+        untilRefresh = 0.25f;
+        RefreshTime();
+    }
+}

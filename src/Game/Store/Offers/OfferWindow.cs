@@ -1,0 +1,108 @@
+using Engine;
+using Engine.UI;
+using Game.Config;
+using Game.Config.General;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Store;
+
+/// <summary>The window of a timed offer. It closes when the offer is bought or over, and however it closes, its caller hears of it once.</summary>
+public abstract class OfferWindow : UIWindow
+{
+    private Action<bool>? closeAction;
+    private Label timer = null!;
+    private long shown = -1;
+    private bool purchased;
+
+    protected ITimedOffer Offer { get; private set; } = null!;
+
+    /// <summary>Paths below <see cref="UIWindow.Body"/>.</summary>
+    protected abstract (string Close, string Buy, string Price, string OldPrice, string Timer) Parts { get; }
+
+    // The store's question, or its answer, may still be on the way.
+    private bool IsOnTop => UIManager.Instance.Stack.LastOrDefault() == this && !WaitingManager.Instance.IsOpening();
+
+    public void OnPurchased() => purchased = true;
+
+    public override bool OnBackKey()
+    {
+        if (!IsClosing) GetItem<Button>($"{Body}/{Parts.Close}").Click();
+        return true;
+    }
+
+    /// <summary>False, and no callback, when the offer does not run.</summary>
+    internal static bool Open(string path, ITimedOffer offer, Action<bool>? onClosed, UIWindowType type = UIWindowType.PopupTip) =>
+        offer.Available && UIManager.Instance.OpenWindow(path, type, offer, onClosed ?? (static _ => { })) is not null;
+
+    protected abstract void RefreshShow(Shop row);
+
+    protected virtual string TimeText(long seconds) => CommonUtils.FormatLongToTimeStr(seconds * 1000, usingFullFormat: true);
+
+    protected virtual void OnPurchaseClick(Shop row) => StoreModel.Instance.Purchase(row.Id);
+
+    protected virtual void OnCloseClick() => Close();
+
+    protected GameObject Part(string path) => GetItem($"{Body}/{path}");
+
+    protected void Write(string path, string text) => Part(path).GetOrAdd<Label>().Text = text;
+
+    protected override void PrivateAwake()
+    {
+        timer = Part(Parts.Timer).GetOrAdd<Label>();
+        BindClick($"{Body}/{Parts.Close}", OnCloseClick, "sfx_ui_Common_Cancel");
+        BindClick($"{Body}/{Parts.Buy}", () => { if (!IsClosing && Offer is { Available: true, Row: { } row }) OnPurchaseClick(row); }, "sfx_ui_Common_ClickButton");
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (objs is not [ITimedOffer { Row: { } row } offer, Action<bool> onClosed])
+        {
+            StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+            return;
+        }
+        (Offer, closeAction) = (offer, closeAction + onClosed);
+        var oldPrice = StoreModel.Instance.GetOriginalPriceText(row.Id);
+        Write(Parts.Price, StoreModel.Instance.GetPriceText(row.Id));
+        Write(Parts.OldPrice, oldPrice);
+        Part(Parts.OldPrice).Active = Part("Worth").Active = Part("discount").Active = oldPrice.Length > 0;
+        Write("discount/Text", LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_shop_tag_discount", $"{100 - row.PercentOfOldPrice}"));
+        RefreshShow(row);
+        RefreshTimer();
+    }
+
+    protected override void Tick(float dt)
+    {
+        if (Offer is null || IsClosing) return;
+        if (Offer.Available) RefreshTimer();
+        else if (IsOnTop) Close();
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        (var tell, closeAction) = (closeAction, null);
+        // Whoever goes on must find this window gone.
+        if (tell is not null) MainThread.Post(() => tell(purchased));
+    }
+
+    /// <summary>The coins in a place of their own, the rest in slots with an "Icon" and a "Content". What has no slot is granted all the same.</summary>
+    protected void ShowBundle(Shop row, string coinLabel, IEnumerable<GameObject> slots)
+    {
+        var goods = row.Goods;
+        var coins = goods.Find(static each => each.Item.Id == ResourceId.Gold).Count;
+        goods.RemoveAll(static each => each.Item.Id == ResourceId.Gold);
+        Write(coinLabel, $"{coins:N0}");
+        Part(coinLabel).Parent!.Active = coins > 0;
+        foreach (var (i, slot) in slots.Index())
+        {
+            if (!(slot.Active = i < goods.Count)) continue;
+            slot.Find<Image>("Icon")!.Show(goods[i].Item.ItemIcon);
+            slot.Find<Label>("Content")!.Text = goods[i].Count > 1 ? $"x{goods[i].Count}" : "";
+        }
+    }
+
+    private void RefreshTimer()
+    {
+        if (Offer.SecondsLeft != shown) timer.Text = TimeText(shown = Offer.SecondsLeft);
+    }
+}

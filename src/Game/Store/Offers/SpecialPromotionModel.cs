@@ -1,0 +1,96 @@
+using Game.Cards.Map;
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Frame;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Store;
+
+/// <summary>One bundle, for an hour at a time: daily for a new player, later only after some wins and every few days.</summary>
+public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITimedOffer
+{
+    public const string BUNDLE_PRODUCT_ID = "com.ambergrove.pennmark.bundle1";
+
+    public const int START_LEVEL = 20015, FIRST_STAGE_DAYS = 3, SECOND_STAGE_DAYS = 7, SECOND_STAGE_LEVEL_COUNT = 5,
+        LAST_STAGE_CYCLE_DAYS = 3, LAST_STAGE_LEVEL_COUNT = 5, LAST_TIME_PER_POP = 3600;
+
+    private const int RestAfterPurchase = 259_200;
+    private const string Changed = "Event_SpecialPromotionChange";
+
+    private readonly EventListeners events = new();
+    private int passLevelCountThisTime;
+
+    public bool HasSentIconShowBi { get; set; }
+
+    public bool Available => IsInShowTime() && SecondsLeft > 0;
+
+    public long SecondsLeft => Math.Max(GetExpireTimeInMillisecond() / 1000 - Now, 0);
+
+    public Shop? Row => GetConfig();
+
+    private static long Now => Utils.GetTimeStampSeconds();
+
+    // A clock that was set back gives the show no more than its hour.
+    private long LastPop => GetStorage().LastPopTime = Math.Min(GetStorage().LastPopTime, Now);
+
+    public Shop? GetConfig() => HotelConfigManager.Instance.HotelShopConfigs.Find(static row => row.Product_id == BUNDLE_PRODUCT_ID);
+
+    public bool IsBundleValid() => GetConfig() is not null;
+
+    public StorageSpecialPromotion GetStorage()
+    {
+        var records = StorageManager.Instance.GetStorage<StorageHotel>().SpecialPromotionDatas;
+        return records.TryGetValue(BUNDLE_PRODUCT_ID, out var record) ? record : records[BUNDLE_PRODUCT_ID] = new();
+    }
+
+    public void ResetStorage()
+    {
+        (GetStorage().LastPopTime, GetStorage().LastBuyTime) = (0, 0);
+        CommonEvent.DispatchEvent(Changed);
+    }
+
+    public long GetExpireTimeInMillisecond() => IsBundleValid() && LastPop != 0 ? (LastPop + LAST_TIME_PER_POP) * 1000 : 0;
+
+    public bool IsInShowTime() => Now * 1000 <= GetExpireTimeInMillisecond()
+        && (GetStorage().LastBuyTime < 1 || Now >= GetStorage().LastBuyTime + RestAfterPurchase);
+
+    public bool CheckShouldPop()
+    {
+        if (!IsBundleValid() || !CardPassMapUtils.Instance.CheckIsReachPassId(START_LEVEL)) return false;
+        if (Utils.GetDayInterval(Now, LastPop) < 1 || Now - LastPop <= LAST_TIME_PER_POP) return false;
+        var (bought, installed) = (GetStorage().LastBuyTime, (long)StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt / 1000);
+        return (bought > 0 ? SECOND_STAGE_DAYS : installed == 0 ? 0 : Utils.GetDayInterval(Now, installed)) switch
+        {
+            < FIRST_STAGE_DAYS => true,
+            < SECOND_STAGE_DAYS => passLevelCountThisTime >= SECOND_STAGE_LEVEL_COUNT,
+            _ => passLevelCountThisTime >= LAST_STAGE_LEVEL_COUNT && Utils.GetDayInterval(Now, Math.Max(LastPop, bought)) >= LAST_STAGE_CYCLE_DAYS,
+        };
+    }
+
+    /// <summary>Begins an hour with the panel. When that does not open, the hour is not used up and the callback not called.</summary>
+    public bool PopWindow(Action? onClosed = null)
+    {
+        var before = LastPop;
+        GetStorage().LastPopTime = Now;
+        var isShown = SpecialPromotionPanelController.Show(onClosed);
+        if (isShown) CommonEvent.DispatchEvent(Changed);
+        else GetStorage().LastPopTime = before;
+        return isShown;
+    }
+
+    public void OnSendBundle(Shop row)
+    {
+        if (row.Product_id != BUNDLE_PRODUCT_ID) return;
+        GetStorage().LastBuyTime = Now;
+        CommonEvent.DispatchEvent(Changed);
+    }
+
+    protected override void Awake() => events.Add(EventEnum.OnCardPassQuit, quit => passLevelCountThisTime += quit.datas is [true, ..] ? 1 : 0);
+
+    protected override void OnDestroy()
+    {
+        events.RemoveAll();
+        base.OnDestroy();
+    }
+}

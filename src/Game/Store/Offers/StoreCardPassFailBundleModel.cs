@@ -1,0 +1,43 @@
+using Game.Config.General;
+using Game.Frame;
+using Game.Hotel;
+
+namespace Game.Store;
+
+/// <summary>The pack for a player who is about to give up a level. While one runs, she is not asked again.</summary>
+public sealed class StoreCardPassFailBundleModel()
+    : BundleOffer<StoreCardPassFailBundleModel>(eStoreProductType.FailPack, EventEnum.FAIL_PACK_STATUS_CHANGE, UIStoreFailPackController.Path)
+{
+    private bool quitSucc = true, quitTypeCanBuy;
+
+    protected override bool IsStale => Record.Purchased;
+
+    /// <summary>A row's first extra number says whether it is for a player who could still go on (1) or could not (0).</summary>
+    public bool CanPopOne(ShopExtension offer) =>
+        (offer.ExtraArgs is not [var situation, ..] || situation == (quitTypeCanBuy ? 1 : 0)) && HotelUtils.IsArrivedLevel(offer.UnlockLevel);
+
+    /// <summary>At home: one try for each lost level.</summary>
+    public bool TryPopup(Action<bool>? uiCloseAc)
+    {
+        if (quitSucc) return false;
+        quitSucc = true;
+        return TryPopInGame(quitTypeCanBuy, uiCloseAc);
+    }
+
+    /// <summary>Starts and shows the first pack that fits. Only then is the callback called, with whether she bought it.</summary>
+    public bool TryPopInGame(bool haveOrCanBuy, Action<bool>? uiCloseAc)
+    {
+        quitTypeCanBuy = haveOrCanBuy;
+        return TryStart() && UIStoreFailPackController.Show(uiCloseAc);
+    }
+
+    internal bool TryStart()
+    {
+        CheckOrResetStorage();
+        if (SecondsLeft > 0 || Extensions.Find(offer => CanPopOne(offer) && RowOf(offer) is not null) is not { } first) return false;
+        StartBundle(first);
+        return true;
+    }
+
+    protected override void OnCardPassQuit(bool won) => (quitSucc, quitTypeCanBuy) = (won, false);
+}

@@ -1,0 +1,20 @@
+using System.Globalization;
+using Engine.UI;
+
+namespace Game.Store;
+
+/// <summary>The card of so many diamonds.</summary>
+public sealed class UIStoreDiamondItem : UIStoreBaseItem
+{
+    public override UIStoreItemType ItemType => UIStoreItemType.Big;
+
+    public override void Refresh()
+    {
+        Write("Count", $"{Cfg.Amount:N0}");
+        Write("Title", Label.Translate(Cfg.Name));
+        ShowTag("Tag2", "Tag1", "HotTag");
+        ShowPrice("Discount", Cfg.ShowDiscount > 0 ? $"+{Cfg.ShowDiscount:0}%" : "");
+        // Each stone of the heap is named after the amount from which it lies there.
+        foreach (var stone in Node.Find("Heap")!.Children) stone.Active = Cfg.Amount >= int.Parse(stone.Name, CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,186 @@
+using Engine;
+using Game.Cards;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Hotel;
+using Game.Store;
+using Game.UI;
+using Sdk.Core;
+
+namespace Game.Tests.Store;
+
+public sealed class OfferTests : StoreFixture
+{
+    private const int Helping = 2;
+
+    private static StoreStarterBundleModel Starter => StoreStarterBundleModel.Instance;
+
+    private static StoreCardPassFailBundleModel FailPack => StoreCardPassFailBundleModel.Instance;
+
+    private static SpecialPromotionModel Promotion => SpecialPromotionModel.Instance;
+
+    private static HotelSpecialOfferModel HotelOffers => HotelSpecialOfferModel.Instance;
+
+    private static int Diamonds => HotelDiamondModel.Instance.DiamondNumber();
+
+    [Fact]
+    public void TheStarterPackWaitsForItsLevelAndComesBackOnlyAfterEnoughWins()
+    {
+        ShopConfigModel.Instance.GetExtensionConfigByShopItemId(5)!.ExtraArgs = [3];
+        CardsPast.SetLevel(15);
+        Assert.False(Starter.TryPopup(null) || FailPack.TryPopInGame(false, null));
+        CardsPast.SetLevel(16);
+        Assert.Equal((true, false), (Starter.TryPopup(null), Starter.TryPopup(null)));
+        End(3, won: true);
+        Skip(TimeSpan.FromDays(-300));
+        Assert.Equal(172_800, Starter.SecondsLeft);
+        Skip(TimeSpan.FromDays(2));
+        End(2, won: true);
+        End(2, won: false);
+        Assert.False(Starter.Available || Starter.IsDue);
+        End(1, won: true);
+        Assert.True(Starter.TryPopup(null));
+        Model.GetIPAReward(Starter.Row!, "paid");
+        Skip(TimeSpan.FromDays(9));
+        End(5, won: true);
+        Assert.False(Starter.IsDue);
+        Saved.Bundles[4].Version--;
+        Assert.True(Starter.IsDue);
+    }
+
+    [Fact]
+    public void TheFailPackAsksOnceWhileItRunsAndNeverWithoutItsRow()
+    {
+        CardsPast.SetLevel(30);
+        End(1, won: true);
+        Assert.False(FailPack.TryPopup(null));
+        End(1, won: false);
+        Assert.Equal((true, false), (FailPack.TryPopup(null), FailPack.TryPopInGame(false, null)));
+        Skip(TimeSpan.FromDays(3));
+        ShopConfigModel.Instance.GetExtensionConfigByShopItemId(6)!.ExtraArgs = [1];
+        Assert.Equal((false, false, true), (FailPack.TryPopup(null), FailPack.TryPopInGame(false, null), FailPack.TryPopInGame(true, null)));
+        Skip(TimeSpan.FromDays(3));
+        HotelConfigManager.Instance.RefreshShopConfig([], []);
+        Assert.False(FailPack.TryPopInGame(true, null) || Starter.TryPopup(null) || Promotion.PopWindow());
+    }
+
+    [Theory]
+    [InlineData(2, 0, 1, 0, true)]
+    [InlineData(2, 0, 0, 0, false)]
+    [InlineData(3, 4, 1, 0, false)]
+    [InlineData(3, 5, 1, 0, true)]
+    [InlineData(7, 5, 2, 0, false)]
+    [InlineData(7, 5, 3, 0, true)]
+    [InlineData(2, 5, 9, 2, false)]
+    [InlineData(20, 5, 3, 10, true)]
+    public void ThePromotionGrowsRarer(int daysInstalled, int wins, int daysSinceShow, int daysSinceBought, bool isDue)
+    {
+        CardsPast.SetLevel(30);
+        End(wins, won: true);
+        Skip(Utils.Now.Date.AddHours(36) - Utils.Now);
+        Common.InstalledAt = (ulong)Ago(daysInstalled) * 1000;
+        (Promotion.GetStorage().LastPopTime, Promotion.GetStorage().LastBuyTime) = (Ago(daysSinceShow) - 7200, daysSinceBought > 0 ? Ago(daysSinceBought) : 0);
+        Assert.Equal(isDue, Promotion.CheckShouldPop());
+
+        static long Ago(int days) => Utils.GetTimeStampSeconds() - days * 86_400L;
+    }
+
+    [Theory]
+    [InlineData(5, ResourceId.Gold, 15_000)]
+    [InlineData(6, ResourceId.Gold, 12_000)]
+    [InlineData(13, ResourceId.Gold, 32_000)]
+    [InlineData(61, ResourceId.Diamond, 25)]
+    [InlineData(62, ResourceId.Diamond, 50)]
+    [InlineData(71, ResourceId.Diamond, 40)]
+    public void AKillAtTheGrantLeavesTheGoodsOnceAndTheOfferOver(int row, int item, int count)
+    {
+        CardsPast.SetLevel(30);
+        Starter.StartBundle();
+        FailPack.TryStart();
+        Promotion.GetStorage().LastPopTime = Utils.GetTimeStampSeconds();
+        foreach (var type in (int[])[1, Helping]) HotelOffers.GetSpecialOfferByType(type)!.Begin();
+        var (before, others) = (UserData.Instance.GetRes(item), Running().Where(each => each != row).ToList());
+        Buyer.Moment = () => { if (UserData.Instance.GetRes(item) > before) throw new OperationCanceledException(); };
+        Assert.Throws<OperationCanceledException>(() => Buyer.Buy(row));
+        Kill();
+        Buyer.Run(65);
+        Assert.Equal(before + count, UserData.Instance.GetRes(item));
+        Assert.Equal(others, Running());
+
+        static IEnumerable<int> Running() =>
+            from offer in (ITimedOffer[])[Starter, FailPack, Promotion, .. HotelOffers.Running] where offer.Available select offer.Row!.Id;
+    }
+
+    [Fact]
+    public void ALatePaymentBringsTheTierThatWasBoughtAndTheLadderEnds()
+    {
+        CardsPast.SetLevel(30);
+        var offer = HotelOffers.GetSpecialOfferByType(Helping)!;
+        foreach (var (row, diamonds, tier) in ((int, int, int?)[])[(62, 50, 2), (62, 50, 2), (63, 80, 3), (64, 140, null), (63, 80, null)])
+        {
+            var before = Diamonds;
+            Model.GetIPAReward(Model.GetShopConfigById(row)!, "paid");
+            Assert.Equal((before + diamonds, tier), (Diamonds, offer.Cfg?.Level));
+        }
+        Assert.Equal((true, false), (offer.IsBuyALL, offer.CheckCanBegin()));
+    }
+
+    [Theory]
+    [InlineData(30, new[] { 2 }, new[] { 11005, 11008, 12001 })]
+    [InlineData(30, new[] { 1, 2 }, new[] { 11007 })]
+    [InlineData(30, new[] { 2, 1 }, new[] { 11005, 11007, 11008, 12001 })]
+    [InlineData(10, new[] { 2 }, new int[0])]
+    public void WinsOpenAHotelOfferByItsRules(int cardLevel, int[] rules, int[] opensAt)
+    {
+        CardsPast.SetLevel(cardLevel);
+        var offer = HotelOffers.GetSpecialOfferByType(Helping)!;
+        (offer.Cfg!.OpenType, offer.Cfg.OpenTypeParam, offer.Cfg.OpenLevel) = ([.. rules], [.. rules.Select(static _ => 3)], 11007);
+        Assert.Equal(opensAt, Array.FindAll([11005, 11006, 11007, 11008, 11009, 12001], level =>
+        {
+            offer.OnLevelPass(level);
+            return HotelOffers.WillOpenList.Remove(Helping);
+        }));
+    }
+
+    [Fact]
+    public void OnlyLostHotelLevelsOpenTheHelpAndItsClockRunsOnce()
+    {
+        CardsPast.SetLevel(200);
+        var offer = HotelOffers.GetSpecialOfferByType(Helping)!;
+        offer.Cfg!.OpenTypeParam = [0];
+        for (var i = 0; i < 1000; i++) offer.OnLevelFaild();
+        offer.Cfg.OpenTypeParam = [100];
+        End(20, won: true);
+        End(20, won: false);
+        Assert.Empty(HotelOffers.Running);
+        CommonEvent.DispatchEvent(EventEnum.HOTEL_LEVEL_FAILD);
+        Buyer.Run(0.1f);
+        var began = offer.BeginTime;
+        Skip(TimeSpan.FromHours(23));
+        offer.OnLevelFaild();
+        Assert.Equal((true, began, 1), (offer.Available, offer.BeginTime, HotelOffers.WillOpenList.Count));
+        Skip(TimeSpan.FromHours(2));
+        Buyer.Run(0.1f);
+        Assert.False(offer.IsWorking || HotelOffers.PopUI() || HotelOffers.WillOpenList.Count > 0);
+    }
+
+    [Theory]
+    [InlineData(1, "happy idle happy")]
+    [InlineData(Helping, "happy happy happy")]
+    public void OnlyAHostRestsFromCheering(int type, string clips)
+    {
+        OfferCommands.ShowHotelOffer(type);
+        var figure = UIManager.Instance.Stack[^1].Node.GetBelow<Engine.Animation.Character>().Single();
+        Assert.Equal(clips, string.Join(' ', Array.ConvertAll([2f, 3, 3], seconds =>
+        {
+            Host.Step(seconds);
+            return figure.Current();
+        })));
+    }
+
+    private void End(int levels, bool won)
+    {
+        for (var i = 0; i < levels; i++) EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCardPassQuit, won, false));
+        Buyer.Run(0.1f);
+    }
+}

@@ -1,0 +1,52 @@
+using Game.Cards;
+using Game.Home;
+using Game.Store;
+using Game.Tests.Home;
+using Game.UI;
+
+namespace Game.Tests.Store;
+
+public sealed class OfferVisitTests
+{
+    private const string Pay = "wait-for Root/BuyButton\nwait 0.5\ntap Root/BuyButton\nwait 3";
+
+    [Theory]
+    [InlineData("tap close", "tap close", "tap close\nwait 0.6\ntap OKButton")]
+    [InlineData("key Escape\nkey Escape", "key Escape", "key Escape\nwait 0.6\nkey Escape\nwait 0.6\nsee SpecialOffer\nkey Escape\nwait 0.6\ntap OKButton")]
+    [InlineData("tap BuyBtn\n" + Pay, "tap SpecialOffer/Button\n" + Pay, "tap SpecialOffer/Button\n" + Pay)]
+    public void HoweverAnOfferClosesTheNextHasItsTurn(string starter, string hotelStarter, string winner)
+    {
+        using var player = ComeHome();
+        foreach (var (window, steps) in ((string, string)[])
+            [(UIStoreStarterPackController.Path, starter), (UINameConst.StarterOfferUI, hotelStarter), (UINameConst.OtherSpecialOfferUI, winner)])
+        {
+            Assert.Equal(window, Assert.Single(UIManager.Instance.Stack).WindowName);
+            player.Do(steps + "\nwait 1");
+        }
+        Assert.Equal((0, false), (UIManager.Instance.Stack.Count, WorldCheckModel.Instance.IsInCheck));
+    }
+
+    [Fact]
+    public void AnOfferThatEndsDuringTheStoresQuestionIsStillSoldAndThoseBehindItAreSkipped()
+    {
+        using var player = ComeHome();
+        var coins = Player.Owns.Coins;
+        player.Do("tap BuyBtn\nwait-for Root/BuyButton");
+        var clock = Engine.Host.Clock;
+        Engine.Host.Clock = () => clock().AddDays(3);
+        Player.HasHadHerGift();
+        player.Do("wait 1\nsee SpecialVip\n" + Pay + "\ngone SpecialVip\ngone SpecialOffer\ngone FirstPayButton");
+        Assert.Equal((coins + 15_000, false), (Player.Owns.Coins, WorldCheckModel.Instance.IsInCheck));
+    }
+
+    private static Player ComeHome()
+    {
+        var player = new Player(withOffers: true);
+        CardsPast.SetLevel(16);
+        Player.HasHadHerGift();
+        foreach (var type in (int[])[HotelSpecialOfferModel.StarterPack, HotelSpecialOfferModel.OnlyOnce]) HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type)!.Begin();
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait 1");
+        return player;
+    }
+}
