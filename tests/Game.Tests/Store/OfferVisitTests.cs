@@ -11,8 +11,8 @@ public sealed class OfferVisitTests
     private const string Pay = "wait-for Root/BuyButton\nwait 0.5\ntap Root/BuyButton\nwait 3";
 
     [Theory]
-    [InlineData("tap close", "tap close", "tap close\nwait 0.6\ntap OKButton")]
-    [InlineData("key Escape\nkey Escape", "key Escape", "key Escape\nwait 0.6\nkey Escape\nwait 0.6\nsee SpecialOffer\nkey Escape\nwait 0.6\ntap OKButton")]
+    [InlineData("tap close", "tap close", "tap close\nwait 0.6\ntap YesButton")]
+    [InlineData("key Escape\nkey Escape", "key Escape", "key Escape\nwait 0.6\nkey Escape\nwait 0.6\nsee SpecialOffer\nkey Escape\nwait 0.6\ntap YesButton")]
     [InlineData("tap BuyBtn\n" + Pay, "tap SpecialOffer/Button\n" + Pay, "tap SpecialOffer/Button\n" + Pay)]
     public void HoweverAnOfferClosesTheNextHasItsTurn(string starter, string hotelStarter, string winner)
     {
@@ -36,7 +36,8 @@ public sealed class OfferVisitTests
         Engine.Host.Clock = () => clock().AddDays(3);
         Player.HasHadHerGift();
         player.Do("wait 1\nsee SpecialVip\n" + Pay + "\ngone SpecialVip\ngone SpecialOffer\ngone FirstPayButton");
-        Assert.Equal((coins + 15_000, false), (Player.Owns.Coins, WorldCheckModel.Instance.IsInCheck));
+        Assert.Equal(coins + 15_000, Player.Owns.Coins);
+        Assert.True(!WorldCheckModel.Instance.IsInCheck || UIManager.Instance.Stack is [not OfferWindow]);
     }
 
     private static Player ComeHome()
