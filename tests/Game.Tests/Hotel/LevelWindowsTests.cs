@@ -78,7 +78,7 @@ public sealed class LevelWindowsTests : IDisposable
         Assert.Equal((79, 1, true), (Diamonds, Level.BuyReviveCnt, HotelWindows.Level.IsRunning));
 
         Lose();
-        player.Do("text Tag/Count \"80\"\ntap ConfirmButton\nwait 0.5\nsee ConfirmButton");
+        player.Do("text Tag/Count \"80\"\ntap ConfirmButton\nwait 1\nsee Row71\nkey Escape\nwait 0.5\ngone Row71\nsee ConfirmButton");
         Assert.Equal((79, false), (Diamonds, HotelWindows.Level.IsRunning));
         Level.AddMoney(7);
         var before = Coins;

@@ -166,6 +166,8 @@ public abstract class UIWindow : Component
 
     internal void ReloadWindow()
     {
+        // A question and the window that asked it may pop out together.
+        if (closing) return;
         ShowUI();
         // The window below it has gone, and its darkness with it.
         if (UIManager.Instance.Stack.Count == 1 && paleShade is not null) paleShade.Alpha = Dark;
