@@ -2,6 +2,8 @@ using Engine;
 using Game.Config.BranchMap;
 using Game.Config.Rooms;
 using Game.Config.Season;
+using Game.Events.Activity;
+using Game.Events.Cooking;
 using Game.Tasks;
 
 namespace Levels;
@@ -15,6 +17,7 @@ public static class Purse
     {
         Host.Reset(1);
         QZ7CfgMapEtcConfigManager.Instance.InitConfig();
+        CookingModel.ConfigMgr.InitConfig(TestSchedule.ConfigOf("OPS_EVENT_TYPE_MARCHCOOKING2022"));
         DailySignModel.Instance.InitConfigPre();
         QZ7CfgSeassonMapConfigManager.Instance.InitConfig();
         CardTaskDataModle.Instance.InitConfigPre();
@@ -38,6 +41,9 @@ public static class Purse
         var weekends = players.SelectMany(player => player.SlotWeekends).Order().ToList();
         Console.WriteLine($"The slot machine brings {month.Average(one => one.Slot):0} a day: {7 * month.Average(one => one.Spins):0} spins and "
             + $"{weekends[weekends.Count / 2]} points a weekend ({weekends[weekends.Count / 10]} to {weekends[weekends.Count * 9 / 10]}).");
+        var points = players.SelectMany(player => player.CookingPoints).Order().ToList();
+        Console.WriteLine($"Cooking brings {month.Average(one => one.Cooking):0} a day. In one contest she opens {month.Sum(one => one.Bags) / points.Count} bags and cooks "
+            + $"{month.Sum(one => one.Dishes) / points.Count} dishes for {points[points.Count / 2]} points ({points[points.Count / 10]} to {points[points.Count * 9 / 10]}).");
         Console.WriteLine($"Side rewards are {Share(month, one => one.Profit):0%} of that, and {Share(month, _ => 0):0%} of what comes from outside the levels.");
         var seasons = players.Select(player => player.SeasonDays ?? double.PositiveInfinity).Order().ToList();
         Console.WriteLine($"The season brings {month.Average(one => one.Season):0} a day and takes her {seasons[Players / 2]:0.0} days ({seasons[Players / 10]:0.0} to {seasons[Players * 9 / 10]:0.0}).");

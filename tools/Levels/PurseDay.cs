@@ -16,8 +16,11 @@ internal sealed class PurseDay
     /// <summary>Coins from the slot machine, and how often she spun it.</summary>
     public int Slot, Spins;
 
+    /// <summary>Coins from the cooking contest, the bags that she opened and the dishes that she cooked.</summary>
+    public int Cooking, Bags, Dishes;
+
     /// <summary>The visit, from 1, in which she finished the last task; 0 when she did not.</summary>
     public int TasksDoneAt;
 
-    public int Side => Gift + Tasks + Chests + Branch + Season + Slot;
+    public int Side => Gift + Tasks + Chests + Branch + Season + Slot + Cooking;
 }

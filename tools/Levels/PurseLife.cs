@@ -34,6 +34,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     {
         (today, hasGift, hasTasks, chains) = (new PurseDay(), false, false, []);
         VisitSlotMachine(day);
+        BeginCookingDay(day);
         foreach (var (visit, hour) in VisitHours.Index())
         {
             for (int play = 0; play < PlaysAVisit; play++)
@@ -47,6 +48,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
                 Play();
             }
             VisitSlotMachine(day);
+            CookAll();
             GoOnOuting(day);
             ComeHome((day * 24L + hour) * 3_600_000, visit);
         }
@@ -122,13 +124,14 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         bool wantsHelp = level.IsHard || tries > 1 || chains.Exists(chain => chain.Peek() is { taskTargetType: UseBoostCount, CurTaskState: CardTaskState.Running });
         CardItemType[] boosters = wantsHelp && Treat(CardItemType.CollectNormalCard, level.AssistCardCost, 5 * level.AssistCardCost) ? [CardItemType.CollectNormalCard] : [];
         var play = new CardLevel(CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, tries > 0), Shipped.Global,
-            new CardLevelSetup { Bet = bet, Slot = slotDeal, EnterCount = tries + 1, TellsSteps = false, KeepsUndo = false });
+            new CardLevelSetup { Bet = bet, Slot = slotDeal, Cooking = contest is not null, EnterCount = tries + 1, TellsSteps = false, KeepsUndo = false });
         play.Start(random.Range(0, int.MaxValue), boosters);
         today.Plays++;
         Tell(EnterCardPassTotalCount);
         Finish(play, level);
         tries++;
         if (play.State != LevelState.Won) return;
+        contest?.FoodBag += play.Counters.CookingCount;
         today.Profit += Earn(play.Counters.GoldCount) - level.EnterGold * bet;
         (index, tries, stars) = (index + 1, 0, stars + level.RewardDecoration);
         if (slotDeal is not null) items[ResourceId.Dollar] += play.Counters.DollarCount;

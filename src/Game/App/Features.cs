@@ -6,6 +6,7 @@ using Game.Config;
 using Game.Debug;
 using Game.Events.Activity;
 using Game.Events.BranchMap;
+using Game.Events.Cooking;
 using Game.Events.PiggyBank;
 using Game.Events.Race;
 using Game.Events.Season;
@@ -72,6 +73,7 @@ public static class Features
         new BranchMapFeature(),
         new SlotFeature(),
         new PiggyBankFeature(),
+        new CookingFeature(),
         new DebugFeature(),
     ];
 

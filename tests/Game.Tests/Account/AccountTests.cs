@@ -158,7 +158,7 @@ public sealed class AccountTests : IDisposable
         using var player = new Player(Shared);
         Reach(3);
         player.Enter();
-        WonLevel.Note(2, 0, 0);
+        WonLevel.Note(2, 0);
         isSilent = false;
         player.Do("wait 55");
         WonLevel.Redeem();

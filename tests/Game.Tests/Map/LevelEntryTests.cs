@@ -151,7 +151,7 @@ public sealed class LevelEntryTests : Scene
         StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;
         Open();
         Assert.Equal(20001, saved.MaxLevel);
-        WonLevel.Note(9, 0, 0);
+        WonLevel.Note(9, 0);
         WonLevel.Redeem();
         Assert.Equal(20011, saved.MaxLevel);
     }

@@ -19,7 +19,7 @@ public static class WonLevel
     private static StorageDictionary<string, string> Notes => StorageManager.Instance.GetStorage<StorageCommon>().Extensions;
 
     /// <summary>Notes the win down; it belongs into one write with what the level pays.</summary>
-    public static void Note(int index, int dollars, int food) => Notes[Key] = string.Create(CultureInfo.InvariantCulture, $"{index}|{dollars}|{food}");
+    public static void Note(int index, int dollars) => Notes[Key] = string.Create(CultureInfo.InvariantCulture, $"{index}|{dollars}");
 
     /// <summary>Grants what is noted, once.</summary>
     public static void Redeem()
@@ -30,14 +30,13 @@ public static class WonLevel
     private static void Grant(string[] parts)
     {
         Notes[Key] = "";
-        if (parts.Length != 3 || !int.TryParse(parts[0], out var index) || !int.TryParse(parts[1], out var dollars) || !int.TryParse(parts[2], out var food))
+        if (parts.Length < 2 || !int.TryParse(parts[0], out var index) || !int.TryParse(parts[1], out var dollars))
             return;
         if (dollars > 0)
         {
             CardPlayerModle.Instance.AddItemCount(CardItemType.Dollar, dollars, new ItemChangeReasonArgs(ItemChangeReason.PassLevel));
             CardPassCtrl.Instance.SlotReward(dollars);
         }
-        if (food > 0) EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ADD_FOODBAG_COUNT, food));
         var progress = StorageManager.Instance.GetStorage<StorageSolitaire>();
         // Played again, or already counted.
         if (index != progress.CurrentSolitaireLevel) return;

@@ -30,6 +30,7 @@ public enum ItemChangeReason
     SeasonTask = 25,
     BattlepassReward = 26,
     CookingGet = 31,
+    CookingLevelReward = 33,
     LevelPurchaseBundle = 34,
     BpShortcut = 35,
     Jackpot = 36,

@@ -20,7 +20,7 @@ public sealed class MarchCooking2022ConfigManager : ConfigManager<MarchCooking20
     protected override void Loaded(string? configJson)
     {
         RankConfig = new RankConfigManager();
-        RankConfig.InitConfig(configJson);
+        if (!string.IsNullOrEmpty(configJson)) RankConfig.InitConfig(configJson);
     }
 
     public List<Base> BaseList { get; private set; } = [];

@@ -65,6 +65,9 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
 
     public void SetManualEnd(bool manualEnd) => Entity?.SetManualEnd(manualEnd);
 
+    /// <summary>For the developer menu: an event that gives each player a time of her own lets it end when the run does.</summary>
+    public virtual void EndWithSchedule() { }
+
     public void UpdateState() => Entity?.UpdateState();
 
     public virtual bool IsActivityOpened() => Entity?.IsActivityOpened() ?? false;

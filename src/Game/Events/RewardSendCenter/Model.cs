@@ -32,6 +32,8 @@ public sealed class Model : Singletion<Model>
 
     public void Logout(string type) => Pending.Remove(type);
 
+    public bool IsWaiting(string type) => Pending.ContainsKey(type);
+
     /// <summary>The one that is due first.</summary>
     public StorageRewardSendCenter? PopData() => Pending.Values.MinBy(DueTime);
 

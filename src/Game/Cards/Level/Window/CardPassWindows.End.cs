@@ -35,8 +35,10 @@ public sealed partial class CardPassWindows
         CloseReport("pass");
         var why = Why(ItemChangeReason.PassLevel);
         (why.data2, why.extras["is_ad"]) = ("0", "0");
-        if (entry.Map == MapType.MapNormal) WonLevel.Note(entry.Index, counters.DollarCount, counters.CookingCount);
+        if (entry.Map == MapType.MapNormal) WonLevel.Note(entry.Index, counters.DollarCount);
         else MapDifferenceUtil.Instance.NoteBranchWin(entry.Map, id);
+        // At once: after a restart nobody would know yet which contest they belong to.
+        if (counters.CookingCount > 0) EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ADD_FOODBAG_COUNT, counters.CookingCount));
         if (level.Setup.PaysCoins) wallet.AddPlayerCoin(counters.GoldCount, why);
         wallet.AddPlayerDecorationCoin(counters.DecorationCount, why);
         var record = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(entry.Map, id);

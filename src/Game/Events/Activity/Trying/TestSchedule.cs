@@ -36,6 +36,7 @@ public static class TestSchedule
         var end = Utils.GetServerTime() + (ulong)(seconds * 1000);
         (entry.EndTime, entry.RewardEndTime) = (end, end + entry.RewardEndTime - entry.EndTime);
         Put(entry);
+        model.EndWithSchedule();
     }
 
     /// <summary>The text of a type's runs, as the server joins it from the calendar's files.</summary>

@@ -1,0 +1,85 @@
+using Engine;
+using Game.Cards.Level;
+using Game.Config;
+using Game.Events.Activity;
+using Game.Events.Race;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using static Game.Guide.GameGuideTypeEnum;
+
+namespace Game.Events.Cooking;
+
+/// <summary>The cooking contest, from Monday to Thursday.</summary>
+public sealed class CookingFeature : Feature
+{
+    private static CookingModel Contest => CookingModel.Instance;
+
+    public override void Plug(Sockets game)
+    {
+        game.Table(CookingModel.ConfigMgr);
+        game.Check(CheckTables);
+        game.Activity<CookingModel>(static player => Contest.GetData().LastEnterLevel = player.Level);
+        game.AtStart("cooking", static () => CardPassCtrl.Instance.CookingEvent = static () => Contest.IsActivityOpenedWithRes());
+        game.AtHome(CookingModel.GUID, static () => Contest.Check());
+        game.HoldHomeWhile(static () => UIMain.Get());
+        game.HomeButton(HomeColumn.Left, (int)UIMainGroupController.ButtonType.MarchCooking2022, UIEntrance.Create);
+        game.HomeLesson(QZ7GameGuideType.CookingActivityEnter, static () => Contest.CheckGuide());
+        game.Lessons(
+            new LessonTarget(CookingActivityEnter, static () => UIEntrance.Get()?.Node),
+            new LessonTarget(CookingActivityShowMenu, static () => UIMain.Get()?.FindFristCookbook()),
+            new LessonTarget(CookingActivityCooking, static () => UIMain.Get()?.GetCookBtn()),
+            new LessonTarget(CookingActivityCloseRank, static () => CookingModel.GetRank()?.List),
+            new LessonTarget(CookingActivityEnd, static () => CookingModel.GetRank()?.BestBox));
+        game.Plugged<CookingEntrance>().Add(new(static () => Contest.CheckEntranceTipShow(), static show =>
+        {
+            if (show) UIEntrance.Get()?.ShowGuide();
+            else UIEntrance.Get()?.StopGuide();
+        }));
+        game.Commands(CookingModel.DebugTitle, CookingModel.GetDebugCfg);
+
+        Sample(game, UIMain.Path, static () => UIMain.Open());
+        Sample(game, UIRankComMain.Path, static () => Contest.OpenRank(autoClose: false));
+        Sample(game, UIFridge.Path, static () => UIFridge.Open());
+        Sample(game, UIHelp.Path, static () => UIHelp.Open());
+        Sample(game, UINotice.Path, static () => UINotice.Open());
+        Sample(game, UIClaimFood.Path, static () => UIClaimFood.Create(Contest.CookbookDic.Values.Last(), Vector2.Zero, Vector2.Zero));
+        Sample(game, UIClaimFoodMaterial.Path, static () =>
+        {
+            Contest.FoodBagCount = 6;
+            UIClaimFoodMaterial.Create()?.Open(Contest.OpenBags(), null, null);
+        });
+    }
+
+    /// <summary>A cook on the second page of her book, with something in the fridge.</summary>
+    private static void Sample(Sockets game, string path, Action open) => game.Sample(path, () =>
+    {
+        TestSchedule.Start(Contest);
+        Contest.AddPoints(Contest.GetUpgradeNextLevelGoal() + 140);
+        var saved = Contest.GetStorageRank();
+        (saved.GetRewardPoints, saved.PlayerLastRank, saved.PlayerLastScore) = (Contest.Stages.Count(stage => CookingModel.GoalOf(stage) <= saved.PlayerScore), saved.PlayerRank, saved.PlayerScore);
+        Contest.FoodBagCount = 8;
+        Contest.OpenBags();
+        open();
+    });
+
+    private static void CheckTables(ConfigCheck check)
+    {
+        var (file, atlas) = (CookingModel.ConfigMgr, CookingModel.ConfigBase?.Atlas + "/");
+        RaceFeature.CheckSheets(check, "cooking", TestSchedule.ConfigOf("OPS_EVENT_TYPE_MARCHCOOKING2022"));
+        if (Kitchen.FaultIn(file) is { } fault) check.Fault($"cannot be played: {fault}");
+        check.Each(file, "base", file.BaseList, null, row => row.LevelIcon.ForEach(icon => check.Sprite(atlas + icon)));
+        check.Each(file, "cookbook", file.CookBookList, static row => row.Id, row =>
+        {
+            check.Sprite(atlas + row.Icon);
+            check.Text(row.Name);
+            check.Text(row.LockTip);
+        });
+        check.Each(file, "foodmaterial", file.FoodMaterialList, static row => row.Id, row =>
+        {
+            check.Sprite(atlas + row.Icon);
+            check.Text(row.Name);
+            check.Above(nameof(row.Rate), row.Rate);
+        });
+    }
+}

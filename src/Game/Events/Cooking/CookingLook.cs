@@ -1,0 +1,54 @@
+using System.Globalization;
+using Engine;
+using Engine.UI;
+using Game.Config;
+using Game.Config.Race;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Events.Cooking;
+
+/// <summary>What the contest's windows share.</summary>
+internal static class CookingLook
+{
+    public static string Number(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
+
+    public static string Words(string key, int value) => LocalizationManager.Instance.GetLocalizedStringWithFormat(key, Number(value));
+
+    /// <summary>Puts one of the contest's pictures on a part of a node.</summary>
+    public static void Picture(GameObject node, string path, string icon, bool isGrey = false)
+    {
+        var image = node.Find<Image>(path)!;
+        image.Show($"{CookingModel.ConfigBase?.Atlas}/{icon}");
+        image.Grey = isGrey;
+    }
+
+    /// <summary>A new copy of one of the contest's trees.</summary>
+    public static T Make<T>(string tree, GameObject parent) where T : Component, new() =>
+        GameObject.Instantiate(Resources.Load<GameObject>($"UI/{CookingModel.RESOURCE_PATH}{tree}")!, parent).GetOrAdd<T>();
+
+    /// <summary>The same, unless the parent has a child at that place already.</summary>
+    public static T Reuse<T>(string tree, GameObject parent, int index) where T : Component, new()
+    {
+        var cell = index < parent.Children.Count ? parent.Children[index].GetOrAdd<T>() : Make<T>(tree, parent);
+        cell.Node.Active = true;
+        return cell;
+    }
+
+    public static void HideFrom(GameObject parent, int index)
+    {
+        for (; index < parent.Children.Count; index++) parent.Children[index].Active = false;
+    }
+
+    /// <summary>A prize's chest: the better the place, or the later the stage, the finer.</summary>
+    public static string ChestOf(RankReward row) => "icons/chest-" + (row.RewardType == Race.Model.ByRank
+        ? row.BoxType switch { "1" => "gold", "2" => "purple", "3" => "red", _ => "blue" }
+        : row.BoxType switch { "1" or "2" => "blue", "3" or "4" => "red", _ => "purple" });
+
+    public static void ShowGoods(RankReward? row, GameObject under, string title = "")
+    {
+        if (row is null) return;
+        TipBoxItemsController.ShowTip(title, Reward.Parse(row.Rewards).ConvertAll(static each => new TipBoxItemsController.TipBoxItemInfo(each.Item.Id, each.Count)),
+            under, TipBoxItemsController.TipBoxItemDir.Up, new Vector2(0, -under.Size.Y / 2));
+    }
+}

@@ -1,0 +1,122 @@
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
+using Game.Common;
+using Game.Events.Activity;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Events.Cooking;
+
+/// <summary>The contest on the home bar: her time, the bags that wait, and now and then a reminder.</summary>
+public sealed class UIEntrance : UIEntranceBase
+{
+    private const float GreetAfter = 0.5f;
+
+    private static readonly (string, string) Icon = ("icon_name", "cooking_icon");
+
+    private GameObject _guideNode = null!;
+    private Vector2 _guidePos;
+
+    public static UIEntrance? Instance => UIMainGroupController.Instance?.GetButton(UIMainGroupController.ButtonType.MarchCooking2022)?.Get<UIEntrance>();
+
+    protected override ModelBase Event => Contest;
+
+    private static CookingModel Contest => CookingModel.Instance;
+
+    public static bool IsShow() => Contest.IsActivityActive();
+
+    public static UIEntrance? Get() => Instance;
+
+    public static GameObject? Create(GameObject parent)
+    {
+        if (Create<UIEntrance>(parent, Contest, "UIEntranceCooking2022") is not { } button) return null;
+        if (!Contest.WasButtonShown) CookingModel.Tell(BIType.IconShow, Icon);
+        Contest.WasButtonShown = true;
+        return button.Node;
+    }
+
+    public void OnClickFromOutSide() => OnClick();
+
+    // The column would cut the words off.
+    public void ShowGuide()
+    {
+        _guideNode.Find<Label>("GuideNpc/TextGroup/Text")!.Key = QZ7GameGuideManager.Instance.GetGuideConfig(QZ7GameGuideType.CookingActivityEnterTips)?.NpcTextContent ?? "";
+        _guideNode.SetParent(UIMainGroupController.Instance?.Node ?? Node, keepPlace: true);
+        _guideNode.Active = true;
+    }
+
+    public void StopGuide()
+    {
+        if (!_guideNode || !_guideNode.Active) return;
+        _guideNode.Active = false;
+        _guideNode.SetParent(Node.Find("Root"));
+        (_guideNode.Position, _guideNode.Scale) = (_guidePos, Vector2.One);
+    }
+
+    protected override void Awake()
+    {
+        _guideNode = Node.Find("Root/GuideArrow")!;
+        _guidePos = _guideNode.Position;
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        Node.Find("Root/Reminder")!.Add<RedPointController>().SetData(RedPointCfgModel.MarchCooking2022Activity, Node.Find<Label>("Root/Reminder/Label"));
+        Listeners.Add(EventEnum.ADD_FOODBAG_COUNT, message =>
+        {
+            if (message.datas is [> 0, ..]) Play("Show");
+        });
+        Listeners.Add(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        {
+            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CookingActivityEnter } && Contest.IsActivityOpenedWithRes()) OnClick();
+        });
+        Listeners.Add(EventEnum.OnCheckChainEnd, _ => Tweens.Delay(GreetAfter, PlayCurrencyEffect, Node));
+        if (Contest.IsAddFoodbg) Play("Show");
+        Contest.IsAddFoodbg = false;
+    }
+
+    protected override void OnEnable() => Pointer.WentDown += OnPress;
+
+    protected override void OnDisable()
+    {
+        Pointer.WentDown -= OnPress;
+        if (_guideNode && !_guideNode.IsBelow(Node)) _guideNode.Active = false;
+    }
+
+    protected override void UpdateTime()
+    {
+        _txt?.Text = Contest.LeftTimeText();
+        Contest.ShowBagsAtHome();
+    }
+
+    protected override void OnClick()
+    {
+        CookingModel.Tell(BIType.IconClick, Icon);
+        Play("Hide");
+        PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = false;
+        UINotice.Get()?.CloseWindowWithinUIMgr();
+        UIMain.Open();
+    }
+
+    private void OnPress(PointerEvent _) => StopGuide();
+
+    private void Play(string state) => Get<Animator>()?.Play(state);
+
+    private void PlayCurrencyEffect()
+    {
+        if (Contest.AddNewFood < 1) return;
+        Node.Find<Label>("UpFlyFoodTip/GoldText")!.Text = $"+{Contest.AddNewFood}";
+        Contest.AddNewFood = 0;
+        UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(Node, () =>
+        {
+            if (!this) return;
+            Play("UIEntrance_reward");
+            AudioManager.Instance.PlaySound("sfx_Slot_Main_get");
+        });
+    }
+}

@@ -1,0 +1,130 @@
+using System.Globalization;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Config.Race;
+using Game.Frame;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Events.Cooking;
+
+// The race against the guests, the chests on the way, and the prize at the end.
+public sealed partial class CookingModel
+{
+    public Race.Model? Rank { get; private set; }
+
+    /// <summary>The chests for points, the nearest first.</summary>
+    public List<RankReward> Stages => [.. Rank?.GetRewardsByType(Race.Model.ByPoints).OrderBy(GoalOf) ?? Enumerable.Empty<RankReward>()];
+
+    /// <summary>The next chest, if she has the points for it.</summary>
+    public RankReward? DueStage => OwedStages.FirstOrDefault();
+
+    /// <summary>How many chests are hers, whether she opened them here or they came with the prize.</summary>
+    public int StagesPaid => IsSettled ? Stages.Count(stage => GoalOf(stage) <= Kitchen.Score) : GetStorageRank().GetRewardPoints;
+
+    private static RewardSendCenter.Model Promises => RewardSendCenter.Model.Instance;
+
+    // What was promised and waits no more has been paid.
+    private bool IsSettled => HasData() && GetStorageRank().HaveReward && !Promises.IsWaiting(ActivityId);
+
+    private IEnumerable<RankReward> OwedStages => Stages.Skip(StagesPaid).Where(stage => GoalOf(stage) <= Kitchen.Score);
+
+    public static int GoalOf(RankReward stage) => stage.RewardRange.Min();
+
+    public static StorageDictionary<int, StorageCookingRank> GetLastRankData() => Saved.ActivityCookingRankData;
+
+    public static UIRankComMain? GetRank() => UIRankComMain.Get();
+
+    public void InitFromServerRank()
+    {
+        Rank?.Release();
+        Rank = new Race.Model(RESOURCE_PATH, ConfigMgr.RankConfig, GetStorageRank, GetActivityInfoRank);
+    }
+
+    public StorageRank GetStorageRank() => GetData().RankData;
+
+    public Race.Model.ActivityInfo GetActivityInfoRank()
+    {
+        var info = Race.Model.ActivityInfo.Of(this) with
+        {
+            guid = GUID, biActivityType = BIActivityType, LastRankData = GetLastRankData(), GetItemChangeType = static key => (int)ParseItemChangeReason(GetBIInfo(key)),
+        };
+        return !IsActivityActive() ? info : info with { openTime = OwnStartMs, aliveTime = OwnEndMs - OwnStartMs, leftTime = info.opened ? GetLeftOpenTime() : info.leftTime };
+    }
+
+    public UIRankComMain? OpenRank(bool autoClose)
+    {
+        if (Rank is null) return null;
+        var window = UIManager.Instance.OpenWindow<UIRankComMain>(UIRankComMain.Path, UIWindowType.PopupTip, autoClose);
+        window?.Init(Rank);
+        return window;
+    }
+
+    /// <summary>Promises the prize of the place that she will end on, with the chests that she has earned and not opened.</summary>
+    public void SaveRankOnActivityEnd()
+    {
+        if (Rank is null || IsSettled) return;
+        var place = Rank.Project(OwnEndMs);
+        var prize = Rank.GetRewardOfRank(place);
+        var goods = Reward.Parse((prize?.Rewards ?? []).Concat(OwedStages.SelectMany(static stage => stage.Rewards)));
+        var record = new StorageRewardSendCenter
+        {
+            EventId = ActivityId, BiReason = GetBIInfo(ItemChangeType.LevelReward), Content = "Cook_reward",
+            BoxType = CommonUtils.StringToInt(prize?.BoxType), SendTime = OwnEndMs.ToString(CultureInfo.InvariantCulture),
+        };
+        record.ContentParams.Add($"{place}");
+        record.BiReasonKeys.Add("level");
+        record.BiReasonParams.Add($"{place}");
+        foreach (var kind in goods.GroupBy(static each => each.Item.Id))
+        {
+            record.RewardIds.Add(kind.Key);
+            record.RewardCounts.Add(kind.Sum(static each => each.Count));
+        }
+        if (GetStorageRank().HaveReward = goods.Count > 0) Promises.Resigter(ActivityId, record);
+        else Promises.Logout(ActivityId);
+        SaveLastActivityData(place);
+    }
+
+    public void SaveLastActivityData(int place) => StorageCookingRank.Keep(GetLastRankData(), ActivityId, place, Kitchen.Score);
+
+    /// <summary>Grants the chest that is due and counts it, in one write.</summary>
+    public RankReward? ClaimStage()
+    {
+        if (DueStage is not { } stage) return null;
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            CardUtil.AddRewardItemToPlayer(stage.Rewards, Why(ItemChangeType.StageReward, ("stage", ++GetStorageRank().GetRewardPoints)));
+            SaveRankOnActivityEnd();
+        });
+        return stage;
+    }
+
+    public bool CheckAutoPop()
+    {
+        if (!IsActivityInRewardWithRes()) return false;
+        Tell(BIType.PopShow, ("pop_name", BIActivityType));
+        return true;
+    }
+
+    protected override void Update(float dt)
+    {
+        base.Update(dt);
+        if (Rank is not { RankBase: { } settings } || !IsActivityActive()) return;
+        // She may reach the contest's level while it runs.
+        if (Rank.CurrentAIState == Race.Model.AIState.None || IsActivityOpened()) Rank.StartAI();
+        if (!IsActivityOpened() || GetServerTime() - Rank.LastRefreshTime >= settings.RefreshTime * TimeSpan.MillisecondsPerMinute) Rank.UpdateAI();
+    }
+
+    protected override void OnFocus(bool focused) => Rank?.UpdateAI();
+
+    // The rivals answer to her score, so they play up to now before it changes.
+    private void Score(Action change)
+    {
+        Rank?.StartAI();
+        Rank?.UpdateAI();
+        change();
+        Rank?.SetPlayerScore(Kitchen.Score);
+        Rank?.ReSortRank();
+        SaveRankOnActivityEnd();
+    }
+}

@@ -1,0 +1,172 @@
+using Game.Cards.Map;
+using Game.Config.Cooking;
+using Game.Events.Activity;
+using Game.Frame;
+using Game.Rooms;
+using Game.UI;
+using Protocol;
+using Sdk.Storage;
+
+namespace Game.Events.Cooking;
+
+/// <summary>The cooking contest. Her own time in it begins when she first sees it open. Times are milliseconds of the server's clock.</summary>
+public sealed partial class CookingModel : ModelBase<CookingModel>
+{
+    public const string GUID = "MarchCooking2022", BIActivityType = "cooking_reward_pop", RESOURCE_PATH = "EventMarchCooking2022/", DebugTitle = "Cooking";
+
+    // Of a run so long ago only the result is kept.
+    private const long TidyAfterMs = 14 * TimeSpan.MillisecondsPerDay;
+
+    private readonly EventListeners events = new();
+
+    public static MarchCooking2022ConfigManager ConfigMgr => MarchCooking2022ConfigManager.Instance;
+
+    public static Base? ConfigBase => ConfigMgr.BaseList.FirstOrDefault();
+
+    public static StorageDictionary<string, StorageMarchCooking2022> Data => Saved.ActivityMarchCooking2022;
+
+    public override string ActivityType => "OPS_EVENT_TYPE_MARCHCOOKING2022";
+
+    public Dictionary<int, List<CookBook>> CookbookGroupDic { get; private set; } = [];
+
+    public Dictionary<int, CookBook> CookbookDic { get; private set; } = [];
+
+    public Dictionary<int, FoodMaterial> FoodDicDic { get; private set; } = [];
+
+    /// <summary>Bags that the button at home has not greeted yet.</summary>
+    public int AddNewFood { get; set; }
+
+    /// <summary>Asks the button at home to stir when it is made.</summary>
+    public bool IsAddFoodbg { get; set; }
+
+    public int FoodBagCount { get => GetData().FoodBag; set => GetData().FoodBag = value; }
+
+    public Kitchen Kitchen => new(ConfigMgr, GetData());
+
+    internal bool WasButtonShown { get; set; }
+
+    private static StorageHotelActivity Saved => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData;
+
+    private long OwnStartMs => Data.GetValueOrDefault(StorageKey)?.ActivityStartTime ?? 0;
+
+    // Who comes late plays on into the day of rewards, but not beyond it.
+    private long OwnEndMs => Math.Min(OwnStartMs + (long)(EndTime - StartTime), (long)RewardEndTime);
+
+    public static long GetServerTime() => (long)Activity.Utils.GetServerTime();
+
+    public static long HourToMilliSeconds(int hour) => Race.Model.HourToMilliSeconds(hour);
+
+    public bool HasData() => Data.ContainsKey(StorageKey);
+
+    public StorageMarchCooking2022 GetData() => Data.TryGetValue(StorageKey, out var record) ? record : Data[StorageKey] = new();
+
+    public override string? FaultIn(string configJson) => FaultIn<MarchCooking2022ConfigManager>(configJson, Kitchen.FaultIn) ?? Race.Model.FaultIn(configJson);
+
+    public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
+        bool manualEnd, string configJson, string activitySubType, ActivityMode activityMode, string userData)
+    {
+        base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, activityMode, userData);
+        ConfigMgr.InitConfig(configJson);
+        CookbookGroupDic = ConfigMgr.CookBookList.GroupBy(static recipe => recipe.Group).ToDictionary(static group => group.Key, static group => group.ToList());
+        CookbookDic = ConfigMgr.CookBookList.ToDictionary(static recipe => recipe.Id);
+        FoodDicDic = ConfigMgr.FoodMaterialList.ToDictionary(static food => food.Id);
+        foreach (var old in Data.Values.Where(record => record.ActivityStartTime < (long)StartTime - TidyAfterMs && record.RankData.RunTimeAIList.Count > 0))
+        {
+            old.RankData.RunTimeAIList.Clear();
+            old.FoodList.Clear();
+        }
+        InitFromServerRank();
+        if (HasData()) GetStorageRank().CompleteTime = OwnEndMs;
+    }
+
+    public override void Dispose()
+    {
+        Rank?.Release();
+        (Rank, AddNewFood, IsAddFoodbg) = (null, 0, false);
+        base.Dispose();
+    }
+
+    public override void EndWithSchedule()
+    {
+        if (OwnStartMs == 0) return;
+        GetData().ActivityStartTime = (long)StartTime;
+        if (Kitchen.Score > 0) SaveRankOnActivityEnd();
+    }
+
+    /// <summary>Never more than the contest lasts, and nothing once its prize was paid, wherever the clock is set.</summary>
+    public long GetLeftOpenTime() => ConfigBase is null || OwnStartMs == 0 || IsSettled ? 0 : Math.Max(OwnEndMs - Math.Max(GetServerTime(), OwnStartMs), 0);
+
+    public override bool IsActivityOpened()
+    {
+        if (!base.IsActivityOpened()) return base.IsActivityInReward() && GetLeftOpenTime() > 0;
+        if (ConfigBase is not null && OwnStartMs == 0) GetData().ActivityStartTime = GetServerTime();
+        return GetLeftOpenTime() > 0;
+    }
+
+    public override bool IsActivityInReward() => base.IsActivityInReward() && OwnStartMs > 0 && GetLeftOpenTime() == 0;
+
+    /// <summary>What a count-down shows.</summary>
+    public string LeftTimeText() => IsActivityOpenedWithRes() ? CommonUtils.FormatLongToTimeStr(GetLeftOpenTime()) : Engine.UI.Label.Translate("UI_activity_ends");
+
+    public bool IsMaxlevel() => Kitchen.IsMaxlevel;
+
+    public void AddLevel() => Kitchen.AddLevel();
+
+    public int GetUpgradeNextLevelGoal() => GetLevelGoal(Kitchen.Level + 1);
+
+    public int GetLevelGoal(int level) => IsMaxlevel() ? ConfigBase!.UpgradeGoals[^1] : Kitchen.GoalOf(level);
+
+    public bool IsUnlockFood(int id) => Enumerable.Range(1, Kitchen.Level + 1).Any(group => GetAllCookBookByLevel(group).Contains(id));
+
+    public bool IsUnlockCookBook(int id) => CookbookDic.TryGetValue(id, out var recipe) && Kitchen.IsUnlocked(recipe);
+
+    public bool IsUnlockCookBookGroup(int groupId) => Kitchen.Level + 1 >= groupId;
+
+    /// <summary>The ingredients of a group's recipes.</summary>
+    public List<int> GetAllCookBookByLevel(int level) => Kitchen.MaterialsOf(level);
+
+    public int GetFoodCount(int id) => Kitchen.CountOf(id);
+
+    public void AddFood(int id, int count) => Kitchen.Add(id, count);
+
+    public bool CanCook(CookBook recipe) => IsActivityOpenedWithRes() && Kitchen.CanCook(recipe);
+
+    /// <summary>Empties all bags into the fridge in one write; the answer is only for showing.</summary>
+    public OrderedDictionary<int, int> OpenBags()
+    {
+        OrderedDictionary<int, int> found = [];
+        var bags = FoodBagCount;
+        if (bags < 1 || !IsActivityOpenedWithRes()) return found;
+        StorageManager.Instance.InOneWrite(() => found = Kitchen.OpenBags(new RandomUtil(Race.AIManager.Instance.Random)));
+        AddNewFood = 0;
+        ShowBagsAtHome();
+        Tell("Foodbag", bags, 0, ItemChangeType.GetFood);
+        foreach (var (food, count) in found) Tell("Food", count, GetFoodCount(food), ItemChangeType.FoodBag, ("food_id", food));
+        return found;
+    }
+
+    /// <summary>Ingredients, points, level and the promised prize change in one write; false when she cannot cook it.</summary>
+    public bool Cook(CookBook recipe)
+    {
+        if (!CanCook(recipe)) return false;
+        StorageManager.Instance.InOneWrite(() => Score(() => Kitchen.Cook(recipe)));
+        foreach (var (food, count) in Kitchen.Needs(recipe)) Tell("Food", count, GetFoodCount(food), ItemChangeType.Cooking, ("cookbook_id", recipe.Id), ("food_id", food));
+        Tell("Cooking_Score", recipe.Points, Kitchen.Score, ItemChangeType.CookingGet, ("cookbook_id", recipe.Id));
+        return true;
+    }
+
+    internal void ShowBagsAtHome() => RedPointCenter.Instance.Set(RedPointCfgModel.MarchCooking2022Activity, IsActivityOpened() ? FoodBagCount : 0);
+
+    protected override void OnEnable() => events.Add(EventEnum.ADD_FOODBAG_COUNT, OnAddFoodBagCount);
+
+    protected override void OnDisable() => events.RemoveAll();
+
+    private void OnAddFoodBagCount(BaseEvent message)
+    {
+        if (!IsActivityOpened() || message.datas is not [int bags, ..]) return;
+        AddNewFood += Math.Max(bags, 0);
+        FoodBagCount += bags;
+        ShowBagsAtHome();
+        Tell("Foodbag", bags, FoodBagCount, ItemChangeType.PassLevel, ("level_id", CardPassMapUtils.Instance.GetCurCompleteMaxPassId()));
+    }
+}

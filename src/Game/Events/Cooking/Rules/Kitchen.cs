@@ -1,0 +1,99 @@
+using Game.Config.Cooking;
+using Sdk.Storage;
+
+namespace Game.Events.Cooking;
+
+/// <summary>The rules of one run: bags open into ingredients, recipes turn those into points, points open the next page of the cook book.</summary>
+public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCooking2022 saved)
+{
+    /// <summary>Until she has cooked, one bag holds just what this recipe needs.</summary>
+    public const int FirstRecipe = 1;
+
+    public int Score => saved.RankData.PlayerScore;
+
+    /// <summary>From 0. Level n opens the groups 1 to n + 1.</summary>
+    public int Level => Math.Clamp(saved.CurrentLevel, 0, TopLevel);
+
+    public bool IsMaxlevel => Level == TopLevel;
+
+    private int TopLevel => tables.CookBookList.Max(static recipe => recipe.Group) - 1;
+
+    /// <summary>Why nobody could cook with these tables, or null.</summary>
+    public static string? FaultIn(MarchCooking2022ConfigManager tables)
+    {
+        var (recipes, foods) = (tables.CookBookList, tables.FoodMaterialList);
+        var groups = recipes.Select(static recipe => recipe.Group).Distinct().Order().ToList();
+        return tables.BaseList is not [{ FoodOutPut: > 0 } first, ..] ? "a bag holds nothing"
+            : !recipes.Exists(static recipe => recipe.Id == FirstRecipe) ? "the first recipe is missing"
+            : !groups.SequenceEqual(Enumerable.Range(1, groups.Count)) ? "the groups of recipes do not count from 1"
+            : first.UpgradeGoals.Count < groups.Count || first.LevelIcon.Count < groups.Count || first.UpgradeGoals.Skip(1).Any(static goal => goal <= 0) ? "a level lacks its goal or its picture"
+            : recipes.DistinctBy(static recipe => recipe.Id).Count() < recipes.Count || foods.DistinctBy(static food => food.Id).Count() < foods.Count ? "an id stands twice"
+            : foods.Exists(static food => food.Rate is < 0 or > 1_000_000) ? "an ingredient has no usable rate"
+            : recipes.Find(recipe => recipe.Points <= 0 || recipe.FoodMaterialIds.Count == 0 || recipe.FoodMaterialIds.Distinct().Count() != recipe.FoodMaterialCount.Count
+                || recipe.FoodMaterialIds.Count != recipe.FoodMaterialCount.Count || recipe.FoodMaterialCount.Exists(static count => count <= 0)
+                || !recipe.FoodMaterialIds.TrueForAll(id => foods.Exists(food => food.Id == id))) is { } bad ? $"recipe {bad.Id} cannot be cooked" : null;
+    }
+
+    /// <summary>The total of points that the level asks for.</summary>
+    public int GoalOf(int level) => tables.BaseList[0].UpgradeGoals[Math.Clamp(level, 0, TopLevel)];
+
+    public List<int> MaterialsOf(int group) => [.. tables.CookBookList.Where(recipe => recipe.Group == group).SelectMany(static recipe => recipe.FoodMaterialIds).Distinct()];
+
+    public bool IsUnlocked(CookBook recipe) => Level + 1 >= recipe.UnlockLevel;
+
+    public int CountOf(int food) => saved.FoodList.GetValueOrDefault(food);
+
+    public void Add(int food, int count) => saved.FoodList[food] = CountOf(food) + count;
+
+    public void AddLevel() => saved.CurrentLevel = Math.Min(Level + 1, TopLevel);
+
+    public bool CanCook(CookBook recipe) => IsUnlocked(recipe) && Needs(recipe).All(need => CountOf(need.Food) >= need.Count);
+
+    /// <summary>Takes the ingredients and pays the points; false when something is missing.</summary>
+    public bool Cook(CookBook recipe)
+    {
+        if (!CanCook(recipe)) return false;
+        foreach (var (food, count) in Needs(recipe)) Add(food, -count);
+        AddPoints(recipe.Points);
+        return true;
+    }
+
+    public void AddPoints(int points)
+    {
+        saved.RankData.PlayerScore += points;
+        while (!IsMaxlevel && Score >= GoalOf(Level + 1)) AddLevel();
+    }
+
+    /// <summary>Opens all her bags into the fridge, and answers how many of each ingredient they held. No bag holds one twice.</summary>
+    public OrderedDictionary<int, int> OpenBags(RandomUtil pool)
+    {
+        OrderedDictionary<int, int> found = [];
+        if (!AddCanCreateFoodConfig(pool)) return found;
+        var bags = saved.FoodBag;
+        if (Score == 0 && bags-- > 0)
+            foreach (var (food, count) in Needs(tables.CookBookList.First(static recipe => recipe.Id == FirstRecipe))) found[food] = count;
+        for (; bags > 0; bags--)
+        {
+            AddCanCreateFoodConfig(pool);
+            for (var i = 0; i < tables.BaseList[0].FoodOutPut && pool.GetRandomValue() is { } drawn; i++)
+            {
+                found[drawn.Id] = found.GetValueOrDefault(drawn.Id) + 1;
+                pool.RemoveRandomConfig(drawn);
+            }
+        }
+        saved.FoodBag = 0;
+        foreach (var (food, count) in found) Add(food, count);
+        return found;
+    }
+
+    /// <summary>Fills the pool with what the newest page of her cook book needs.</summary>
+    public bool AddCanCreateFoodConfig(RandomUtil pool)
+    {
+        var foods = MaterialsOf(Level + 1);
+        pool.Clear();
+        pool.AddRandomConfig(tables.FoodMaterialList.Where(food => foods.Contains(food.Id)).Select(static food => new RandomUtil.RandomConfig(food.Id, food.Rate)));
+        return foods.Count > 0;
+    }
+
+    public static IEnumerable<(int Food, int Count)> Needs(CookBook recipe) => recipe.FoodMaterialIds.Zip(recipe.FoodMaterialCount);
+}

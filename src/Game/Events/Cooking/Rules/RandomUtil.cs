@@ -1,0 +1,33 @@
+namespace Game.Events.Cooking;
+
+/// <summary>Draws one of its entries, each with a chance in proportion to its weight.</summary>
+public sealed class RandomUtil(Random? random = null)
+{
+    private readonly Random _random = random ?? new Random();
+    private readonly List<RandomConfig> _randomConfigs = [];
+
+    public void Clear() => _randomConfigs.Clear();
+
+    public void AddRandomConfig(params IEnumerable<RandomConfig> entries) => _randomConfigs.AddRange(entries);
+
+    public void RemoveRandomConfig(RandomConfig entry) => _randomConfigs.Remove(entry);
+
+    public void RemoveRandomConfig(int id)
+    {
+        if (_randomConfigs.Find(entry => entry.Id == id) is { } found) RemoveRandomConfig(found);
+    }
+
+    /// <summary>Null when nothing of any weight is left.</summary>
+    public RandomConfig? GetRandomValue()
+    {
+        var left = _random.Next(_randomConfigs.Sum(static entry => entry.Weight));
+        return _randomConfigs.Find(entry => (left -= entry.Weight) < 0);
+    }
+
+    public sealed class RandomConfig(int id, int weight)
+    {
+        public int Id { get; set; } = id;
+
+        public int Weight { get; set; } = weight;
+    }
+}

@@ -1,0 +1,49 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Config.Race;
+using Game.Profile;
+using Game.UI;
+
+namespace Game.Events.Cooking;
+
+/// <summary>One cook in the standings, with the chest that her place would win.</summary>
+public sealed class UIRankComItem : TableViewCell
+{
+    private static readonly string[] Medals = ["gold", "silver", "copper"];
+
+    public void Init(Line line, int index, RankReward? prize)
+    {
+        ShowPlace(index + 1);
+        ShowScore(line.Score);
+        Node.Find<Label>("Item/NickName")!.Text = line.Name;
+        Node.Find<Image>("Item/Headframe/HeadIcon")!.Sprite = UserProfileModel.Instance.GetPortraitSprite(line.Portrait);
+        (Node.Find("Item/Background")!.Active, Node.Find("Item/frame")!.Active) = (!line.IsSelf, line.IsSelf);
+        var chest = Node.Find("Item/Prize")!;
+        chest.Active = prize is not null;
+        if (prize is not null) chest.Get<Image>()!.Show(CookingLook.ChestOf(prize));
+        chest.Get<Button>()!.OnClick(() => CookingLook.ShowGoods(prize, chest));
+    }
+
+    public void ShowScore(int score) => Node.Find<Label>("Item/Points")!.Text = CookingLook.Number(score);
+
+    public override void OnUpdate(int startIndex, int targetIndex, float duration) =>
+        Tweens.Number(startIndex + 1, targetIndex + 1, duration, place => ShowPlace((int)MathF.Ceiling(place)), Node).SetEase(Ease.InSine);
+
+    public override void ShowComplete()
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Event_Leaderboardstop");
+        Node.Find<Particles>("vfx_Item")!.Emit(30);
+    }
+
+    private void ShowPlace(int place)
+    {
+        var hasMedal = place <= Medals.Length;
+        (Node.Find("Item/RankBg")!.Active, Node.Find("Item/RankNormal")!.Active) = (hasMedal, !hasMedal);
+        if (hasMedal) Node.Find<Image>("Item/RankBg")!.Show("events/slots/rank-medal-" + Medals[place - 1]);
+        Node.Find<Label>("Item/Rank")!.Text = $"{place}";
+    }
+
+    public sealed record Line(string Name, int Portrait, int Score, bool IsSelf);
+}

@@ -1,0 +1,122 @@
+using System.Collections;
+using Engine;
+using Engine.UI;
+using Game.Common;
+using Game.Frame;
+using Game.Guide;
+using Game.UI;
+
+namespace Game.Events.Cooking;
+
+/// <summary>The standings: her row travels from where she last saw it, then the bar of chests catches up with her points.</summary>
+[WindowPath(Path)]
+public sealed class UIRankComMain : UIWindow
+{
+    public const string Path = CookingModel.RESOURCE_PATH + "UIRank";
+
+    private const float RowHeight = 79, MovesAfter = 0.45f, ClosesAfter = 0.8f;
+
+    // A copy: the rivals play on while she looks.
+    private List<UIRankComItem.Line> lines = [];
+    private Race.Model? _model;
+    private UIRankProgress _progress = null!;
+    private TableView _tableView = null!;
+    private Button closeBtn = null!;
+    private bool autoClose;
+    private float caluTimer;
+
+    public static UIRankComMain? Instance => Get();
+
+    public GameObject BestBox => GetItem("Root/RewardProgress/Group/BestBox");
+
+    public GameObject List => GetItem("Root/RankList");
+
+    private int OwnIndex => lines.FindIndex(static line => line.IsSelf);
+
+    public static UIRankComMain? Get() => UIManager.Instance.GetOpenedWindowByPath<UIRankComMain>(Path);
+
+    public GameObject GetCloseBtn() => closeBtn.Node;
+
+    public void Init(Race.Model model)
+    {
+        if (_model is not null) return;
+        _model = model;
+        var saved = model.Storage();
+        lines = model.ReSortRank().ConvertAll(entry => new UIRankComItem.Line(entry.MyName, entry.MyPortrait, entry.MyScore, entry == model.PlayerProoerty));
+        var (now, place) = (lines[OwnIndex], OwnIndex);
+        Put(now with { Score = saved.PlayerLastScore }, Math.Clamp(saved.PlayerLastRank - 1, 0, lines.Count - 1));
+        _progress.Init(model);
+        _tableView.Init(_ => lines.Count, static (_, _) => RowHeight, (table, index) => table.DequeueReusabelCell(index) ?? NewRow(),
+            (cell, index) => ((UIRankComItem)cell).Init(lines[index], index, model.GetRewardOfRank(index + 1)));
+        _tableView.ReloadData(TableView.ReloadType.ScrollTo, OwnIndex);
+        ShowCutdown();
+        StartRoutine(OnPlayerScoreChanged(model, now, place));
+    }
+
+    public void OnClose() => Close();
+
+    protected override void PrivateAwake()
+    {
+        closeBtn = BindClick("Root/Close", OnClose);
+        (_progress, _tableView) = (GetItem<UIRankProgress>("Root/RewardProgress"), GetItem<TableView>("Root/RankList"));
+        BindClick("Root/RewardProgress/Group/BestBox", OnClickShowBestTip);
+        // Whatever she does not wait for is shown, or paid, the next time.
+        ClosesOnBack(Node, OnClose);
+    }
+
+    protected override void AddEventListener() => AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+    {
+        if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CookingActivityEnd }) StartRoutine(ShowPrizeAfterLesson());
+    });
+
+    protected override void OnOpenWindow(object[] objs) => (autoClose, closeBtn.Node.Active) = (objs is [true, ..], false);
+
+    protected override void Tick(float dt)
+    {
+        if (_model is null || (caluTimer += dt) < 1) return;
+        ShowCutdown();
+        if (_model.GetActivityLeftTime() <= 0 && UIManager.Instance.Stack[^1] == this) OnClose();
+    }
+
+    private IEnumerator OnPlayerScoreChanged(Race.Model model, UIRankComItem.Line now, int place)
+    {
+        var (from, hasArrived) = (OwnIndex, false);
+        if (from != place)
+        {
+            yield return Wait.Seconds(MovesAfter);
+            AudioManager.Instance.PlaySound("sfx_ui_Event_Leaderboardup");
+            CookingModel.Tell(BIType.LevelChange, ("type", "cooking"), ("level", $"{place + 1}"));
+        }
+        (_tableView.GetCell(from) as UIRankComItem)?.ShowScore(now.Score);
+        Put(now, place);
+        _tableView.MoveCellToTargetIndex(from, place, () => hasArrived = true);
+        while (!hasArrived) yield return null;
+        (model.Storage().PlayerLastRank, model.Storage().PlayerLastScore) = (place + 1, now.Score);
+        _tableView.SetFloatingTransformAndIndex(NewRow, () => OwnIndex);
+        yield return _progress.SetProgress();
+        if (IsClosing) yield break;
+        closeBtn.Node.Active = true;
+        if (now.Score > 0) CookingModel.OnRankChanged();
+        if (!autoClose || QZ7GameGuideManager.Instance.IsRunning) yield break;
+        yield return Wait.Seconds(ClosesAfter);
+        if (UIManager.Instance.Stack[^1] == this && !_tableView.ScrollRect.IsMoving) OnClose();
+    }
+
+    private IEnumerator ShowPrizeAfterLesson()
+    {
+        while (GameGuideWindow.I) yield return null;
+        OnClickShowBestTip();
+    }
+
+    private void Put(UIRankComItem.Line own, int index)
+    {
+        lines.RemoveAt(OwnIndex);
+        lines.Insert(index, own);
+    }
+
+    private UIRankComItem NewRow() => CookingLook.Make<UIRankComItem>("UIRankItem", _tableView.content);
+
+    private void OnClickShowBestTip() => CookingLook.ShowGoods(_model?.GetRewardOfRank(1), BestBox, "UI_cooking_first_prize");
+
+    private void ShowCutdown() => (caluTimer, GetItem<Label>("Root/TimerGroup/Timer").Text) = (0, CookingModel.Instance.LeftTimeText());
+}

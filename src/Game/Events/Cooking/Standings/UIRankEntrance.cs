@@ -1,0 +1,45 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Events.Cooking;
+
+/// <summary>The kitchen's way to the standings, with her place and her time.</summary>
+public sealed class UIRankEntrance : Component
+{
+    private float caluTimer;
+    private int lasRank;
+
+    private static CookingModel Contest => CookingModel.Instance;
+
+    public static void OnOpenRankCall() => Contest.OpenRank(autoClose: false);
+
+    public void Init()
+    {
+        Node.Active = Contest.Rank?.RankBase is not null;
+        ShowTime();
+        Show(lasRank = Contest.GetStorageRank().PlayerLastRank);
+    }
+
+    public void ChangeRank() => Show(Contest.GetStorageRank().PlayerRank);
+
+    /// <summary>Opens the standings if her place has changed since she saw them.</summary>
+    public void TryOpen()
+    {
+        if (Contest.GetStorageRank() is var saved && saved.PlayerLastRank == saved.PlayerRank) return;
+        OnOpenRankCall();
+        ChangeRank();
+    }
+
+    protected override void Awake() => Get<Button>()?.OnClick(OnOpenRankCall);
+
+    protected override void Update(float dt)
+    {
+        if (!Contest.HasData()) return;
+        if (Contest.GetStorageRank().PlayerLastRank is var shown && shown != lasRank) Show(lasRank = shown);
+        if ((caluTimer += dt) >= 1) ShowTime();
+    }
+
+    private void Show(int place) => Node.Find<Label>("Tag/Content")!.Text = $"{place}";
+
+    private void ShowTime() => (caluTimer, Node.Find<Label>("TimeGroup/Timer")!.Text) = (0, Contest.LeftTimeText());
+}

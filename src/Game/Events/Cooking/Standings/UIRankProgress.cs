@@ -1,0 +1,69 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Frame;
+using Game.Guide;
+using Game.UI;
+
+namespace Game.Events.Cooking;
+
+/// <summary>The bar of chests over the standings. It goes by the root of her points, so that the first chests stand apart.</summary>
+public sealed class UIRankProgress : Component
+{
+    private const float ToChest = 1, ToScore = 0.3f, NoticeAfter = 0.3f;
+
+    private readonly EventListeners events = new();
+    private List<UIRankRewardCell> _cells = [];
+    private int _lastBigRewardGoals = 1, shown;
+
+    private static CookingModel Contest => CookingModel.Instance;
+
+    public static float ShareOf(float points, int topGoal) => MathF.Sqrt(Math.Clamp(points / Math.Max(topGoal, 1), 0, 1));
+
+    /// <summary>Draws it as she last saw it.</summary>
+    public void Init(Race.Model model)
+    {
+        var stages = Contest.Stages;
+        Node.Active = stages.Count > 0;
+        _lastBigRewardGoals = stages.Select(CookingModel.GoalOf).LastOrDefault();
+        _cells = [.. stages.Select((stage, index) => UIRankRewardCell.Create(Node.Find("Group/Content")!,
+            index < Contest.StagesPaid ? RankRewardState.Claimed : RankRewardState.NotClaim, stage, index, _lastBigRewardGoals))];
+        Show(Math.Min(model.Storage().PlayerLastScore, Contest.DueStage is { } due ? CookingModel.GoalOf(due) : int.MaxValue));
+    }
+
+    /// <summary>Runs up to her points, and opens each chest on the way.</summary>
+    public IEnumerator SetProgress()
+    {
+        while (Contest.DueStage is { } stage)
+        {
+            yield return RunTo(CookingModel.GoalOf(stage), ToChest);
+            var cell = _cells[Contest.StagesPaid];
+            if (Contest.ClaimStage() is not null) yield return cell.ShowReward();
+        }
+        yield return RunTo(Contest.Kitchen.Score, ToScore);
+    }
+
+    protected override void Awake() => events.Add(EventEnum.SHOWCOOKINGRANKGUIDE, _ => Tweens.Delay(NoticeAfter, LetLessonGoOn, Node));
+
+    protected override void OnDestroy()
+    {
+        events.RemoveAll();
+        if (QZ7GameGuideManager.Instance.IsRunning) LetLessonGoOn();
+    }
+
+    private static void LetLessonGoOn()
+    {
+        if (QZ7GameGuideManager.Instance.GetGuideConfig(QZ7GameGuideType.CookingActivityCloseRank) is { } row)
+            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.NoticeSpecialGuideEnd, row));
+    }
+
+    private Tween RunTo(int points, float seconds) => Tweens.Number(shown, points, seconds, value => Show((int)MathF.Ceiling(value)), Node);
+
+    private void Show(int points)
+    {
+        shown = points;
+        Get<Slider>()!.Value = ShareOf(points, _lastBigRewardGoals);
+        Node.Find<Label>("Group/LeftPoint/Content")!.Text = CookingLook.Number(points);
+    }
+}

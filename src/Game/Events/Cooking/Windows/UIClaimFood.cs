@@ -1,0 +1,68 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Config.Cooking;
+using Game.UI;
+
+namespace Game.Events.Cooking;
+
+/// <summary>A dish leaps out of the pot and is admired; then its points fly to the bar.</summary>
+[WindowPath(Path)]
+public sealed class UIClaimFood : UIWindow
+{
+    public const string Path = CookingModel.RESOURCE_PATH + "UIClaimFood";
+
+    private const float ShowSeconds = 1, FlightSeconds = 0.6f;
+
+    private Vector2 targetPos;
+    private bool _isClose;
+
+    /// <summary>Both places are on the canvas.</summary>
+    public static UIClaimFood? Create(CookBook recipe, Vector2 pot, Vector2 bar)
+    {
+        var window = UIManager.Instance.OpenWindow<UIClaimFood>(Path, UIWindowType.PopupTip);
+        window?.Init(recipe, pot, bar);
+        return window;
+    }
+
+    public static void Close() => UIManager.Instance.CloseWindow(Path);
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        BindClick("Root/Close", OnClickClose, "");
+        ClosesOnBack(Node, OnClickClose);
+    }
+
+    private void Init(CookBook recipe, Vector2 pot, Vector2 bar)
+    {
+        targetPos = bar;
+        CookingLook.Picture(Node, "Root/Food/Icon", recipe.Icon);
+        GetItem<Label>("Root/Food/Name").Key = recipe.Name;
+        GetItem<Label>("Root/Food/Points").Text = "+" + CookingLook.Number(recipe.Points);
+        var food = GetItem("Root/Food");
+        var place = food.Position;
+        (food.CanvasPosition, food.Scale) = (pot, new Vector2(0.2f));
+        food.MoveTo(place, 0.35f).SetEase(Ease.OutBack);
+        food.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
+        AudioManager.Instance.PlaySound("sfx_ui_Event_Cooking");
+        Tweens.Delay(ShowSeconds, OnClickClose, Node);
+    }
+
+    private void OnClickClose()
+    {
+        if (_isClose) return;
+        _isClose = true;
+        var tag = GetItem("Root/Food/Points/Tag");
+        tag.SetParent(Node, keepPlace: true);
+        var from = tag.CanvasPosition;
+        foreach (var path in (string[])["Shade", "Root"]) GetItem(path).FadeTo(0, 0.25f).SetDelay(0.25f);
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Item");
+        Tweens.Number(0, 1, FlightSeconds, share => tag.CanvasPosition = CommonUtils.Parabola(from, targetPos, -120, share), Node).SetEase(Ease.InQuad).OnComplete(() =>
+        {
+            AudioManager.Instance.PlaySound("sfx_ui_Common_Item_down");
+            CloseWindowWithinUIMgr();
+        });
+    }
+}

@@ -1,0 +1,80 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Events.Cooking;
+
+/// <summary>Shows what her bags held, and lets it fly into the fridge, where it is counted already.</summary>
+[WindowPath(Path)]
+public sealed class UIClaimFoodMaterial : UIWindow
+{
+    public const string Path = CookingModel.RESOURCE_PATH + "UIClaimFoodMaterial";
+
+    // The bag shakes first. All flights end together, however many there are.
+    private const float OpensAfter = 0.6f, Step = 0.05f, FlightSeconds = 0.8f, ShortestFlight = 0.25f;
+
+    private readonly List<GameObject> cells = [];
+    private Action? _tryShowRankView;
+    private bool isShown, isClose;
+
+    public static UIClaimFoodMaterial? Create() => UIManager.Instance.OpenWindow<UIClaimFoodMaterial>(Path, UIWindowType.PopupTip);
+
+    public static void Close() => UIManager.Instance.CloseWindow(Path);
+
+    /// <summary>The callback runs once, when the window has gone.</summary>
+    public void Open(IEnumerable<KeyValuePair<int, int>> found, GameObject? fridge, Action? tryOpenRank)
+    {
+        _tryShowRankView = tryOpenRank;
+        if (fridge) GetItem("Fridge").CanvasPosition = fridge.CanvasPosition;
+        foreach (var (id, count) in found)
+        {
+            var cell = GameObject.Instantiate(GetItem("Root/TempFoodCell"), GetItem("Root/Group"));
+            CookingLook.Picture(cell, "Icon", CookingModel.Instance.FoodDicDic[id].Icon);
+            cell.Find<Label>("Num")!.Text = $"+{count}";
+            (cell.Active, cell.Scale) = (true, Vector2.Zero);
+            cell.ScaleTo(1, 0.3f).SetEase(Ease.OutBack).SetDelay(OpensAfter + Step * cells.Count);
+            cells.Add(cell);
+        }
+        Tweens.Delay(OpensAfter, () =>
+        {
+            isShown = true;
+            GetItem<Particles>("Root/Sparks").Emit(24);
+        }, Node);
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        BindClick("Root/Close", OnClickClose, "");
+        ClosesOnBack(Node, OnClickClose);
+    }
+
+    protected override void OnOpenWindow(object[] objs) => AudioManager.Instance.PlaySound("sfx_ui_Event_Openfoodbag");
+
+    private void OnClickClose()
+    {
+        if (!isShown || isClose) return;
+        isClose = true;
+        GetItem<GridLayout>("Root/Group").Enabled = false;
+        GetItem<Image>("Fridge").Show($"{CookingModel.ConfigBase?.Atlas}/fridge-open");
+        foreach (var path in (string[])["Root/Bag", "Root/Title", "Root/Hint"]) GetItem(path).FadeTo(0, 0.2f);
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Item");
+        var target = GetItem("Root/Group").FromCanvas(GetItem("Fridge").CanvasMiddle);
+        foreach (var (index, cell) in cells.Index())
+        {
+            var (from, seconds) = (cell.Position, Math.Max(FlightSeconds - Step * (index + 1), ShortestFlight));
+            cell.KillTweens(complete: true);
+            Tweens.Number(0, 1, seconds, share => (cell.Position, cell.Scale) = (CommonUtils.Parabola(from, target, 120, share), new Vector2(1 - 0.8f * share * share)), cell)
+                .SetDelay(FlightSeconds - seconds).OnComplete(() => cell.Active = false);
+        }
+        Tweens.Delay(FlightSeconds, () =>
+        {
+            AudioManager.Instance.PlaySound("sfx_ui_Common_Item_down");
+            GetItem<Image>("Fridge").Show($"{CookingModel.ConfigBase?.Atlas}/fridge");
+            Close(() => Once.Run(ref _tryShowRankView));
+        }, Node);
+    }
+}

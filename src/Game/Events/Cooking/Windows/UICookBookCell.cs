@@ -1,0 +1,48 @@
+using Engine;
+using Engine.UI;
+using Game.Config.Cooking;
+using Game.UI;
+using static Game.Events.Cooking.CookingLook;
+
+namespace Game.Events.Cooking;
+
+/// <summary>A recipe in the cook book. A locked one can be looked at, and says how many points are missing.</summary>
+public sealed class UICookBookCell : Component
+{
+    private CookBook _cookBook = null!;
+
+    private static CookingModel Contest => CookingModel.Instance;
+
+    private bool IsUnlocked => Contest.IsUnlockCookBook(_cookBook.Id);
+
+    public static UICookBookCell Create(ScrollView scroll, int bookIndex, CookBook cookBook, Action<int> onSelectCookbook)
+    {
+        var cell = Reuse<UICookBookCell>("UICookBookCell", scroll.Content!, bookIndex);
+        cell.Init(cookBook, onSelectCookbook);
+        return cell;
+    }
+
+    public void Init(CookBook cookBook, Action<int> onSelectCookbook)
+    {
+        _cookBook = cookBook;
+        Picture(Node, "Icon", cookBook.Icon, isGrey: !IsUnlocked);
+        Picture(Node, "PointLogo", "points", isGrey: !IsUnlocked);
+        Node.Find<Label>("Name")!.Key = cookBook.Name;
+        Node.Find<Label>("Num")!.Text = Number(cookBook.Points);
+        Get<Button>()!.OnClick(() =>
+        {
+            onSelectCookbook(cookBook.Id);
+            if (!IsUnlocked) TipBoxController.ShowTopTip(Words(cookBook.LockTip, Contest.GetLevelGoal(cookBook.UnlockLevel - 1) - Contest.Kitchen.Score), Node);
+        });
+    }
+
+    public void ShowState(int? chosenId)
+    {
+        var isChosen = chosenId == _cookBook.Id;
+        Node.Find("BGCheck")!.Active = isChosen;
+        Node.Find("BGNormal")!.Active = !isChosen && IsUnlocked;
+        Node.Find("BGLock")!.Active = !isChosen && !IsUnlocked;
+        Node.Find("Lock")!.Active = !IsUnlocked;
+        Node.Find("Ready")!.Active = Contest.CanCook(_cookBook);
+    }
+}

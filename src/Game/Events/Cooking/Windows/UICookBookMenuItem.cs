@@ -1,0 +1,32 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Events.Cooking;
+
+/// <summary>The tab of a group of recipes. A locked one can be browsed.</summary>
+public sealed class UICookBookMenuItem : Component
+{
+    private int _groupId;
+
+    private static CookingModel Contest => CookingModel.Instance;
+
+    public static UICookBookMenuItem Create(GameObject parent, int groupId, Action<int> onchangeCookbook)
+    {
+        var tab = CookingLook.Make<UICookBookMenuItem>("UIBookItem", parent);
+        tab._groupId = groupId;
+        tab.Get<Button>()!.OnClick(() => onchangeCookbook(groupId));
+        tab.SetState();
+        return tab;
+    }
+
+    public void SetState()
+    {
+        var isLocked = Node.Find("Lock")!.Active = !Contest.IsUnlockCookBookGroup(_groupId);
+        CookingLook.Picture(Node, "Icon", CookingModel.ConfigBase!.LevelIcon[_groupId - 1], isLocked);
+    }
+
+    public void ShowChosen(int groupId) => Node.Find("Off")!.Active = !(Node.Find("On")!.Active = groupId == _groupId);
+
+    /// <summary>A mark tells of a dish on another page that she could cook.</summary>
+    public void ShowReady() => Node.Find("Ready")!.Active = Node.Find("Off")!.Active && Contest.CookbookGroupDic[_groupId].Exists(Contest.CanCook);
+}

@@ -1,0 +1,22 @@
+using Game.UI;
+
+namespace Game.Events.Cooking;
+
+/// <summary>All ingredients, and how many she has of each.</summary>
+[WindowPath(Path)]
+public sealed class UIFridge : UIWindow
+{
+    public const string Path = CookingModel.RESOURCE_PATH + "UIFridge";
+
+    public static UIFridge? Open() => UIManager.Instance.OpenWindow<UIFridge>(Path, UIWindowType.PopupTip);
+
+    public static UIFridge? Get() => UIManager.Instance.GetOpenedWindowByPath<UIFridge>(Path);
+
+    public static void Close() => UIManager.Instance.CloseWindow(Path);
+
+    protected override void PrivateAwake()
+    {
+        ClosesOnBack(Node, BindClick("Root/Close", () => Close(null)).Click);
+        foreach (var food in CookingModel.ConfigMgr.FoodMaterialList) UIFoodCell.Create(GetItem("Root/FoodGroup"), food);
+    }
+}

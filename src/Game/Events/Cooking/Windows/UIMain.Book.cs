@@ -1,0 +1,70 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Config.Cooking;
+
+namespace Game.Events.Cooking;
+
+// The cook book, and the ingredients of the recipe that she has chosen.
+public sealed partial class UIMain
+{
+    private const int PlatesInLine = 4;
+
+    private readonly List<UICookBookMenuItem> _menuItems = [];
+    private List<UICookBookCell> cards = [];
+    private List<UICookingFoodCell> _foodCells = [];
+    private CookBook? _currentSelectBook;
+
+    public GameObject GetCookBookListTr() => GetItem(Left + "CookBookList");
+
+    public GameObject? FindFristCookbook() => cards.FirstOrDefault()?.Node;
+
+    /// <summary>Turns to a group's page, with its cheapest recipe chosen.</summary>
+    public void CreateCookboolList(int groupId)
+    {
+        var list = GetItem<ScrollView>(Left + "CookBookList");
+        var recipes = Contest.CookbookGroupDic[groupId].OrderBy(static recipe => recipe.Points).ToList();
+        cards = [.. recipes.Select((recipe, index) => UICookBookCell.Create(list, index, recipe, id => SetShowFoodDetail(id)))];
+        CookingLook.HideFrom(list.Content!, cards.Count);
+        list.Vertical = cards.Count > 6;
+        GetItem(Left + "MoreBags").Active = cards.Count < 6;
+        _menuItems.ForEach(tab => tab.ShowChosen(groupId));
+        foreach (var (index, card) in cards.Index()) PopIn(card.Node, index);
+        SetShowFoodDetail(recipes[0].Id, isForce: true);
+    }
+
+    public void SetShowFoodDetail(int id, bool isForce = false)
+    {
+        if (id == _currentSelectBook?.Id && !isForce || !Contest.CookbookDic.TryGetValue(id, out var recipe)) return;
+        var row = GetItem(Middle + "FoodGroup");
+        _currentSelectBook = recipe;
+        _foodCells = [.. recipe.FoodMaterialIds.Select((_, index) => UICookingFoodCell.Create(row, recipe, index))];
+        CookingLook.HideFrom(row, _foodCells.Count);
+        row.Scale = new Vector2(Math.Min(1, (float)PlatesInLine / _foodCells.Count));
+        foreach (var (index, plate) in _foodCells.Index()) PopIn(plate.Node, index);
+        ShowStock();
+    }
+
+    private void CreateCookbookMenu()
+    {
+        for (var group = _menuItems.Count + 1; group <= Contest.CookbookGroupDic.Count; group++)
+            _menuItems.Add(UICookBookMenuItem.Create(GetItem(Left + "CookBookMenu"), group, CreateCookboolList));
+        CreateCookboolList(shownLevel + 1);
+    }
+
+    /// <summary>Whatever depends on what is in the fridge.</summary>
+    private void ShowStock()
+    {
+        _foodCells.ForEach(static plate => plate.ShowCount());
+        _menuItems.ForEach(static tab => tab.ShowReady());
+        cards.ForEach(card => card.ShowState(_currentSelectBook?.Id));
+        _cookBtn.Interactable = _currentSelectBook is { } recipe && Contest.CanCook(recipe);
+    }
+
+    private static void PopIn(GameObject node, int index)
+    {
+        node.KillTweens();
+        node.Scale = new Vector2(0.7f);
+        node.ScaleTo(1, 0.2f + 0.04f * index).SetEase(Ease.OutBack);
+    }
+}

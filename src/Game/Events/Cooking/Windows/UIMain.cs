@@ -1,0 +1,172 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Config.Race;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.UI;
+using static Game.Events.Cooking.CookingLook;
+
+namespace Game.Events.Cooking;
+
+/// <summary>The kitchen: the cook book on the left, the stove in the middle, fridge and standings on the right.</summary>
+[WindowPath(Path)]
+public sealed partial class UIMain : UIWindow
+{
+    public const string Path = CookingModel.RESOURCE_PATH + "UIMain";
+
+    private const string Left = "Root/LeftGroup/Content/", Middle = "Root/MiddleGroup/";
+    private const float BarSeconds = 0.3f;
+
+    private Slider _levelProgress = null!, _totalProgress = null!;
+    private UIFridgeEntrance _fridgebtn = null!;
+    private UIRankEntrance _rankEntrance = null!;
+    private RankReward? boxed;
+    private string run = "";
+    private bool wasOpen;
+
+    // The model is ahead of these while a dish is on the stove.
+    private int shownScore, shownLevel;
+
+    private static CookingModel Contest => CookingModel.Instance;
+
+    private bool IsOnTop => UIManager.Instance.Stack is [.., var top] && top == this;
+
+    public static UIMain? Open() => Get() ?? (Contest.IsActivityActive() ? UIManager.Instance.OpenWindow<UIMain>(Path, UIWindowType.PopupTip) : null);
+
+    public static UIMain? Get() => UIManager.Instance.GetOpenedWindowByPath<UIMain>(Path);
+
+    /// <summary>Goes home, where a prize that is due is handed over.</summary>
+    public static void Close()
+    {
+        if (Get() is not { IsClosing: false } window) return;
+        window.GetItem("Blocker").Active = true;
+        window.Close(static () =>
+        {
+            if (UIMainGroupController.Instance) WorldCheckModel.Instance.RestartCheck();
+        });
+    }
+
+    public GameObject GetMiddleGroup() => GetItem("Root/MiddleGroup");
+
+    public override bool OnBackKey() => _isCooking || base.OnBackKey();
+
+    protected override void PrivateAwake()
+    {
+        PopsIn = false;
+        (_levelProgress, _totalProgress) = (GetItem<Slider>(Left + "Progress/Slider"), GetItem<Slider>(Middle + "Progress"));
+        (_fridgebtn, _rankEntrance) = (GetItem<UIFridgeEntrance>("Root/RightGroup/UIFridgeEntrance"), GetItem<UIRankEntrance>("Root/RightGroup/UIRankEntrance"));
+        _cookBtn = BindClick(Middle + "Cook", OnClickCookCall);
+        BindClick(Left + "Help", static () => UIHelp.Open());
+        BindClick("Root/TopGroup/CloseButton", Close, "sfx_ui_Common_Cancel");
+        BindClick(Middle + "Progress/ShowBtn", () => TipBoxController.ShowTip(Label.Translate(boxed?.RewardType == Race.Model.ByRank ? "UI_cooking_bar_first" : "UI_cooking_bar"), _totalProgress.Node));
+        BindClick(Middle + "Progress/RightBox", () => ShowGoods(boxed, GetItem(Middle + "Progress/RightBox")));
+    }
+
+    protected override void AddEventListener() => AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+    {
+        if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CookingActivityCooking }) OnClickCookCall();
+    });
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        Contest.Rank?.StartAI();
+        Contest.Rank?.UpdateAI();
+        Contest.Enter();
+        (run, wasOpen, shownScore, shownLevel) = (Contest.ActivityId, Contest.IsActivityOpenedWithRes(), Contest.Kitchen.Score, Contest.Kitchen.Level);
+        _rankEntrance.Init();
+        CreateCookbookMenu();
+        ShowProgress(0);
+        if (!wasOpen) ShowEnd();
+        if (Contest.OpenBags() is { Count: > 0 } found) UIClaimFoodMaterial.Create()?.Open(found, _fridgebtn.Node, FoodMaterialShowCallBack);
+        else Tweens.Delay(BarSeconds, FoodMaterialShowCallBack, Node);
+    }
+
+    // A chest may have been opened meanwhile.
+    protected override void OnReloadWindow()
+    {
+        if (!_isCooking && Contest.ActivityId == run) SetTotalGoalProgress(BarSeconds);
+    }
+
+    protected override void Tick(float dt)
+    {
+        if (_isCooking) return;
+        if (Contest.ActivityId != run || !Contest.IsActivityActive())
+        {
+            if (IsOnTop) Close();
+        }
+        else if (wasOpen != Contest.IsActivityOpenedWithRes())
+        {
+            wasOpen = !wasOpen;
+            ShowEnd();
+            ShowStock();
+        }
+    }
+
+    private void FoodMaterialShowCallBack()
+    {
+        if (!this || IsClosing || _isCooking) return;
+        ShowStock();
+        if (!IsOnTop) return;
+        // The game was closed between a dish and its chest.
+        if (Contest.DueStage is not null) Contest.OpenRank(autoClose: true);
+        else if (shownScore == 0 && _cookBtn.Interactable) WorldGuide.WorldGuide2.CheckGuide();
+    }
+
+    private void ShowEnd()
+    {
+        Contest.Rank?.UpdateAI();
+        GetItem(Middle + "Over").Active = !wasOpen;
+        GetItem(Middle + "FoodGroup").Active = GetItem(Middle + "Flame").Active = GetItem(Middle + "Pan/Steam").Active = wasOpen;
+        GetItem<Label>(Middle + "Over/Text").Text = shownScore > 0 ? Words("UI_cooking_over_place", Contest.GetStorageRank().PlayerRank) : Label.Translate("UI_cooking_over");
+        _rankEntrance.ChangeRank();
+    }
+
+    private void ShowProgress(float seconds)
+    {
+        SetLevelProgress(seconds);
+        SetTotalGoalProgress(seconds);
+    }
+
+    private void SetLevelProgress(float seconds)
+    {
+        var (isTop, goal) = (shownLevel == Contest.CookbookGroupDic.Count - 1, Contest.Kitchen.GoalOf(shownLevel + 1));
+        GetItem<Label>(Left + "Progress/CurrentLevel/Num").Text = isTop ? Number(shownScore) : $"{Number(shownScore)} / {Number(goal)}";
+        GetItem(Left + "Progress/NextLevel").Active = !isTop;
+        if (!isTop) Picture(Node, Left + "Progress/NextLevel/Icon", CookingModel.ConfigBase!.LevelIcon[shownLevel + 1]);
+        Fill(_levelProgress, isTop ? 1 : (float)shownScore / goal, seconds);
+    }
+
+    private void SetTotalGoalProgress(float seconds)
+    {
+        var isNo1Box = Contest.StagesPaid >= Contest.Stages.Count;
+        boxed = isNo1Box ? Contest.Rank?.GetRewardOfRank(1) : Contest.Stages[^1];
+        _totalProgress.Node.Active = boxed is not null;
+        if (boxed is null) return;
+        var goal = Math.Max(isNo1Box ? Contest.Rank!.GetFristPlayer().MyScore : CookingModel.GoalOf(boxed), 1);
+        (GetItem(Middle + "Progress/RightBox/PointBox").Active, GetItem(Middle + "Progress/RightBox/NO1Box").Active) = (!isNo1Box, isNo1Box);
+        GetItem<Label>(Middle + "Progress/MaxNum").Text = $"{Number(shownScore)} / {Number(goal)}";
+        Fill(_totalProgress, (float)shownScore / goal, seconds);
+    }
+
+    private static void Fill(Slider bar, float share, float seconds)
+    {
+        bar.Node.KillTweens();
+        if (seconds > 0) Tweens.Number(bar.Value, Math.Min(share, 1), seconds, value => bar.Value = value, bar.Node);
+        else bar.Value = Math.Min(share, 1);
+    }
+
+    private void ShowNewPage()
+    {
+        shownLevel = Contest.Kitchen.Level;
+        _levelProgress.Value = 0;
+        SetLevelProgress(BarSeconds);
+        _menuItems.ForEach(static tab => tab.SetState());
+        CreateCookboolList(shownLevel + 1);
+        GetItem<Animator>(Left + "NewPage").Play("show");
+        GetItem<Particles>(Left + "Confetti").Emit(50);
+        AudioManager.Instance.PlaySound("sfx_newmap_unlock");
+    }
+}

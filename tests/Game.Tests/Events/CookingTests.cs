@@ -1,0 +1,187 @@
+using Engine;
+using Game.Cards.Wallet;
+using Game.Config.Cooking;
+using Game.Events.Activity;
+using Game.Events.Cooking;
+using Game.Frame;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Tests.Events;
+
+public sealed class CookingTests : Scene
+{
+    private const int Day = 24 * 3600, Egg = 4, Tomato = 12, Fish = 5;
+
+    public CookingTests() => Host.Step(0.1f);
+
+    private static CookingModel Contest => CookingModel.Instance;
+
+    private static CookBook FriedEggs => Contest.CookbookDic[Kitchen.FirstRecipe];
+
+    private static Game.Events.RewardSendCenter.Model Promises => Game.Events.RewardSendCenter.Model.Instance;
+
+    private static int Coins => CardPlayerModle.Instance.GetPlayerCoinCount();
+
+    [Fact]
+    public void ThePoolGivesEachWeightyEntryOnce()
+    {
+        var pool = new RandomUtil(new Random(1));
+        pool.AddRandomConfig(new(1, 1), new(2, 0), new(3, 30));
+        List<int> drawn = [];
+        while (pool.GetRandomValue() is { } entry)
+        {
+            drawn.Add(entry.Id);
+            pool.RemoveRandomConfig(entry.Id);
+        }
+        Assert.Equal([3, 1], drawn);
+    }
+
+    [Fact]
+    public void HerFirstBagHoldsTheFirstDishAndLaterOnesWhatHerPageNeeds()
+    {
+        GiveBags(4);
+        Begin();
+        GiveBags(1);
+        Assert.Equal([new(Egg, 2), new(Tomato, 1)], Contest.OpenBags());
+        Assert.Equal((true, false), (Contest.Cook(FriedEggs), Contest.Cook(FriedEggs)));
+        Assert.Equal((0, 0, FriedEggs.Points), (Contest.FoodBagCount, Contest.GetFoodCount(Egg), Contest.Kitchen.Score));
+
+        Assert.False(Contest.IsUnlockFood(Fish));
+        Contest.AddPoints(100_000);
+        Assert.True(Contest.IsMaxlevel() && Contest.IsUnlockFood(Fish));
+        // More than the page knows: each bag then holds one of each.
+        CookingModel.ConfigBase!.FoodOutPut = 99;
+        GiveBags(5);
+        var found = Contest.OpenBags();
+        Assert.Equal(Contest.GetAllCookBookByLevel(3).Order(), found.Keys.Order());
+        Assert.All(found, each => Assert.Equal((5, 5), (each.Value, Contest.GetFoodCount(each.Key))));
+    }
+
+    [Fact]
+    public void ALockedRecipeTakesNothing()
+    {
+        Begin();
+        foreach (var food in Contest.FoodDicDic.Keys) Contest.AddFood(food, 9);
+        Assert.False(Contest.Cook(Contest.CookbookGroupDic[2][0]));
+        Assert.All(Contest.GetData().FoodList.Values, count => Assert.Equal(9, count));
+    }
+
+    [Fact]
+    public void WhoComesLatePlaysOnUntilTheRewardsEndAndWhoNeverCameGetsNothing()
+    {
+        TestSchedule.Start(Contest, 4 * Day);
+        Skip(2);
+        Assert.True(Contest.IsActivityOpened());
+        Assert.Equal(3 * Day, Contest.GetLeftOpenTime() / 1000.0, 1.0);
+        Skip(-1);
+        Assert.Equal(3 * Day, Contest.GetLeftOpenTime() / 1000.0, 1.0);
+        Skip(3.5);
+        Assert.Equal((true, false), (Contest.IsActivityOpened(), Contest.IsActivityInReward()));
+        Skip(0.6);
+        Assert.False(Contest.IsActivityActive());
+
+        TestSchedule.Start(Contest, 4 * Day);
+        Skip(4.5);
+        Assert.False(Contest.IsActivityActive() || Contest.HasData());
+    }
+
+    [Fact]
+    public void ChestsThatSheDidNotOpenComeWithThePrizeAndNothingIsPaidTwice()
+    {
+        Begin();
+        var before = Coins;
+        Contest.AddPoints(100_000);
+        var all = Contest.Stages.Append(Contest.Rank!.GetRewardOfRank(1)!).SelectMany(row => Reward.Parse(row.Rewards)).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
+        Assert.Same(Contest.Stages[0], Contest.ClaimStage());
+        Assert.False(Promises.AutoPop());
+
+        Skip(4.5);
+        Assert.True(Contest.IsActivityInReward() && Promises.AutoPop());
+        Assert.Null(Contest.ClaimStage());
+        Skip(-3);
+        Assert.False(Contest.IsActivityOpened());
+        Skip(40);
+        Assert.Equal((false, before + all), (Promises.AutoPop(), Coins));
+    }
+
+    [Fact]
+    public void TwoPressesCookOneDishWhosePointsAreHersThoughTheKitchenCloses()
+    {
+        Begin();
+        Contest.AddFood(Egg, 9);
+        Contest.AddFood(Tomato, 9);
+        var window = UIMain.Open()!;
+        window.OnClickCookCall();
+        window.OnClickCookCall();
+        Host.Step(0.3f);
+        window.CloseWindowWithinUIMgr();
+        Host.Step(4);
+        Assert.Equal((7, FriedEggs.Points), (Contest.GetFoodCount(Egg), Contest.Kitchen.Score));
+        Assert.Empty(UIManager.Instance.Stack);
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void AChestIsCountedWhenItIsPaidThoughTheStandingsClose()
+    {
+        Begin();
+        Contest.AddPoints(CookingModel.GoalOf(Contest.Stages[0]));
+        var before = Coins;
+        var window = Contest.OpenRank(autoClose: false)!;
+        for (var i = 0; i < 100 && Coins == before; i++) Host.Step(0.1f);
+        window.CloseWindowWithinUIMgr();
+        var paid = Coins;
+        window = Contest.OpenRank(autoClose: false)!;
+        Host.Step(5);
+        Assert.Equal((true, paid, true), (paid > before, Coins, window.GetCloseBtn().Active));
+        Assert.Empty(Lines);
+    }
+
+    [Theory]
+    [InlineData("\"Group\":3", "\"Group\":4")]
+    [InlineData("\"FoodOutPut\":3", "\"FoodOutPut\":0")]
+    [InlineData("\"FoodMaterialIds\":[4,12]", "\"FoodMaterialIds\":[4,77]")]
+    [InlineData("\"FoodMaterialIds\":[4,12]", "\"FoodMaterialIds\":[4]")]
+    [InlineData("\"aiput\"", "\"other\"")]
+    public void BadTablesKeepItClosed(string good, string bad)
+    {
+        TestSchedule.Start(Contest, config: TestSchedule.ConfigOf(Contest.ActivityType).Replace(good, bad, StringComparison.Ordinal));
+        Assert.False(Contest.IsActivityActive());
+        Assert.Empty(CookingModel.Data);
+        Assert.Single(Lines);
+    }
+
+    [Fact]
+    public void TheAverageCookEndsBetweenThirdAndTwelfth()
+    {
+        // As tools/Levels purse counts them.
+        const int BagsAVisit = 5;
+        for (var week = 0; week < 6; week++)
+        {
+            Begin();
+            for (var visit = 0; visit < 12; visit++)
+            {
+                GiveBags(BagsAVisit);
+                Contest.OpenBags();
+                while (Contest.CookbookDic.Values.Where(Contest.CanCook).MaxBy(recipe => recipe.Points) is { } dish) Contest.Cook(dish);
+                Skip(1 / 3.0);
+            }
+            Skip(0.5);
+            Host.Step(0.1f);
+            Assert.InRange(Contest.GetStorageRank().PlayerRank, 3, 12);
+            Assert.Equal(Contest.GetStorageRank().PlayerRank, CookingModel.GetLastRankData()[week + 1].Rank);
+            Skip(2.5);
+        }
+    }
+
+    private static void Begin()
+    {
+        TestSchedule.Start(Contest, 4 * Day);
+        Host.Step(0.1f);
+    }
+
+    private static void Skip(double days) => SKIP;
+
+    private static void GiveBags(int count) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ADD_FOODBAG_COUNT, count));
+}
