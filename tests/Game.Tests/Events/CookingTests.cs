@@ -5,15 +5,21 @@ using Game.Events.Activity;
 using Game.Events.Cooking;
 using Game.Frame;
 using Game.UI;
-using Sdk.Storage;
 
 namespace Game.Tests.Events;
 
-public sealed class CookingTests : Scene
+public sealed class CookingTests : Scene, IDisposable
 {
     private const int Day = 24 * 3600, Egg = 4, Tomato = 12, Fish = 5;
 
-    public CookingTests() => Host.Step(0.1f);
+    private readonly Func<DateTime> clock = Host.Clock;
+    private DateTime now = new(2027, 1, 4, 10, 0, 0, DateTimeKind.Utc);
+
+    public CookingTests()
+    {
+        Host.Clock = () => now;
+        Host.Step(0.1f);
+    }
 
     private static CookingModel Contest => CookingModel.Instance;
 
@@ -22,6 +28,8 @@ public sealed class CookingTests : Scene
     private static Game.Events.RewardSendCenter.Model Promises => Game.Events.RewardSendCenter.Model.Instance;
 
     private static int Coins => CardPlayerModle.Instance.GetPlayerCoinCount();
+
+    public void Dispose() => Host.Clock = clock;
 
     [Fact]
     public void ThePoolGivesEachWeightyEntryOnce()
@@ -70,7 +78,7 @@ public sealed class CookingTests : Scene
     [Fact]
     public void WhoComesLatePlaysOnUntilTheRewardsEndAndWhoNeverCameGetsNothing()
     {
-        TestSchedule.Start(Contest, 4 * Day);
+        StartUnseen();
         Skip(2);
         Assert.True(Contest.IsActivityOpened());
         Assert.Equal(3 * Day, Contest.GetLeftOpenTime() / 1000.0, 1.0);
@@ -81,7 +89,7 @@ public sealed class CookingTests : Scene
         Skip(0.6);
         Assert.False(Contest.IsActivityActive());
 
-        TestSchedule.Start(Contest, 4 * Day);
+        StartUnseen();
         Skip(4.5);
         Assert.False(Contest.IsActivityActive() || Contest.HasData());
     }
@@ -156,7 +164,7 @@ public sealed class CookingTests : Scene
     public void TheAverageCookEndsBetweenThirdAndTwelfth()
     {
         // As tools/Levels purse counts them.
-        const int BagsAVisit = 5;
+        const int BagsAVisit = 6;
         for (var week = 0; week < 6; week++)
         {
             Begin();
@@ -181,7 +189,13 @@ public sealed class CookingTests : Scene
         Host.Step(0.1f);
     }
 
-    private static void Skip(double days) => SKIP;
+    private static void StartUnseen()
+    {
+        TestSchedule.Start(Contest, 4 * Day);
+        CookingModel.Data.Clear();
+    }
+
+    private void Skip(double days) => now = now.AddDays(days);
 
     private static void GiveBags(int count) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ADD_FOODBAG_COUNT, count));
 }

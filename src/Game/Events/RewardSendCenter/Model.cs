@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
+using Game.Config;
 using Game.Frame;
 using Game.Home;
 using Game.Hotel;
@@ -54,6 +55,9 @@ public sealed class Model : Singletion<Model>
             CardUtil.AddRewardItemToPlayer(rewards, why);
         });
         if (rewards.Count > 0) CommonRewardCtrl.Instance.OpenReward(rewards, "Reward", static () => WorldCheckModel.Instance.ContinueCheck());
+        // After a month away she no longer knows what it is for.
+        if (rewards.Count > 0 && record.Content is { Length: > 0 } key && LocalizationManager.Instance.GetLocalizedStringWithFormats(key, [.. record.ContentParams]) is var words && words != key)
+            CommonTipsCtrl.Instance.OpenTopTip(words);
         return rewards.Count > 0;
     }
 

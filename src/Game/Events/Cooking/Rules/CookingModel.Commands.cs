@@ -1,7 +1,6 @@
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
 using Sdk.Storage;
 using static Game.Frame.DebugCfg;
 
@@ -72,6 +71,6 @@ public sealed partial class CookingModel
     {
         for (var guide = QZ7GameGuideType.CookingActivityEnter; guide <= QZ7GameGuideType.CookingActivityEnd; guide++) Guides.ClearGuide(guide);
         Guides.BeginVisit();
-        WorldCheckModel.Instance.ContinueCheck();
+        if (Instance.CheckGuide()) WorldGuide.WorldGuide1.CheckGuide();
     }
 }

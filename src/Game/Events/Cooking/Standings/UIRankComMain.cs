@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Frame;
@@ -60,6 +61,7 @@ public sealed class UIRankComMain : UIWindow
         closeBtn = BindClick("Root/Close", OnClose);
         (_progress, _tableView) = (GetItem<UIRankProgress>("Root/RewardProgress"), GetItem<TableView>("Root/RankList"));
         BindClick("Root/RewardProgress/Group/BestBox", OnClickShowBestTip);
+        GivesWayTo<CommonRewardWindow>();
         // Whatever she does not wait for is shown, or paid, the next time.
         ClosesOnBack(Node, OnClose);
     }
@@ -92,6 +94,8 @@ public sealed class UIRankComMain : UIWindow
         _tableView.MoveCellToTargetIndex(from, place, () => hasArrived = true);
         while (!hasArrived) yield return null;
         (model.Storage().PlayerLastRank, model.Storage().PlayerLastScore) = (place + 1, now.Score);
+        // She wants to see who is ahead of her.
+        if (from != place) _tableView.ScrollToTargetIndex(place, place, Ease.InOutSine, 0.4f);
         _tableView.SetFloatingTransformAndIndex(NewRow, () => OwnIndex);
         yield return _progress.SetProgress();
         if (IsClosing) yield break;
@@ -99,7 +103,7 @@ public sealed class UIRankComMain : UIWindow
         if (now.Score > 0) CookingModel.OnRankChanged();
         if (!autoClose || QZ7GameGuideManager.Instance.IsRunning) yield break;
         yield return Wait.Seconds(ClosesAfter);
-        if (UIManager.Instance.Stack[^1] == this && !_tableView.ScrollRect.IsMoving) OnClose();
+        if (UIManager.Instance.Stack[^1] == this) OnClose();
     }
 
     private IEnumerator ShowPrizeAfterLesson()

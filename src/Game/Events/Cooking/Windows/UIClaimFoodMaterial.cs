@@ -13,6 +13,8 @@ public sealed class UIClaimFoodMaterial : UIWindow
 {
     public const string Path = CookingModel.RESOURCE_PATH + "UIClaimFoodMaterial";
 
+    private const int InLine = 6;
+
     // The bag shakes first. All flights end together, however many there are.
     private const float OpensAfter = 0.6f, Step = 0.05f, FlightSeconds = 0.8f, ShortestFlight = 0.25f;
 
@@ -38,6 +40,7 @@ public sealed class UIClaimFoodMaterial : UIWindow
             cell.ScaleTo(1, 0.3f).SetEase(Ease.OutBack).SetDelay(OpensAfter + Step * cells.Count);
             cells.Add(cell);
         }
+        GetItem<GridLayout>("Root/Group").Columns = cells.Count <= InLine ? cells.Count : (cells.Count + 1) / 2;
         Tweens.Delay(OpensAfter, () =>
         {
             isShown = true;

@@ -80,7 +80,7 @@ public sealed partial class UIMain : UIWindow
         CreateCookbookMenu();
         ShowProgress(0);
         if (!wasOpen) ShowEnd();
-        if (Contest.OpenBags() is { Count: > 0 } found) UIClaimFoodMaterial.Create()?.Open(found, _fridgebtn.Node, FoodMaterialShowCallBack);
+        if (Contest.OpenBags() is { Count: > 0 } found) UIClaimFoodMaterial.Create()?.Open(found, GetItem("Icon", _fridgebtn.Node), () => Tweens.Delay(0, FoodMaterialShowCallBack, Node));
         else Tweens.Delay(BarSeconds, FoodMaterialShowCallBack, Node);
     }
 
