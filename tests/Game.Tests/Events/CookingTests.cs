@@ -8,11 +8,10 @@ using Game.UI;
 
 namespace Game.Tests.Events;
 
-public sealed class CookingTests : Scene, IDisposable
+public sealed class CookingTests : Scene
 {
     private const int Day = 24 * 3600, Egg = 4, Tomato = 12, Fish = 5;
 
-    private readonly Func<DateTime> clock = Host.Clock;
     private DateTime now = new(2027, 1, 4, 10, 0, 0, DateTimeKind.Utc);
 
     public CookingTests()
@@ -28,8 +27,6 @@ public sealed class CookingTests : Scene, IDisposable
     private static Game.Events.RewardSendCenter.Model Promises => Game.Events.RewardSendCenter.Model.Instance;
 
     private static int Coins => CardPlayerModle.Instance.GetPlayerCoinCount();
-
-    public void Dispose() => Host.Clock = clock;
 
     [Fact]
     public void ThePoolGivesEachWeightyEntryOnce()

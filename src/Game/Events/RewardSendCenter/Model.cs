@@ -54,12 +54,13 @@ public sealed class Model : Singletion<Model>
             Logout(Pending.First(each => each.Value == record).Key);
             CardUtil.AddRewardItemToPlayer(rewards, why);
         });
-        if (rewards.Count > 0) CommonRewardCtrl.Instance.OpenReward(rewards, "Reward", static () => WorldCheckModel.Instance.ContinueCheck());
-        // After a month away she no longer knows what it is for.
-        if (rewards.Count > 0 && record.Content is { Length: > 0 } key && LocalizationManager.Instance.GetLocalizedStringWithFormats(key, [.. record.ContentParams]) is var words && words != key)
-            CommonTipsCtrl.Instance.OpenTopTip(words);
+        if (rewards.Count > 0) CommonRewardCtrl.Instance.OpenReward(rewards, TitleOf(record), static () => WorldCheckModel.Instance.ContinueCheck());
         return rewards.Count > 0;
     }
+
+    // After a month away she no longer knows what it is for.
+    private static string TitleOf(StorageRewardSendCenter record) => record.Content is { Length: > 0 } key
+        && LocalizationManager.Instance.GetLocalizedStringWithFormats(key, [.. record.ContentParams]) is var words && words != key ? words : "Reward";
 
     private static long DueTime(StorageRewardSendCenter record) => long.TryParse(record.SendTime, CultureInfo.InvariantCulture, out var time) ? time : 0;
 
