@@ -8,7 +8,7 @@ namespace Levels;
 // The cooking contest, four days of each week: after each visit she opens her bags and cooks what she can, the dearest dish first.
 internal sealed partial class PurseLife
 {
-    private const int CookingAfterLevel = 50, CookingDays = 4, UsualPlace = 6;
+    private const int CookingAfterLevel = 50, CookingDays = 4, UsualCookingPlace = 6;
 
     private StorageMarchCooking2022? contest;
 
@@ -24,7 +24,7 @@ internal sealed partial class PurseLife
         if (weekday == 0 && index >= CookingAfterLevel) contest = new();
         if (weekday != CookingDays || contest is null) return;
         CookingPoints.Add(contest.RankData.PlayerScore);
-        today.Cooking += Take(CookingPrizes.First(static row => row.RewardType == Game.Events.Race.Model.ByRank && row.RewardRange.Max() >= UsualPlace).Rewards);
+        today.Cooking += Take(CookingPrizes.First(static row => row.RewardType == Game.Events.Race.Model.ByRank && row.RewardRange.Max() >= UsualCookingPlace).Rewards);
         contest = null;
     }
 
