@@ -18,6 +18,13 @@ public class FacilityView
     {
         [eHotelComponentType.Tool] = static () => new WorkstationView(),
         [eHotelComponentType.Room] = static () => new RoomView(),
+        [eHotelComponentType.GuestService] = static () => new ServiceView(),
+        [eHotelComponentType.Fountain] = static () => new FountainView(),
+        [eHotelComponentType.Stage] = static () => new StageView(),
+        [eHotelComponentType.Slot] = static () => new SlotView(),
+        [eHotelComponentType.Lover] = static () => new LoverView(),
+        [eHotelComponentType.HotSpring] = static () => new HotSpringView(),
+        [eHotelComponentType.VendingMachine] = static () => new VendingView(),
     };
 
     private readonly Dictionary<string, Image> parts = [];

@@ -45,7 +45,7 @@ public sealed class GuestView : PersonView
         food = new GameObject("Food", Node) { Size = new Vector2(FoodSize), Pivot = new Vector2(0.5f, 0.1f), Active = false }.Add<Image>();
     }
 
-    private bool HasLuggage => guest is { IsSpecialGuest: false, Ride: null } && (guest.Room is null || guest.IsMoveing);
+    private bool HasLuggage => guest is { IsSpecialGuest: false, Ride: null, IsInHotSpring: false } && (guest.Room is null || guest.IsMoveing);
 
     public static string TokenIcon(bool isBlossom) => isBlossom ? "effects/petal" : "icons/gift";
 
@@ -58,7 +58,7 @@ public sealed class GuestView : PersonView
         // Who needs both hands puts it down.
         suitcase.Active = HasLuggage && guest is { IsMoveing: false, IsSeated: false } && Figure.Clip != "idle-suitcase";
         suitcase.Position = new Vector2(guest.IsFacingRight ? -24 : 24, -2);
-        Figure.SetFace(guest.Food is not null && !guest.IsSeated ? "face-happy"
+        Figure.SetFace(guest.Food is not null && !guest.IsSeated || guest.Status == GuestServiceState.WatchingShow ? "face-happy"
             : guest.IsSulking || guest is { IsTimeStart: true, CurPatience: 1 } ? "face-angry"
             : guest.IsHot || guest is { IsTimeStart: true, CurPatience: 2 } ? "face-impatient" : null);
         if (guest.IsHot) Figure.SetHotEffect();

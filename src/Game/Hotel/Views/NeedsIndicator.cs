@@ -41,7 +41,7 @@ public sealed class NeedsIndicator
     public void Update(Vector2 place, Vector2 feet)
     {
         var isCooling = guest.RemainCoolingTime > 0;
-        var isFull = isCooling || guest is { Wish: not null, UseMiniTimer: false };
+        var isFull = isCooling || guest.StageRequest is not null || guest is { Wish: not null, UseMiniTimer: false };
         if (!ReferenceEquals(wish, guest.Wish))
         {
             // Each new wish pops up anew.
@@ -61,6 +61,7 @@ public sealed class NeedsIndicator
         }
         ShowBubble(feet.X - place.X);
         if (isCooling) ShowHeat();
+        else if (guest.StageRequest is { } act) ShowRequest(act);
         else ShowWish();
     }
 
@@ -77,6 +78,13 @@ public sealed class NeedsIndicator
         item.Show("hotel/icons/too-hot");
         ring.Show(Marks + "ring-hot");
         ring.Fill = guest.RemainCoolingTime / guest.GroupConfig.HotDuration;
+    }
+
+    private void ShowRequest(string act)
+    {
+        item.Show(act);
+        ring.Fill = 0;
+        smile.Active = moreCoin.Active = token.Node.Active = false;
     }
 
     private void ShowWish()

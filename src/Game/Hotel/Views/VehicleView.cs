@@ -7,7 +7,7 @@ public class VehicleView
 {
     private const float WheelRadius = 22;
 
-    private static readonly Dictionary<string, Func<VehicleView>> Kinds = [];
+    private static readonly Dictionary<string, Func<VehicleView>> Kinds = new() { ["Elevator"] = static () => new ElevatorView() };
 
     private readonly List<GameObject> wheels = [];
     private float rolled;

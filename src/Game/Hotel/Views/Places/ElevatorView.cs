@@ -1,0 +1,37 @@
+using Engine;
+
+namespace Game.Hotel;
+
+/// <summary>The lift, whose two doors fold away to the sides.</summary>
+public sealed class ElevatorView : VehicleView
+{
+    private const float DoorSeconds = 0.2f, DoorWidth = 64, Folded = 0.12f;
+
+    private GameObject[] doors = [];
+    private float open;
+
+    public override void Update(float dt)
+    {
+        base.Update(dt);
+        open = Math.Clamp(open + (((HotelElevator)Vehicle).IsDoorOpen ? dt : -dt) / DoorSeconds, 0, 1);
+        var width = float.Lerp(1, Folded, open);
+        for (var i = 0; i < doors.Length; i++)
+        {
+            var side = 1 - 2 * i;
+            (doors[i].Position, doors[i].Scale) = (new Vector2(side * DoorWidth * (1 - width), 0), new Vector2(side * width, 1));
+        }
+    }
+
+    protected override void Build()
+    {
+        base.Build();
+        doors = [Door(), Door()];
+
+        GameObject Door()
+        {
+            var door = MapArt.Picture("Door", Front, Folder + Shape.Door).Node;
+            door.SetFirst();
+            return door;
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The fountain: while it runs it has water, a cool glow and a timer that drains.</summary>
+public sealed class FountainView : FacilityView
+{
+    private const float FramesPerSecond = 10, WaterSeconds = 0.4f, AuraSeconds = 2;
+
+    private Image[] water = [];
+    private Image aura = null!, left = null!;
+    private GameObject timer = null!;
+    private float ran, flow;
+
+    protected override void Build()
+    {
+        water = [Part("water-1"), Part("water-2"), Part("water-3")];
+        aura = MapArt.Add("Aura", Node, new Vector2(0, -20)).Add<Image>();
+        aura.Show("effects/glow");
+        aura.Node.SetFirst();
+        (aura.Node.Size, aura.Color, aura.Alpha) = (new Vector2(400, 170), Color.Parse("#9FE8FF"), 0);
+        timer = MapArt.Make("HotelMaps/FountainTimer", Marks, Place.Timer);
+        left = timer.Find<Image>("Pop/FillArea")!;
+    }
+
+    protected override void Show(float dt)
+    {
+        var fountain = (FountainComponent)Facility!;
+        var runs = fountain.Status == eFountainStatus.InCoolingService;
+        (ran, flow) = (ran + dt, Math.Clamp(flow + (runs ? dt : -dt) / WaterSeconds, 0, 1));
+        aura.Alpha = Math.Clamp(aura.Alpha + (runs ? dt : -dt) / AuraSeconds, 0, 1);
+        for (var i = 0; i < water.Length; i++)
+            (water[i].Node.Active, water[i].Alpha) = (flow > 0 && (int)(ran * FramesPerSecond) % water.Length == i, flow);
+        if (timer.Active = runs && fountain.ServiceTime > 0) left.Fill = fountain.RemainServiceTime / fountain.ServiceTime;
+    }
+}

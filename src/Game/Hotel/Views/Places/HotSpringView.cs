@@ -1,0 +1,20 @@
+using Engine.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The spring steams, more so round a bather.</summary>
+public sealed class HotSpringView : FacilityView
+{
+    private Particles steam = null!;
+
+    protected override float Swell => 0.03f;
+
+    protected override void Build()
+    {
+        steam = MapArt.Make("HotelEffects/vfx_steam", Body, Local(Place.Guest ?? Place.Place) + new Vector2(0, -24)).Get<Particles>()!;
+        steam.Area = new Vector2(Place.Tap[2] * 0.6f, 10);
+        MapArt.SetLayer(steam.Node, Place.Parts[0].Layer);
+    }
+
+    protected override void Show(float dt) => steam.Rate = dt == 0 || !Facility!.IsUnlock ? 0 : ((HotSpringComponent)Facility).TheGuest is null ? 2 : 5;
+}

@@ -1,0 +1,16 @@
+namespace Game.Hotel;
+
+/// <summary>A service for guests; the car park has a gate.</summary>
+public sealed class ServiceView : FacilityView
+{
+    private const float Open = -140, GateSeconds = 0.35f;
+
+    private float open;
+
+    protected override void Show(float dt)
+    {
+        if (Facility is not HotelGuestComponent { ServiceType: SpecialServiceType.Parking } park) return;
+        open = Math.Clamp(open + (park.IsCarGateOpening ? dt : -dt) / GateSeconds, 0, 1);
+        Part("gate").Node.Rotation = Open * open;
+    }
+}

@@ -1,0 +1,50 @@
+using Engine;
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The stage: lights and a performer during a show, and between two shows a sign with the next act.</summary>
+public sealed class StageView : FacilityView
+{
+    private const float FadeSeconds = 0.3f;
+
+    private GameObject spot = null!, sign = null!;
+    private SpineController performer = null!;
+    private Group fade = null!;
+    private Image lights = null!, act = null!;
+    private bool wasOn;
+    private float shown;
+
+    protected override float Swell => 0.03f;
+
+    protected override void Build()
+    {
+        var place = Place.Performer ?? Place.Place;
+        spot = MapArt.Add("Performer", Node, Local(place));
+        MapArt.SetLayer(spot, (int)place.Y);
+        (fade, performer, lights) = (spot.Add<Group>(), SpineController.Make(spot, "dancer"), Part("lights"));
+        (fade.Alpha, spot.Active) = (0, false);
+        sign = MapArt.Make("HotelMaps/CallHint", Node, Local(place) + new Vector2(0, -56));
+        act = sign.Find<Image>("Timer/ItemImage")!;
+    }
+
+    protected override void Show(float dt)
+    {
+        var stage = (StageComponent)Facility!;
+        var isOn = stage.Status == eStageStatus.InShowTime;
+        fade.Alpha = Math.Clamp(fade.Alpha + (isOn ? dt : -dt) / FadeSeconds, 0, 1);
+        spot.Active = lights.Node.Active = isOn || fade.Alpha > 0;
+        if (isOn && !wasOn)
+        {
+            performer.SetSkin(stage.IsDancerShowNext ? "singer" : "dancer");
+            performer.PlayLoop(stage.IsDancerShowNext ? "sing" : "dance");
+        }
+        wasOn = isOn;
+        if (sign.Active = !spot.Active && stage is { IsUnlock: true, Floor.LevelCollection.IsInPlay: true }) act.Show(stage.GetCurShowSprite());
+        if (!spot.Active) return;
+        lights.Alpha = fade.Alpha * (0.85f + 0.15f * MathF.Sin((shown += dt) * 5));
+        if (stage.Floor.IsPause) performer.Pause();
+        else performer.Resume();
+    }
+}
