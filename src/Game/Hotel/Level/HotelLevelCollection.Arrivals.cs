@@ -8,7 +8,7 @@ public sealed partial class HotelLevelCollection
 {
     public const int checkInQueueDefaultCeilingCount = 4, fountainQueueDefaultCeilingCout = 3;
     private const int FirstGuestId = 100000;
-    private const float ValetSpeed = 2300;
+    private const float ValetSpeed = 700, GettingIn = 0.3f;
 
     private readonly List<Guest> ticked = [];
     private int nextGuestId = FirstGuestId;
@@ -74,7 +74,10 @@ public sealed partial class HotelLevelCollection
         HasParkingServiceNow = false;
         car.HandOver(valet);
         valet.UseSpeed(SpeedType.TempSpeed, ValetSpeed);
-        if (!valet.MoveTo(eScenePointType.CarInside, Parked)) Parked();
+        valet.DelayedCall(GettingIn, () =>
+        {
+            if (!valet.MoveTo(eScenePointType.CarInside, Parked)) Parked();
+        });
 
         void Parked()
         {
@@ -164,7 +167,7 @@ public sealed partial class HotelLevelCollection
     private void CreateNormalGuest(float dt)
     {
         if (HotelTimelineInfos.Count == 0) return;
-        var byCar = !IsUseTimelineConfig && !HasParkingServiceNow && RemainDriveLimit > 0 && (RemainDriveInterval -= dt) <= 0;
+        var byCar = !IsUseTimelineConfig && !HasParkingServiceNow && RemainDriveLimit > 0 && (RemainDriveInterval -= dt) <= 0 && floor.IsDriveClear;
         QueueElapseTime += dt;
         if (NextArrival() is not { } row || row.SpawnInterval > QueueElapseTime) return;
         HotelTimelineInfos.Remove(row);

@@ -61,6 +61,7 @@ public sealed class GuestView : PersonView
         Figure.SetFace(guest.Food is not null && !guest.IsSeated || guest.Status == GuestServiceState.WatchingShow ? "face-happy"
             : guest.IsSulking || guest is { IsTimeStart: true, CurPatience: 1 } ? "face-angry"
             : guest.IsHot || guest is { IsTimeStart: true, CurPatience: 2 } ? "face-impatient" : null);
+        Figure.SetRobe(guest.IsInHotSpring);
         if (guest.IsHot) Figure.SetHotEffect();
         else Figure.SetNormalEffect();
         if (guest.IsInLove) hearts ??= MapArt.Make("HotelEffects/vfx_GameIn_heart_0", Node, new Vector2(0, -125)).Get<Particles>();

@@ -8,7 +8,7 @@ public sealed class SpineController : Component
 {
     private const string Booster = "fly_";
     private const float Mix = 0.1f;
-    private const int FaceTrack = 1;
+    private const int FaceTrack = 1, RobeTrack = 2;
 
     private static readonly Color Hot = Color.Parse("#FFB0A0");
 
@@ -83,12 +83,9 @@ public sealed class SpineController : Component
     public void SetTimeScale(float scale) => Run(isPaused, scale);
 
     /// <summary>A face over whatever plays; none gives the clip its own back.</summary>
-    public void SetFace(string? clip)
-    {
-        if (figure.Current(FaceTrack) == (clip ?? "")) return;
-        if (clip is null) figure.Stop(FaceTrack);
-        else figure.Play(clip, track: FaceTrack);
-    }
+    public void SetFace(string? clip) => Lay(clip, FaceTrack);
+
+    public void SetRobe(bool isWorn) => Lay(isWorn ? "robe" : null, RobeTrack);
 
     public bool PlayLoop(string animationName) => Play(animationName);
 
@@ -117,6 +114,13 @@ public sealed class SpineController : Component
     }
 
     protected override void Awake() => figure = Node.Get<Engine.Animation.Character>()!;
+
+    private void Lay(string? clip, int track)
+    {
+        if (figure.Current(track) == (clip ?? "")) return;
+        if (clip is null) figure.Stop(track);
+        else figure.Play(clip, track: track);
+    }
 
     private void Run(bool paused, float scale) => (isPaused, timeScale, figure.Speed) = (paused, scale, paused ? 0 : scale);
 

@@ -47,11 +47,18 @@ public sealed partial class Guest
         LevelCollection.ChangeRemainGuestCount(-1, TriggerChange: true);
     }
 
-    private void ToDriveExitPoint() => GoTo(Point.BackDoorIn, () =>
+    private void ToDriveExitPoint() => GoTo(Point.BackDoorIn, FetchCar);
+
+    private void FetchCar()
     {
+        if (!Floor.IsDriveClear)
+        {
+            DelayedCall(StartUpTime, FetchCar);
+            return;
+        }
         GetIntoCar(Point.CarInside);
         DriveExit();
-    });
+    }
 
     private void DriveExit()
     {

@@ -72,7 +72,8 @@ public sealed class Waiter : Employee
     public string GetAnimaName(string animaName) =>
         IsUseSpeedBooster && !animaName.StartsWith("fly", StringComparison.Ordinal) ? "fly_" + animaName : animaName;
 
-    public override string GetIdleAniName() => GetAnimaName(TakeGoodsCout() switch { 0 => "idle", 1 => "onehand", _ => "twohand" });
+    public override string GetIdleAniName() =>
+        CarDriveNow is not null ? "sit" : GetAnimaName(TakeGoodsCout() switch { 0 => "idle", 1 => "onehand", _ => "twohand" });
 
     public override string GetRunAniName() =>
         CarDriveNow is not null ? "sit" : GetAnimaName(TakeGoodsCout() switch { 0 => "run", 1 => "onehand_run", _ => "twohand_run" });

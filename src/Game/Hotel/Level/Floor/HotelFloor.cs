@@ -71,6 +71,9 @@ public sealed partial class HotelFloor
     /// <summary>The lift and the cable car always, taxis and cars while they are there.</summary>
     public List<HotelVehicle> Vehicles { get; } = [];
 
+    /// <summary>The drive has room for one car.</summary>
+    public bool IsDriveClear => !Vehicles.Exists(static vehicle => vehicle is HotelCar);
+
     public bool IsPause => LevelCollection.IsPause;
 
     /// <summary>On such a map everybody leaves by taxi.</summary>

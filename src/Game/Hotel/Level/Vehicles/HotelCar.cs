@@ -30,6 +30,8 @@ public sealed class HotelCar(HotelFloor floor, string avatarName) : HotelVehicle
         employee.IsInService = true;
         employee.SetPoint(Floor.Layout.GetKeyPoint(eScenePointType.CarStop));
         Board(employee);
+        employee.Turn(IsFacingRight);
+        employee.ChangeAnimation("idle");
     }
 
     /// <summary>The car is put away, and the valet comes back through the back door.</summary>

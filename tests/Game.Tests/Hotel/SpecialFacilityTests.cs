@@ -1,0 +1,238 @@
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Hotel;
+using static Game.Hotel.eCanWorkReason;
+using static Game.Hotel.GuestServiceState;
+
+namespace Game.Tests.Hotel;
+
+/// <summary>The facilities and rides of the lodge, the palace and the lagoon.</summary>
+public class SpecialFacilityTests : FloorScene
+{
+    private const int Spring = 403, Vending = 404, Store = 405, Stage = 406, Slots = 407, Photo = 409, Fountain = 410, Table = 411, Bandstand = 412;
+    private const int FirstSlot = 11, CheckInPrice = 35, Stay = 75;
+
+    [Fact]
+    public void A_souvenir_is_sold_only_after_the_store_has_filled_the_machine()
+    {
+        Use(12);
+        (Row.VendingTools, Row.VendingRatio) = (Vending, 1);
+        Start();
+        CheckIn();
+        CheckOut();
+        var (guest, machine) = (Await(CallVendingService), (VendingMachineComponent)Area(Vending));
+        Do(Vending);
+        Assert.Equal((CallVendingService, true), (guest.Status, machine.IsNoGuestNeedItemNow));
+        Assert.Contains(Happened, happening => happening is { Kind: HappeningKind.Hint, Where: SupplyMachineComponent });
+        Do(Store);
+        Assert.Equal((true, NoWork), (machine.IsFull(), Area(Store).CanWork(Waiter)));
+        var wanted = guest.Wish!.Item!.Id;
+        Do(Vending);
+        Assert.Equal((Exiting, Stay + 9), (guest.Status, Level.Money));
+        Assert.Equal(wanted, Assert.Single(machine.VendingGoodsItemDatas, place => place.IsSell).ItemId);
+    }
+
+    [Fact]
+    public void The_next_buyer_orders_when_the_first_has_given_up()
+    {
+        Use(12);
+        Guests(2);
+        (Row.VendingTools, Row.VendingRatio) = (Vending, 1);
+        Map.Tables.GetToolsAreaConfigById(Vending)!.VendingTriggerType = (int)ServiceTriggerType.BeforeCheckIn;
+        Start();
+        var first = Await(CallVendingService);
+        Wait(5);
+        Assert.Single(Floor.AllGuestsInMap, guest => guest.Wish is not null);
+        Until(() => first.Status == GoToCheckIn);
+        Assert.Equal(CallVendingService, Floor.AllGuestsInMap[1].Status);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_guest_of_the_last_room_is_served_in_the_spring_if_it_is_open(bool isOpen)
+    {
+        Use(12);
+        Guests(1, ordersEach: 1);
+        if (!isOpen) Game.Locked.Add(Spring);
+        Start();
+        CheckIn(room: 4);
+        var guest = Await(CallService);
+        Assert.Equal((isOpen, isOpen), (guest.IsSeated, guest.CurrentPoint == ((HotSpringComponent)Area(Spring)).BathPoint));
+        Assert.Equal(NoWork, Area(isOpen ? 4 : Spring).CanWork(Waiter));
+        Until(() => Area(Drinks).Count > 0);
+        Do(Drinks, isOpen ? Spring : 4);
+        Assert.Equal(DoneService, guest.Status);
+        Await(WaitCheckOut);
+        Assert.Equal((eRoomStatus.Dirty, false), (Room(4).Status, guest.IsInHotSpring));
+        Assert.Equal(isOpen, Game.Events.Exists(message => message is CommonEvent<Guest, RoomComponent>));
+    }
+
+    [Theory]
+    [InlineData(ServiceTriggerType.BeforeCheckIn, WaitCheckIn, 9)]
+    [InlineData(ServiceTriggerType.AfterCheckIn, InRoom, CheckInPrice + 9)]
+    public void A_guest_calls_for_a_show_watches_it_and_goes_on(ServiceTriggerType asked, GuestServiceState next, int money)
+    {
+        Use(13);
+        (Row.SpecialServiceRatio, Row.SpecialServiceArea, Row.SpecialServiceWeight) = (1, [Stage], [1]);
+        Map.Tables.GetToolsAreaConfigById(Stage)!.SpecialTriggerType = (int)asked;
+        Start();
+        if (asked == ServiceTriggerType.AfterCheckIn) CheckIn();
+        var (guest, stage) = (Await(ToWatchShow), Floor.Stage!);
+        Until(() => guest.StageRequest is not null);
+        Assert.EndsWith("dancer", guest.StageRequest);
+        Do(Stage);
+        Await(WatchingShow);
+        Assert.Equal((NoWork, false), (stage.CanWork(Waiter), stage.IsDancerShowNext));
+        Await(next);
+        Assert.Equal((money, 0), (Level.Money, stage.GuestsList.Count));
+        Until(() => stage.CanWork(Waiter) == OK, atMost: stage.ShowTimeDuration);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Each_game_needs_chips_and_a_miss_ends_them_all(int served)
+    {
+        Use(13);
+        Row.SlotCount = [2];
+        Start();
+        CheckIn();
+        for (var game = 0; game < served; game++)
+        {
+            Await(CallSlotService);
+            Do(FirstSlot);
+            Assert.Equal(eSlotStatus.Playing, ((SlotComponent)Area(FirstSlot)).Status);
+        }
+        Await(WaitCheckOut);
+        Assert.Equal((CheckInPrice + 9 * served, served < 2 ? 1 : 0), (Level.Money, Count(HappeningKind.Missed)));
+        Assert.Null(((SlotComponent)Area(FirstSlot)).slotGuest);
+    }
+
+    [Theory]
+    [InlineData(null, 0)]
+    [InlineData(0, 1)]
+    [InlineData(1, 2)]
+    public void Only_open_slot_machines_take_guests(int? level, int playing)
+    {
+        Use(13);
+        Guests(2);
+        (Row.SlotCount, Game.UpgradeLevel) = ([1, 1], level ?? 0);
+        if (level is null) Game.Locked.Add(Slots);
+        Start();
+        Guest[] guests = [CheckIn(1), CheckIn(2)];
+        Until(() => guests.All(guest => guest is { Room: null, IsMoveing: false }));
+        Wait(3);
+        Assert.Equal(playing, guests.Count(guest => guest.Status == CallSlotService));
+        Until(() => guests.All(guest => guest.Status == WaitCheckOut || guest.IsExitHotelStatue));
+    }
+
+    [Fact]
+    public void A_hot_guest_cools_only_while_the_fountain_runs()
+    {
+        Use(14);
+        Start();
+        Group.HotDuration = Floor.Fountain!.ServiceTime + 2;
+        var guest = Await(NeedFountainCooling);
+        Wait(30);
+        Assert.Equal(Group.HotDuration, guest.RemainCoolingTime);
+        Do(Fountain);
+        Assert.Equal(NoWork, Floor.Fountain.CanWork(Waiter));
+        Wait(30);
+        Assert.Equal(2, guest.RemainCoolingTime, tolerance: 0.1f);
+        Do(Fountain);
+        Await(WaitCheckIn);
+        Assert.Empty(Floor.Fountain.GuestsList);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_one_lovers_photograph_the_waiter_can_serve_the_other(bool taken)
+    {
+        var (first, second) = Couple((Photo, 8), (Lemonade, 12));
+        Until(() => second.Status == CallLoverZoneService);
+        Assert.Equal(EmployeeType.RECEPTIONIST, Area(Table).WorkerType);
+        Do(Drinks);
+        if (taken) Do(Table);
+        Until(() => first.Status != CallLoverZoneService);
+        Do(Table);
+        Assert.Equal((taken ? 2 : 1, Lemonade), (Count(HappeningKind.Loved), Floor.LoverTable!.ItemOnTable?.Id));
+        Until(() => first.Status == InLoverZone && second.Status == InLoverZone, atMost: 3);
+    }
+
+    [Fact]
+    public void An_order_called_during_the_others_photograph_is_not_served_by_it()
+    {
+        var (first, second) = Couple((Lemonade, 500), (Photo, 1));
+        Await(CallLoverZoneService);
+        Tap(Table);
+        Until(() => Area(Table).IsWorking);
+        first.TriggerCallService();
+        Until(() => !Area(Table).IsWorking);
+        Assert.Equal((CallLoverZoneService, DoneLoverZoneService), (first.Status, second.Status));
+    }
+
+    [Fact]
+    public void The_musician_is_called_at_his_stand_plays_and_is_back_for_the_next_level()
+    {
+        var (first, second) = Couple((Bandstand, 1), (Bandstand, 2));
+        var (stand, musician) = (Floor.MusicianPlatform!, Floor.Musician!);
+        Await(CallLoverZoneService);
+        Do(Table);
+        Assert.Contains(Happened, happening => happening.Kind == HappeningKind.Hint && happening.Where == stand);
+        Do(Bandstand);
+        Assert.Equal((DoneLoverZoneService, NoWork), (first.Status, stand.CanWork(Waiter)));
+        Until(() => musician.IsPerforming);
+        Assert.Equal(stand.TimeLast, Until(() => !musician.IsPerforming), tolerance: 0.1f);
+        Until(() => stand.IsMusicianInPlace);
+        Do(Bandstand);
+        Assert.Equal(DoneLoverZoneService, second.Status);
+        Until(() => musician.IsPerforming);
+        Level.CleanLevel();
+        Assert.Equal((true, false, stand.PointNodeID), (stand.IsMusicianInPlace, musician.IsPerforming, musician.CurrentPoint));
+    }
+
+    [Theory]
+    [InlineData(12)]
+    [InlineData(13)]
+    public void Everybody_rides_away_also_after_a_level_was_left_at_any_moment(int mapId)
+    {
+        Use(mapId);
+        Guests(4);
+        Group.Patience = [1, 1, 1];
+        Start();
+        for (var seconds = 0.3f; seconds < 30; seconds += 0.7f)
+        {
+            Level.IsInGuide = true;
+            Wait(seconds);
+            Level.CleanLevel();
+            Assert.Empty(Assert.Single(Floor.Vehicles).Riders);
+            Level.Start();
+        }
+        Level.IsInGuide = true;
+        HashSet<Guest> rode = [];
+        Until(() =>
+        {
+            rode.UnionWith(Floor.Vehicles[0].Riders.Cast<Guest>().Where(guest => guest.IsExitHotelStatue));
+            return rode.Count == 4 && Floor.AllGuestsInMap.Count == 0;
+        });
+        Assert.Empty(Lines);
+    }
+
+    private (Guest First, Guest Second) Couple(params (int Order, float After)[] lovers)
+    {
+        Use(14);
+        Map.Tables.SpecialGuestConfigs.AddRange(lovers.Select((lover, index) => new SpecialGuestConfig
+        {
+            LevelId = Row.LevelId, Spawn = index, Destination = Table, GuestType = 1, GuestGroup = Group.Id, OrderCount = 1, ItemsWeight = [1],
+            WaitTime = [lover.After, lover.After], OrderInterval = [1, 1],
+            OrderItems = lover.Order == Lemonade ? [Lemonade] : [], OrderService = lover.Order == Lemonade ? [] : [lover.Order],
+        }));
+        Row.GuestTimeline = [500];
+        Start();
+        Until(() => Floor.LoverTable!.Lovers.Count == 2);
+        return (Floor.LoverTable!.Lovers[0], Floor.LoverTable.Lovers[1]);
+    }
+}
