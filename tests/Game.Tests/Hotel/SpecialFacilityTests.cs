@@ -58,8 +58,8 @@ public class SpecialFacilityTests : FloorScene
         Start();
         CheckIn(room: 4);
         var guest = Await(CallService);
-        Assert.Equal((isOpen, isOpen), (guest.IsSeated, guest.CurrentPoint == ((HotSpringComponent)Area(Spring)).BathPoint));
-        Assert.Equal(NoWork, Area(isOpen ? 4 : Spring).CanWork(Waiter));
+        Assert.Equal((isOpen, isOpen), (guest.IsSeated, guest.CurrentPoint == Area(Spring).UserPoint));
+        Assert.Equal(isOpen ? NoWork : eCanWorkReason.Lock, Area(isOpen ? 4 : Spring).CanWork(Waiter));
         Until(() => Area(Drinks).Count > 0);
         Do(Drinks, isOpen ? Spring : 4);
         Assert.Equal(DoneService, guest.Status);
@@ -132,13 +132,13 @@ public class SpecialFacilityTests : FloorScene
     public void A_hot_guest_cools_only_while_the_fountain_runs()
     {
         Use(14);
+        Group.HotDuration = Map.Tables.HotelUpgradeConfigs.First(row => row.ItemId == Fountain).TimeLast + 2;
         Start();
-        Group.HotDuration = Floor.Fountain!.ServiceTime + 2;
         var guest = Await(NeedFountainCooling);
         Wait(30);
         Assert.Equal(Group.HotDuration, guest.RemainCoolingTime);
         Do(Fountain);
-        Assert.Equal(NoWork, Floor.Fountain.CanWork(Waiter));
+        Assert.Equal(NoWork, Floor.Fountain!.CanWork(Waiter));
         Wait(30);
         Assert.Equal(2, guest.RemainCoolingTime, tolerance: 0.1f);
         Do(Fountain);
@@ -191,7 +191,7 @@ public class SpecialFacilityTests : FloorScene
         Assert.Equal(DoneLoverZoneService, second.Status);
         Until(() => musician.IsPerforming);
         Level.CleanLevel();
-        Assert.Equal((true, false, stand.PointNodeID), (stand.IsMusicianInPlace, musician.IsPerforming, musician.CurrentPoint));
+        Assert.Equal((true, false, stand.UserPoint), (stand.IsMusicianInPlace, musician.IsPerforming, musician.CurrentPoint));
     }
 
     [Theory]
@@ -230,7 +230,7 @@ public class SpecialFacilityTests : FloorScene
             WaitTime = [lover.After, lover.After], OrderInterval = [1, 1],
             OrderItems = lover.Order == Lemonade ? [Lemonade] : [], OrderService = lover.Order == Lemonade ? [] : [lover.Order],
         }));
-        Row.GuestTimeline = [500];
+        (Row.GuestTimeline, Row.LoveProcessValue, Row.LoveProcessReward) = ([500], [1000], [1]);
         Start();
         Until(() => Floor.LoverTable!.Lovers.Count == 2);
         return (Floor.LoverTable!.Lovers[0], Floor.LoverTable.Lovers[1]);

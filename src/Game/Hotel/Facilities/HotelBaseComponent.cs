@@ -26,6 +26,9 @@ public abstract partial class HotelBaseComponent : BaseComponent
 
     public int PointNodeID => Data.areaCfg.PathNode;
 
+    /// <summary>The waypoint of its bather or its musician; staff stay on <see cref="PointNodeID"/>.</summary>
+    public int UserPoint => Floor.Layout.Facility(HungNode) is { GuestWaypoint: > 0 and var point } ? point : PointNodeID;
+
     /// <summary>What people turn to.</summary>
     public Vector2 Middle => Floor.Layout.Facility(HungNode)?.Place ?? Floor.Layout.GetPointPosById(PointNodeID);
 

@@ -22,7 +22,7 @@ public sealed class MapFacility
     /// <summary>Left, top, width and height.</summary>
     public float[] Tap { get; set; } = [];
     public int Waypoint { get; set; }
-    /// <summary>Where a bather sits; 0 elsewhere.</summary>
+    /// <summary>Where a bather sits or the musician stands; 0 elsewhere.</summary>
     public int GuestWaypoint { get; set; }
     public string Worker { get; set; } = "";
     /// <summary>Where staff, a guest and a performer stand while it is used.</summary>

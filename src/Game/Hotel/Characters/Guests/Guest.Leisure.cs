@@ -146,7 +146,7 @@ public sealed partial class Guest
         {
             IsInHotSpring = true;
             spring.SetGuest(this);
-            GoTo(spring.BathPoint, InRoom);
+            GoTo(spring.UserPoint, InRoom);
         }
     }
 }

@@ -11,9 +11,6 @@ public sealed class HotSpringComponent(HotelFloor floor, HotelComponentData data
 
     public eHotSpringStatus Status { get; private set; }
 
-    /// <summary>The waypoint in the water.</summary>
-    public int BathPoint => Floor.Layout.Facility(HungNode) is { GuestWaypoint: > 0 and var point } ? point : PointNodeID;
-
     public void SetGuest(Guest? guest) => (TheGuest, Status) = (guest, eHotSpringStatus.Free);
 
     /// <summary>The bather has an order, or has it no longer.</summary>

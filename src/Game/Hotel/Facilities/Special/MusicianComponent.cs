@@ -11,7 +11,7 @@ public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data)
 
     public int MusicianPlayPoint => Floor.Layout.GetKeyPoint(eScenePointType.MusicianPlayPoint);
 
-    public override void OnMapComponentsInited() => TheMusician?.SetPoint(PointNodeID);
+    public override void OnMapComponentsInited() => TheMusician?.SetPoint(UserPoint);
 
     public override void Reset()
     {
@@ -27,7 +27,7 @@ public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data)
         if (IsMusicianInPlace || IsMusicianBacking || TheMusician is not { } musician) return;
         IsMusicianBacking = true;
         musician.ReSetGameInfo(false);
-        if (!musician.MoveTo(PointNodeID, OnMusicianInPlace)) OnMusicianInPlace();
+        if (!musician.MoveTo(UserPoint, OnMusicianInPlace)) OnMusicianInPlace();
     }
 
     protected override eCanWorkReason CheckCanWork(Employee? worker) =>

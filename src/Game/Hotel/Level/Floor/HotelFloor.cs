@@ -119,7 +119,7 @@ public sealed partial class HotelFloor
         foreach (var employee in Staff) employee.ReSetGameInfo(false);
         Waiter.SetPoint(Layout.GetKeyPoint(eScenePointType.SpawnWaiter));
         Receptionist.SetPoint(Layout.GetKeyPoint(eScenePointType.SpawnReceptionist));
-        Musician?.SetPoint(MusicianPlatform?.PointNodeID ?? 0);
+        Musician?.SetPoint(MusicianPlatform?.UserPoint ?? 0);
         Musician?.SetVisiable(MusicianPlatform is { IsUnlock: true });
     }
 
