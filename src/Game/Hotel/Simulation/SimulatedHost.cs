@@ -4,7 +4,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>A host without wallet or windows. The player owns all that is open by the level, at one upgrade level.</summary>
+/// <summary>A host without wallet or windows. The player owns everything, at one upgrade level.</summary>
 public class SimulatedHost(MapCfgSet tables, LevelTerms terms) : IHotelHost
 {
     private static readonly Dictionary<int, eBoosterType> Boosters = new()
@@ -27,7 +27,6 @@ public class SimulatedHost(MapCfgSet tables, LevelTerms terms) : IHotelHost
         foreach (var row in tables.HotelUpgradeConfigs)
         {
             if (row.ItemId != itemId || row.Level > UpgradeLevel) continue;
-            if (row.Level == 0 && row.UnlockLevelId > Terms.LevelId) return null;
             level = Math.Max(level ?? 0, row.Level);
         }
         return level;
