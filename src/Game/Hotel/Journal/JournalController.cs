@@ -1,0 +1,135 @@
+using Engine;
+using Engine.Animation;
+using Game.Common;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Tasks;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The book of the player's hotels: first all together, then a spread for each with its stars and reviews.</summary>
+[WindowPath(UINameConst.JournalUI)]
+public sealed class JournalController : UIWindow
+{
+    public const string JournalImageAtlas = "JournalImage/JournalImage", JournalIconAtlas = "JournalIcon/JournalIcon";
+
+    private const string Book = "Root/PageGroup/Book", Tabs = "Root/PageButtonGroup/";
+    private const int HomePage = 1;
+    private const float SlideSeconds = 0.25f, PopSeconds = 0.25f;
+
+    private readonly Dictionary<int, int> mapPages = [];
+    private readonly List<GameObject> hotelPages = [];
+    private PageBook book = null!;
+    private GameObject previous = null!, next = null!, toGroup = null!;
+    private JournalHotelInfoUI? curInfo;
+    private JournalHotelRightUI? curReviews;
+
+    public static void Open() => UIManager.Instance.OpenWindow(UINameConst.JournalUI, UIWindowType.Normal);
+
+    /// <summary>Null while the current map is not in the book.</summary>
+    public GameObject? GetStarRatingTrans() => curInfo?.GetStarRateRect();
+
+    public GameObject? GetCommentTrans() => curReviews?.GetCommentTopRect();
+
+    public void ClickOnPrePage() => book.FlipBack();
+
+    public void ClickOnNextPage() => book.FlipForward();
+
+    public void ClickOnGotoGroup() => book.FlipTo(HomePage);
+
+    public void ClickOnGotoCurHotelPage() => FlipToHotel(ClientMgr.Instance.CurMapId);
+
+    public void ClickOnClose() => Close();
+
+    protected override void PrivateAwake()
+    {
+        book = GetItem<PageBook>(Book);
+        book.Flipped += OnFlipPageEnd;
+        previous = BindClick(Tabs + "PageUpBtn", ClickOnPrePage).Node;
+        next = BindClick(Tabs + "PageDownBtn", ClickOnNextPage).Node;
+        toGroup = BindClick(Tabs + "LeftGotoBtn", ClickOnGotoGroup).Node;
+        BindClick("Root/CloseButton", ClickOnClose);
+    }
+
+    protected override void AddEventListener()
+    {
+        AddEvent(EventEnum.OnClickJournalHotelHelp, _ => ShowTip(GetItem("Root/JournalUIHelp_Normal")));
+        AddEvent(EventEnum.OnClickJournalVipHelp, _ => ShowTip(GetItem("Root/JournalUIHelp_Special")));
+        AddEvent(EventEnum.OnClickJournalHotelItem, message =>
+        {
+            if (message is CommonEvent<HotelReputation> { Data.MapId: var mapId }) FlipToHotel(mapId);
+        });
+        AddEvent(EventEnum.OnClickReputationReward, message =>
+        {
+            var model = HotelReputationModel.Instance;
+            if (message is not CommonEvent<int> { Data: var mapId } || model.GetReputationConfig(mapId, model.GetCurLv(mapId) + 1) is not { } row) return;
+            var tip = GetItem<JournalRewardTip>("Root/JournalUIRewardTip");
+            if (tip.Show(row)) ShowTip(tip.Node);
+        });
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var maps = JournalEntries.Hotels();
+        var (group, list, blank) = (GetItem<JournalGroupInfoUI>(Book + "/JournalUI_Group_L"), GetItem<JournalHotelListUI>(Book + "/JournalUI_Group_R"), GetItem(Book + "/EmptyPage"));
+        group.Show(maps);
+        list.Show();
+        hotelPages.ForEach(static page => page.Destroy());
+        hotelPages.Clear();
+        mapPages.Clear();
+        (curInfo, curReviews) = (null, null);
+        List<PageBook.Paper> papers = [new(blank, group.Node), new(list.Node, blank)];
+        foreach (var mapId in maps)
+        {
+            var (left, right) = (AddPage("JournalUI_Hotel_L").Add<JournalHotelInfoUI>(), AddPage("JournalUI_Hotel_R").Add<JournalHotelRightUI>());
+            left.Show(mapId);
+            right.Show(mapId);
+            mapPages[mapId] = papers.Count;
+            papers[^1] = papers[^1] with { Back = left.Node };
+            papers.Add(new(right.Node, blank));
+            if (mapId == ClientMgr.Instance.CurMapId) (curInfo, curReviews) = (left, right);
+        }
+        (book.FirstPaper, book.LastPaper) = (HomePage, papers.Count - 1);
+        book.Init(papers, mapPages.GetValueOrDefault(ClientMgr.Instance.CurMapId, HomePage));
+        OnFlipPageEnd();
+        RedPointCenter.Instance.Set("reputation", 0);
+        Tweens.Delay(PopSeconds, static () => HotelLessonCalls.Instance.CheckContinue?.Invoke(), Node);
+    }
+
+    private GameObject AddPage(string template)
+    {
+        hotelPages.Add(GameObject.Instantiate(GetItem($"{Book}/{template}"), book.Node));
+        return hotelPages[^1];
+    }
+
+    private void FlipToHotel(int mapId)
+    {
+        if (mapPages.TryGetValue(mapId, out var paper)) book.FlipTo(paper);
+    }
+
+    private void OnFlipPageEnd()
+    {
+        Slide(previous, book.CurrentPaper > book.FirstPaper, -509, -425);
+        Slide(next, book.CurrentPaper < book.LastPaper, 524, 459);
+        Slide(toGroup, book.CurrentPaper != HomePage, -509, -425);
+    }
+
+    private static void Slide(GameObject tab, bool isWanted, float shownAt, float hiddenAt)
+    {
+        tab.KillTweens();
+        tab.Active |= isWanted;
+        tab.MoveXTo(isWanted ? shownAt : hiddenAt, SlideSeconds).OnComplete(() => tab.Active = isWanted);
+    }
+
+    private static void ShowTip(GameObject tip)
+    {
+        tip.Active = true;
+        CommonUtils.BubbleCloseButton(() =>
+        {
+            AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+            tip.Active = false;
+        });
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Config.Hotel;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>What the next star brings.</summary>
+public sealed class JournalRewardTip : JournalPart
+{
+    /// <summary>False for a level that brings nothing.</summary>
+    public bool Show(HotelReputation config)
+    {
+        if (config.RewardInfoMap?.ToList() is not [_, ..] gifts) return false;
+        CommonUtils.FillList(Node.Find("Middle")!, gifts.Count, (i, cell) => cell.Get<UIReputationRewardCell>()!.UpdateDisplay(gifts[i].Key, gifts[i].Value));
+        return Node.Active = true;
+    }
+}

@@ -1,0 +1,80 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Tasks;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>A hotel has a new star, and was paid for it. Arguments: the level's row, and what follows, whatever closes the window.</summary>
+[WindowPath(UINameConst.JournalUpgradeUI)]
+public sealed class JournalUpgradeController : UIWindow
+{
+    private const float StarSeconds = 0.4f, CountsASecond = 30;
+
+    private HotelReputation? config;
+    private Action? onLvUpEnd;
+
+    public static void Open(HotelReputation row, Action? onEnd = null) =>
+        UIManager.Instance.OpenWindow(UINameConst.JournalUpgradeUI, UIWindowType.PopupTip, row, onEnd!);
+
+    public static IEnumerator DoNumberJump(Label text, int from, int to, float time, string prefix)
+    {
+        yield return Wait.Seconds(0.5f);
+        var count = Math.Max(1, (int)(time * CountsASecond));
+        for (var i = 0; i <= count; i++)
+        {
+            text.Text = $"{prefix}{from + (to - from) * i / count}";
+            AudioManager.Instance.PlaySound("sfx_ui_prestige_getstar_count");
+            yield return Wait.Seconds(time / count);
+        }
+    }
+
+    public void ClickOnGet()
+    {
+        if (!mIsOpen) return;
+        if (config?.RewardInfoMap is not { Count: > 0 } gifts)
+        {
+            CloseWindowWithinUIMgr();
+            return;
+        }
+        (var onEnd, onLvUpEnd) = (onLvUpEnd, null);
+        CloseWindowWithinUIMgr();
+        GiftBagOpenController.Show(gifts, ClaimRewardWindow.PurpleType, () =>
+        {
+            HotelLessonCalls.Instance.CheckGuide?.Invoke("ReputationUnlock", 0);
+            onEnd?.Invoke();
+        });
+    }
+
+    public override bool OnBackKey()
+    {
+        ClickOnGet();
+        return true;
+    }
+
+    protected override void PrivateAwake() => BindClick("Root/Button", ClickOnGet);
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (objs is not [HotelReputation row, ..]) return;
+        var (tables, texts, stars) = (HotelConfigManager.Instance, LocalizationManager.Instance, GetItem("Root/TopGroup/VIPGroup/StarGroup").Children);
+        config = row;
+        onLvUpEnd += objs.ElementAtOrDefault(1) as Action;
+        GetItem<Image>("Root/TopGroup/DailyIcon").Sprite = HotelUtils.GetSprite("JournalUpgrade", row.HotelUpgradeIcon);
+        GetItem<Label>("Root/TopGroup/Label1").Text = texts.GetLocalizedStringWithFormats("UI_HotelJournal_UpgradeInfo",
+            texts.GetLocalizedString(tables.MapConfigDic[row.MapId].MapName),
+            texts.GetLocalizedString(tables.HotelGlobalConfig.HotelStarRatingDescription.ElementAtOrDefault(row.Level - 1) ?? ""));
+        foreach (var star in stars) star.Active = star.SiblingIndex < row.Level;
+        AudioManager.Instance.PlaySound("sfx_ui_prestige_getstar");
+        if (stars.LastOrDefault(static star => star.Active) is not { } newest) return;
+        newest.Scale = Vector2.Zero;
+        newest.ScaleTo(1, StarSeconds).SetEase(Ease.OutBack).SetDelay(StarSeconds).OnStart(() => EffectManager.PlayEffect("vfx_Feedback_001", newest.CanvasPosition));
+    }
+
+    protected override void OnCloseWindow(bool destroy) => Once.Run(ref onLvUpEnd);
+}

@@ -1,0 +1,127 @@
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
+
+namespace Game.Hotel;
+
+/// <summary>An open book whose leaves fold over, by call or under a finger. Its pages hang by the spine, which is the node's middle.</summary>
+public sealed class PageBook : Component
+{
+    // The fold leans by so many radians half way; a leaf that was pulled this share of its way goes on by itself.
+    private const float Lean = 0.3f, FarEnough = 0.15f;
+
+    private GameObject fold = null!, shadow = null!, bend = null!;
+    private IReadOnlyList<Paper> papers = [];
+    private int target;
+    private float turned;
+    private bool isHeld;
+
+    public event Action? Flipped;
+
+    /// <summary>Paper k lies open: the back of k - 1 on the left, the front of k on the right.</summary>
+    public int CurrentPaper { get; private set; }
+
+    public int FirstPaper { get; set; }
+
+    public int LastPaper { get; set; }
+
+    public float FlipSeconds { get; set; } = 0.4f;
+
+    public bool IsFlipping => target != CurrentPaper;
+
+    private Paper Leaf => new(papers[Math.Min(CurrentPaper, target)].Front, papers[Math.Max(CurrentPaper, target) - 1].Back);
+
+    public void Init(IReadOnlyList<Paper> all, int start)
+    {
+        Node.KillTweens();
+        (papers, CurrentPaper, target, isHeld) = (all, start, start, false);
+        foreach (var list in Node.GetBelow<ScrollView>()) Follow(list.Node);
+        Lay();
+    }
+
+    public void FlipForward() => FlipTo(CurrentPaper + 1);
+
+    public void FlipBack() => FlipTo(CurrentPaper - 1);
+
+    public void FlipTo(int paper)
+    {
+        if (Lift(paper)) Drop(goesOver: true);
+    }
+
+    protected override void Awake()
+    {
+        (fold, shadow, bend) = (Node.Find("Fold")!, Node.Find("Shadow")!, Node.Find("Fold/Bend")!);
+        Follow(Node);
+    }
+
+    private void Follow(GameObject node) => node.Listen().On(PointerKind.BeginDrag, Grip).On(PointerKind.Drag, Pull).On(PointerKind.EndDrag, LetGo);
+
+    private void Grip(PointerEvent press)
+    {
+        var way = press.Position - press.PressPosition;
+        if (Math.Abs(way.X) > Math.Abs(way.Y) && Lift(CurrentPaper - Math.Sign(way.X))) isHeld = true;
+    }
+
+    private void Pull(PointerEvent press)
+    {
+        if (isHeld) Turn(Math.Clamp((press.PressPosition.X - press.Position.X) * (target - CurrentPaper) / Node.Size.X, 0, 1));
+    }
+
+    private void LetGo(PointerEvent press)
+    {
+        if (!isHeld) return;
+        isHeld = false;
+        Drop(turned > FarEnough);
+    }
+
+    private bool Lift(int paper)
+    {
+        if (IsFlipping || paper == CurrentPaper || paper < FirstPaper || paper > LastPaper) return false;
+        target = paper;
+        Lay();
+        Turn(0);
+        return true;
+    }
+
+    private void Drop(bool goesOver) => Tweens.Number(turned, goesOver ? 1 : 0, FlipSeconds, Turn, Node).SetEase(Ease.InOutSine).OnComplete(() =>
+    {
+        CurrentPaper = target = goesOver ? target : CurrentPaper;
+        Lay();
+        Flipped?.Invoke();
+    });
+
+    private void Lay()
+    {
+        var (left, right) = (papers.ElementAtOrDefault(Math.Min(CurrentPaper, target) - 1)?.Back, papers[Math.Max(CurrentPaper, target)].Front);
+        GameObject[] moving = IsFlipping ? [Leaf.Front, Leaf.Back] : [];
+        foreach (var page in papers.SelectMany(static paper => (GameObject[])[paper.Front, paper.Back]))
+        {
+            var parent = moving.Contains(page) ? fold : Node;
+            if (page.Parent != parent) page.SetParent(parent);
+            (page.Position, page.Rotation, page.Active) = (Vector2.Zero, 0, page == left || page == right || parent == fold);
+        }
+        foreach (var node in (GameObject[])[shadow, fold, .. moving, bend]) node.SetLast();
+        shadow.Active = fold.Active = IsFlipping;
+    }
+
+    // The fold cuts off what lies to its right; the leaf's back is the cut part, mirrored in the fold.
+    private void Turn(float share)
+    {
+        turned = share;
+        var (over, half, leaf) = (target > CurrentPaper ? share : 1 - share, Node.Size / 2, Leaf);
+        var (at, raised) = (half.X * (1 - over), MathF.Sin(over * MathF.PI));
+        // It may not lean across the spine.
+        var lean = -Math.Min(Lean * raised, MathF.Atan(at / half.Y));
+        var degrees = float.RadiansToDegrees(lean);
+        fold.Position = shadow.Position = new Vector2(at, 0);
+        fold.Rotation = shadow.Rotation = degrees;
+        (leaf.Front.Position, leaf.Front.Rotation) = (new Vector2(-MathF.Cos(lean), MathF.Sin(lean)) * at, -degrees);
+        (leaf.Back.Position, leaf.Back.Rotation) = (new Vector2(MathF.Cos(lean), MathF.Sin(lean)) * at, degrees);
+        shadow.Get<Image>()!.Alpha = 0.7f * raised;
+        bend.Get<Image>()!.Alpha = 0.4f * raised;
+    }
+
+    /// <summary>A leaf: its front is a right page, its back the next left one.</summary>
+    public sealed record Paper(GameObject Front, GameObject Back);
+}
