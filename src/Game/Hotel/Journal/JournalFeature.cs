@@ -1,0 +1,62 @@
+using System.Collections;
+using Engine;
+using Engine.UI;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Rooms.Decorating;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The journal, its button at home, and the news of a new star.</summary>
+public sealed class JournalFeature : Feature
+{
+    private const int ButtonOrder = 90;
+
+    private static HotelReputationModel Reputation => HotelReputationModel.Instance;
+
+    private static bool IsScreenFree => UIManager.Instance.Stack.Count == 0 && !WorldCheckModel.IsHeld && !WorldCheckModel.Instance.IsInCheck
+        && !UIDecorationMainController.NeedsScreen && UIMainGroupController.Instance is { IsOut: false };
+
+    public override void Plug(Sockets game)
+    {
+        game.HomeButton(HomeColumn.Left, ButtonOrder, CreateButton);
+        game.AtLaunch(static () => EventDispatcher.Instance.AddEventListener(EventEnum.OnReputationUpLv, static message =>
+        {
+            if (message.datas is [int mapId, int level] && Reputation.GetReputationConfig(mapId, level) is { } row)
+                UIMainGroupController.Instance?.StartRoutine(Announce(row));
+        }));
+        game.Sample(UINameConst.JournalUI, static () => Open(ClientMgr.FirstMapId));
+        game.Sample(UINameConst.JournalUI + " all", static () => Open(14));
+        game.Sample(UINameConst.JournalUpgradeUI, static () => JournalUpgradeController.Open(Reputation.GetReputationConfig(ClientMgr.FirstMapId, 3)!));
+        game.Commands("Hotel", static () => [new DebugCfg("Open the journal", static (_, _) => JournalController.Open()) { ClosesMenu = true }]);
+    }
+
+    private static GameObject? CreateButton(GameObject parent)
+    {
+        if (!Reputation.IsUnlockReputation) return null;
+        var button = GameObject.Instantiate(Resources.Load<GameObject>("UI/Osk3UI/JournalUI/JournalButton")!, parent);
+        button.Name = "JournalButton";
+        button.Get<Button>()!.OnClick(JournalController.Open);
+        return button;
+    }
+
+    // The star is paid already; who leaves home meanwhile finds it in the journal.
+    private static IEnumerator Announce(HotelReputation row)
+    {
+        yield return Wait.Until(static () => IsScreenFree);
+        JournalUpgradeController.Open(row);
+    }
+
+    private static void Open(int currentMap)
+    {
+        HotelMapModel.Instance.UnlockMap(12);
+        Reputation.GetHotelReputation(ClientMgr.FirstMapId).Level = 3;
+        Reputation.SetMapRoomNodeExp(ClientMgr.FirstMapId, 1, 1, 85);
+        var (hub, level) = (ClientMgr.Instance, ClientMgr.Instance.CurLevelId);
+        hub.CurLevelId = currentMap * HotelConst.MapGrade + 1;
+        JournalController.Open();
+        hub.CurLevelId = level;
+    }
+}

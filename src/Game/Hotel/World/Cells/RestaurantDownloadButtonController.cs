@@ -1,0 +1,86 @@
+using Engine;
+using Engine.UI;
+using Game.Rooms;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>Fetches a hotel's files, and shows how far they are.</summary>
+public sealed class RestaurantDownloadButtonController : Component, DownloadingListener
+{
+    public const string AssetPath = WorldPiece.Folder + "RestaurantDownloadButton";
+
+    private HotelRestaurantModel? restaurant;
+    private Button button = null!;
+    private Slider slider = null!;
+
+    public Action<int>? DownloadAction { get; set; }
+
+    public Action? OnDownloadFinishedAction { get; set; }
+
+    public RestaurantResourceState ResDownloadState { get; private set; }
+
+    public bool IsDownloading => ResDownloadState == RestaurantResourceState.Downloading;
+
+    public static RestaurantDownloadButtonController Create(GameObject parent) => WorldPiece.Create<RestaurantDownloadButtonController>(AssetPath, parent);
+
+    public void SetData(HotelRestaurantModel model) => restaurant = model;
+
+    public void UpdateState(RestaurantResourceState state)
+    {
+        ResDownloadState = state;
+        (button.Node.Active, slider.Node.Active) = (state == RestaurantResourceState.NeedDownload, IsDownloading);
+    }
+
+    public void DownloadProgress(float progress)
+    {
+        UpdateState(RestaurantResourceState.Downloading);
+        slider.Value = progress;
+        slider.Node.Find<Label>("Text")!.Text = $"{progress * 100:0}/100";
+    }
+
+    public void DownloadBtnClicked()
+    {
+        if (IsDownloading || restaurant is not { StaticData.MapId: var mapId }) return;
+        if (!Host.Device.IsOnline)
+        {
+            UIInterface.Instance.ShowMsgBox(new PopupInfo { content = "UI_notice_connect_error" });
+            return;
+        }
+        DownloadAction?.Invoke(mapId);
+        DownloadMap(mapId);
+    }
+
+    public void DownloadMap(int mapId)
+    {
+        if (IsDownloading || !Node.ActiveInTree) return;
+        if (WorldFiles.IsOffline)
+        {
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_no_internet_tips" });
+            return;
+        }
+        DownloadProgress(0);
+        StartRoutine(WorldFiles.Fetch(this, mapId));
+    }
+
+    public void OnDownloading(float rate) => DownloadProgress(rate);
+
+    public void OnDownloadResFailed()
+    {
+        UpdateState(RestaurantResourceState.NeedDownload);
+        LevelResVisiter.Instance.TipDownLoadError(DownloadBtnClicked);
+    }
+
+    public void OnDownloadFinished()
+    {
+        UpdateState(RestaurantResourceState.Downloaded);
+        OnDownloadFinishedAction?.Invoke();
+    }
+
+    protected override void Awake()
+    {
+        (button, slider) = (Node.Find<Button>("Root/ButtonGroup/DownloadBtn")!, Node.Find<Slider>("Root/ButtonGroup/DownloadingSlider")!);
+        button.OnClick(DownloadBtnClicked);
+        UpdateState(RestaurantResourceState.NeedDownload);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Game.Hotel;
+
+/// <summary>What a way into a world can ask for.</summary>
+public sealed class EnterWorldParm
+{
+    public int WorldId = -1, AutoOpenLevelId = -1, LastLevelIdx = -1;
+    public Dictionary<int, int> ShowRewards = [];
+    public bool RecommendLevel, Navigate;
+}

@@ -1,0 +1,34 @@
+using Engine;
+using Engine.UI;
+using Game.Frame;
+using Game.Rooms;
+using Game.Rooms.Model;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>One room in the strip; a tap leads into it.</summary>
+public sealed class RoomSelectCellController : Component
+{
+    private int roomId, mapId;
+
+    public void Show(Room roomInfo, int map)
+    {
+        (roomId, mapId, Node.Active) = (roomInfo.Id, map, true);
+        var (picture, isOpen) = (Node.Find<Image>("Bg/Image")!, roomInfo.IsUnlock);
+        (picture.Sprite, picture.Grey) = (RoomCell.PictureOf(roomInfo.Data.RoomConfig), !isOpen);
+        Node.Find<Label>("Name")!.Key = roomInfo.Data.RoomName;
+        new UIProgress(Node, "Progress", "Progress/ProgressText").SetData(roomInfo.OwnNodeCount, roomInfo.NodeCount, "{0}/{1}");
+        Node.Find("NameBG")!.Active = Get<Button>()!.Interactable = isOpen;
+        Node.Find("Lock")!.Active = !isOpen;
+    }
+
+    public void Hide() => Node.Active = false;
+
+    public void ClickOnCell()
+    {
+        if (WorldFiles.HasMap(mapId, checkHash: false)) CommonEvent.DispatchEvent(EventEnum.StartEnterRoom, roomId, mapId);
+    }
+
+    protected override void Awake() => Get<Button>()!.OnClick(ClickOnCell);
+}

@@ -1,0 +1,39 @@
+using Engine;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The scene of the world map. Its arguments: the world's id, and the map to choose.</summary>
+public sealed class SceneFsmChapter : FsmState<SceneFsm>
+{
+    private static readonly string[] Windows =
+        [UINameConst.WorldMap, UINameConst.UIRoomSelect, UINameConst.WorldLoadingUI, UINameConst.JournalUI, UINameConst.UICurrencyGroup];
+
+    public static void OpenWorldMap(int worldId, int mapId, bool showArrive)
+    {
+        // Windows lie in the order of their opening.
+        UIManager.Instance.CloseWindow(UINameConst.UIRoomSelect);
+        UIManager.Instance.CloseWindow(UINameConst.UICurrencyGroup);
+        UIManager.Instance.OpenWindow(UINameConst.WorldMap, UIWindowType.Fixed, worldId, mapId, showArrive);
+    }
+
+    public override void Enter(object[] args)
+    {
+        if (args is not [int worldId and not (-1 or WorldMapChapter.NoWorld), ..])
+        {
+            Log.Error("There is no such world");
+            return;
+        }
+        var mapId = args is [_, int chosen, ..] ? chosen : ClientMgr.Instance.CurMapId;
+        UIManager.Instance.CloseAllOpenWindows();
+        UIMainGroupController.Close();
+        UIRoot.Instance.InitCanvasesOrder();
+        if (WorldFiles.HasWorld(worldId)) OpenWorldMap(worldId, mapId, false);
+        else WorldLoadingUIController.Open(worldId, mapId, static success => { if (!success) WorldTrips.GoHome(); }, false);
+        CommonCutSceneCtrl.Instance.CloseCutScene();
+    }
+
+    public override void Exit() => Array.ForEach(Windows, static path => UIManager.Instance.CloseWindow(path));
+}

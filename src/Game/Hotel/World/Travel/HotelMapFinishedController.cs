@@ -1,0 +1,102 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.UI;
+using Game.Common;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The ticket from a finished hotel to the next. Its argument: the finished map's id. Opening it pays.</summary>
+[WindowPath(UINameConst.MapFinishUI)]
+public sealed class HotelMapFinishedController : UIWindow
+{
+    // The reward has landed.
+    private const float FlightSeconds = 1.2f;
+
+    private HotelWorldMapConfig? map, next;
+    private bool isAnswered;
+
+    public void OnClickGet()
+    {
+        if (isAnswered || map is not { MapReward: var item }) return;
+        isAnswered = true;
+        EffectManager.Instance.FlyRewards(item, map.MapRewardNum, GetItem("Root/RewardIcon").CanvasPosition, () => HotelUtils.SendItemChangeEventOnFlyEnd(item));
+        // With a flight ahead, the window stays until the curtain has covered it: nothing behind it may be tapped any more.
+        Tweens.Delay(FlightSeconds, () =>
+        {
+            if (next is not null) WorldTrips.Go(next.MapId, isNew: true);
+            else if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame) Close(static () => HotelWindows.Leave());
+            else Close(WorldCheckModel.Instance.ContinueCheck);
+        }, Node);
+    }
+
+    /// <summary>The other way on, by ship and without the world map: the ticket goes, the horn sounds.</summary>
+    public void ShowBlack()
+    {
+        isAnswered = true;
+        AudioManager.Instance.PauseAllMusic();
+        AudioManager.Instance.PlaySound("sfx_Ship_HornWave");
+        Close(GoToNext);
+    }
+
+    public void GoToNext()
+    {
+        CloseWindowWithinUIMgr();
+        if (next is not null) HotelLevelStarter.Start(HotelMapModel.Instance.GetLatestLevelByMap(next.MapId));
+    }
+
+    public override bool OnBackKey()
+    {
+        OnClickGet();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        BindClick("Root/OkButton", OnClickGet).Spends = true;
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var tables = HotelConfigManager.Instance;
+        if (map is not null) return;
+        CurrencyUtils.Append(TopCurrencyType.Diamond);
+        if (!int.TryParse($"{objs.FirstOrDefault()}", out var mapId) || !tables.MapConfigDic.TryGetValue(mapId, out map) || !WorldTrips.Finish(map))
+        {
+            CloseWindowWithinUIMgr();
+            return;
+        }
+        next = tables.GetNextHotelMapConfig(mapId);
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Ticket");
+        GetItem<Label>("Root/TitleGroup/TitleText1").Key = map.NextDestination;
+        GetItem<Label>("Root/TitleGroup/TitleText3").Key = map.NextSeat;
+        GetItem<Label>("Root/CongratText").Key = map.FinishDesc;
+        GetItem<Label>("Root/Photo/Name").Key = map.MapName;
+        GetItem<Label>("Root/OkButton/Label").Key = next is null ? "UI_button_collect" : "UI_ticket_fly";
+        GetItem<Label>("Root/RewardText").Text = $"{map.MapRewardNum}";
+        GetItem<Image>("Root/RewardIcon").Sprite = HotelItemModel.Instance.GetItemSprite(map.MapReward);
+        GetItem<Image>("Root/Photo/Picture").Sprite = HotelUtils.GetSprite("JournalPage", HotelReputationModel.Instance.GetMapCurReputationConfig(mapId)?.HotelImageIcon);
+        if (next is not null) StartRoutine(LoadMapResources(next));
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        AudioManager.Instance.ResumeAllMusic();
+        UIManager.Instance.GetUIWindow<UICurrencyGroupController>(UINameConst.UICurrencyGroup)?.Pop();
+    }
+
+    // While the player reads.
+    private static IEnumerator LoadMapResources(HotelWorldMapConfig row)
+    {
+        yield return Wait.EndOfFrame;
+        UIRoot.LoadPrefab(row.MapFilePath);
+        if (!WorldFiles.HasWorld(row.WorldId)) yield break;
+        foreach (var picture in Resources.Load<GameObject>($"UI/Osk3Maps/World{row.WorldId}/WorldMap{row.WorldId}")?.GetBelow<Image>() ?? []) picture.Sprite?.Preload();
+    }
+}

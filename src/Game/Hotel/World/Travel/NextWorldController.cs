@@ -1,0 +1,26 @@
+using Game.Config.Hotel;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The plane to the next world; it stays where it is until that world's first hotel is open.</summary>
+public sealed class NextWorldController : WorldPlane
+{
+    public HotelWorldConfig tableChapter
+    {
+        get;
+        set
+        {
+            field = value;
+            btn_Plane.Node.TryFind("Lock")?.Active = !IsOpen;
+        }
+    } = new();
+
+    private bool IsOpen => HotelConfigManager.Instance.WorldMapsCofnigDic.GetValueOrDefault(tableChapter.Post_Id) is [var first, ..] && HotelMapModel.Instance.IsUnlock(first.MapId);
+
+    public override void PlaneClicked()
+    {
+        if (IsOpen) TakeOff();
+        else UIInterface.Instance.ShowMsgBox(new PopupInfo { title = tableChapter.WorldName, content = tableChapter.LockTip });
+    }
+}

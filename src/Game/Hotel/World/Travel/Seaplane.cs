@@ -1,0 +1,68 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The seaplane that takes the player from hotel to hotel.</summary>
+public sealed class Seaplane : Component
+{
+    // A goal nearer than the first is reached in a loop that swings out by the second.
+    private const float Near = 300, Swing = 470, Ceiling = 120, LoopRise = 60;
+
+    private GameObject body = null!, hull = null!;
+    private Image shadow = null!;
+    private Particles spray = null!, wake = null!;
+    private Vector2 goal;
+    private float height, facing = 1;
+
+    public void Moor(Vector2 place)
+    {
+        Node.KillTweens();
+        Node.Position = goal = place;
+        Pose(0, facing < 0 ? -1 : 1, 0);
+        spray.Rate = wake.Rate = 0;
+        Get<Animator>()!.Play("moored");
+    }
+
+    /// <summary>From wherever it is, also out of another flight. False when that is its goal already.</summary>
+    public bool FlyTo(Vector2 place, float seconds)
+    {
+        if (place == goal) return false;
+        Node.KillTweens();
+        var (from, startHeight, way) = (Node.Position, height, place - Node.Position);
+        var loop = new Vector2(from.X > 0 ? -Swing : Swing, 0);
+        var (second, third) = Math.Abs(way.X) < Near ? (from + loop, place + loop + new Vector2(0, LoopRise))
+            : (from + new Vector2(way.X / 3, 0), place - new Vector2(way.X / 3, 0));
+        goal = place;
+        Get<Animator>()!.Play("flying");
+        Tweens.Number(0, 1, seconds, Fly, Node).SetEase(Ease.InOutSine).OnComplete(() => Moor(place));
+        return true;
+
+        void Fly(float t)
+        {
+            // Both ends of the way are run on the water.
+            var aloft = Math.Clamp((t - 0.06f) / 0.86f, 0, 1) * MathF.PI;
+            var middle = Vector2.Lerp(second, third, t);
+            var (behind, ahead) = (Vector2.Lerp(Vector2.Lerp(from, second, t), middle, t), Vector2.Lerp(middle, Vector2.Lerp(third, place, t), t));
+            Node.Position = Vector2.Lerp(behind, ahead, t);
+            var turn = Time.RealDelta * 6;
+            Pose(Math.Max(MathF.Sin(aloft), startHeight * (1 - t)), Math.Clamp(facing + (ahead.X < behind.X ? -turn : turn), -1, 1), 14 * MathF.Sin(2 * aloft));
+            (spray.Rate, wake.Rate) = height < 0.1f ? (60, 0) : (0, 30);
+        }
+    }
+
+    protected override void Awake()
+    {
+        (body, hull, shadow) = (Node.Find("Body")!, Node.Find("Body/Hull")!, Node.Find<Image>("Shadow")!);
+        (spray, wake) = (Node.Find<Particles>("Spray")!, Node.Find<Particles>("Body/Wake")!);
+    }
+
+    private void Pose(float up, float side, float pitch)
+    {
+        (height, facing) = (up, side);
+        (body.Position, body.Scale, body.Rotation) = (new Vector2(0, up * Ceiling), new Vector2(0.85f + 0.5f * up), pitch * side);
+        hull.Scale = new Vector2(side, 1);
+        shadow.Alpha = 0.55f - 0.25f * up;
+    }
+}

@@ -1,0 +1,70 @@
+using System.Globalization;
+using Engine;
+using Engine.UI;
+using Game.Frame;
+using Game.Home;
+using Game.Rooms;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The flight between two worlds, while the new one's files arrive. Arguments: the world, the map to choose, who is told how it went, and whether a plane lands.</summary>
+[WindowPath(UINameConst.WorldLoadingUI)]
+public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
+{
+    private const float DownloadShare = 0.9f, FillSeconds = 0.5f;
+
+    private Slider slider = null!;
+    private Action<bool>? onFinish;
+    private int worldId, mapId;
+    private bool showArrive;
+
+    public override bool IsLocked => true;
+
+    public static void Open(int worldId, int mapId, Action<bool> onFinish, bool showArrive) =>
+        UIManager.Instance.OpenWindow(UINameConst.WorldLoadingUI, UIWindowType.Normal, worldId, mapId, onFinish, showArrive);
+
+    public void OnDownloading(float rate) => slider.Value = rate * DownloadShare;
+
+    public void OnDownloadResFailed() => TipDownLoadError();
+
+    public void OnDownloadFinished()
+    {
+        SceneFsmChapter.OpenWorldMap(worldId, mapId, showArrive);
+        CommonUtils.DoProgressJump(slider, slider.Value, 1, FillSeconds, () => OnLoadingOver(true));
+    }
+
+    public void OnLoadingOver(bool success)
+    {
+        (var finish, onFinish) = (onFinish, null);
+        CloseWindowWithinUIMgr();
+        finish?.Invoke(success);
+    }
+
+    // The player leaves at once, so that no way of closing the message can strand her here.
+    public void TipDownLoadError()
+    {
+        OnLoadingOver(false);
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = WorldFiles.IsOffline ? "UI_no_internet_tips" : "UI_download_resources_error" });
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        slider = GetItem<Slider>("Slider");
+        slider.Changed += OnSliderValueChange;
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        OnSliderValueChange(slider.Value = 0);
+        if (objs is not [int world, ..]) return;
+        (worldId, mapId) = (world, objs is [_, int map, ..] ? map : ClientMgr.Instance.CurMapId);
+        (onFinish, showArrive) = (objs.ElementAtOrDefault(2) as Action<bool>, objs is [_, _, _, true]);
+        StartRoutine(WorldFiles.HasWorld(world) ? CommonUtils.DelayFrameWork(1, OnDownloadFinished)
+            : WorldFiles.IsOffline ? CommonUtils.DelayFrameWork(1, TipDownLoadError) : WorldFiles.Fetch(this, world));
+    }
+
+    private void OnSliderValueChange(float value) =>
+        GetItem<Label>("Slider/progressinfo").Text = HotelWindows.Say("UI_loading_progress_text", (value * 100).ToString("#0.0", CultureInfo.InvariantCulture));
+}

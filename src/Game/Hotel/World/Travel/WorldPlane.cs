@@ -1,0 +1,49 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>A plane at the end of a world, which flies to the one beside it.</summary>
+public abstract class WorldPlane : Component
+{
+    private bool isClicked;
+
+    /// <summary>What the take-off leads to.</summary>
+    public Action? NextAction { get; set; }
+
+    public Button btn_Plane { get; private set; } = null!;
+
+    /// <summary>Lands, and tells how many seconds that takes.</summary>
+    public float PlayArrive()
+    {
+        Node.Active = true;
+        return Fly("Plane_Appear", null);
+    }
+
+    public virtual void PlaneClicked() => TakeOff();
+
+    public void TakeOff()
+    {
+        if (isClicked) return;
+        isClicked = true;
+        Node.GetAbove<WorldMapChapter>()?.OnTakeOff();
+        Fly("Plane_Disappear", NextAction);
+    }
+
+    protected override void Awake() => (btn_Plane = Node.GetBelow<Button>()[0]).OnClick(PlaneClicked);
+
+    private float Fly(string clip, Action? then)
+    {
+        var engine = btn_Plane.Node.Find<Animator>("Seaplane");
+        btn_Plane.Node.TryFind("Lock")?.Active = false;
+        engine?.Play("flying");
+        Get<Animator>()!.Play(clip, () =>
+        {
+            engine?.Play("moored");
+            then?.Invoke();
+        });
+        return CommonUtils.GetAnimTime(Get<Animator>()!, clip);
+    }
+}

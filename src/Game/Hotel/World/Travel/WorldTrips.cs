@@ -1,0 +1,63 @@
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Tasks;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Hotel;
+
+/// <summary>What a finished hotel brings, and the ways to the world map and back.</summary>
+public static class WorldTrips
+{
+    private static HotelConfigManager Tables => HotelConfigManager.Instance;
+
+    private static HotelMapModel Maps => HotelMapModel.Instance;
+
+    /// <summary>A hotel whose designed levels are all won, and whose reward still waits.</summary>
+    public static int? FinishedMap => Maps.GetAllUnlockMap().FindLast(static map => !map.GetMapFinishedReward
+        && Tables.MapConfigDic.GetValueOrDefault(map.MapId) is { IsActivityMap: false } row && HotelUtils.GetLevelCntByLevelId(map.LevelId) > row.LevelCount)?.MapId;
+
+    /// <summary>Opens the next hotel and pays the reward, in one write; false when that was done before.</summary>
+    public static bool Finish(HotelWorldMapConfig row)
+    {
+        if (Maps.GetStorageByMapID(row.MapId) is not { GetMapFinishedReward: false } saved) return false;
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            Maps.SavePlayTicket(row.MapId);
+            saved.GetMapFinishedReward = true;
+            HotelItemModel.Instance.AddItem(row.MapReward, row.MapRewardNum, new(), disEvent: false);
+        });
+        return true;
+    }
+
+    /// <summary>Celebrates a finished hotel, if there is one: first the gifts that its levels still owe, then its ticket.</summary>
+    public static bool TryCelebrate()
+    {
+        if (FinishedMap is not { } mapId) return false;
+        Dictionary<int, int> gifts = [];
+        if (ClientMgr.Instance.CurMapId == mapId)
+        {
+            var owed = ClientMgr.Instance.PrepareLevelRewards();
+            foreach (var (id, count) in owed.GetAllCanGet().SelectMany(HotelLevelRewardModel.ItemsOf)) gifts[id] = gifts.GetValueOrDefault(id) + count;
+            owed.GetReward();
+            ClientMgr.Instance.ShouldShowLevelReward = false;
+        }
+        if (gifts.Count > 0) GiftBagOpenController.Show(gifts, ClaimRewardWindow.PurpleType, ShowTicket);
+        else ShowTicket();
+        return true;
+
+        void ShowTicket() => UIManager.Instance.OpenWindow(UINameConst.MapFinishUI, UIWindowType.PopupTip, mapId);
+    }
+
+    /// <summary>To the world map, with this hotel chosen. One that has just opened is flown to, from the world in which the player is.</summary>
+    public static void Go(int mapId, bool isNew = false)
+    {
+        if (!Tables.MapConfigDic.TryGetValue(mapId, out var row)) return;
+        var worldId = isNew ? ClientMgr.Instance.CurWorldId : row.WorldId;
+        (Maps.MarkShowMapUnlock, Maps.MarkShowWorldUnlock) = (isNew, worldId != row.WorldId);
+        SceneFsm.mInstance.ChangeSceneWithEffect(SceneType.Chapter, mapId: mapId, args: [worldId, mapId]);
+    }
+
+    public static void GoHome() => CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.Home);
+}

@@ -1,0 +1,76 @@
+using Game.Config;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The world map, and the ticket that leads there from a finished hotel.</summary>
+public sealed class WorldFeature : Feature
+{
+    private const int First = ClientMgr.FirstMapId;
+
+    private static HotelConfigManager Tables => HotelConfigManager.Instance;
+
+    public override void Plug(Sockets game)
+    {
+        game.Scene<SceneFsmChapter>(SceneType.Chapter);
+        game.AtHome("MapTicketCheck", WorldTrips.TryCelebrate);
+        game.AtLaunch(static () =>
+        {
+            foreach (var name in (string[])[EventEnum.OnUnlockMap, EventEnum.OnDebugUnlockMap])
+                EventDispatcher.Instance.AddEventListener(name, static message => { if (message.datas is [int mapId]) WorldTrips.Go(mapId, isNew: true); });
+        });
+        game.Check(Check);
+
+        game.Sample(UINameConst.WorldMap, static () => SceneFsmChapter.OpenWorldMap(1, First, false));
+        game.Sample(UINameConst.UIRoomSelect, static () => UIManager.Instance.OpenWindow(UINameConst.UIRoomSelect, UIWindowType.Fixed, Tables.HotelWorldMapConfigs[^1]));
+        game.Sample(UINameConst.WorldLoadingUI, static () =>
+            UIManager.Instance.OpenWindow<WorldLoadingUIController>(UINameConst.WorldLoadingUI, UIWindowType.Normal)?.OnDownloading(0.5f));
+        game.Sample(UINameConst.MapFinishUI, static () => Ticket(First));
+
+        game.Commands("Hotel", static () =>
+        [
+            new DebugCfg("Show the world map\nmap (the current one)", static (id, _) => WorldTrips.Go(Map(id))) { ClosesMenu = true },
+            new DebugCfg("Finish a hotel\nmap (the current one); 1: go on by ship", static (id, byShip) =>
+            {
+                var ticket = Ticket(Map(id));
+                if (byShip == "1") ticket?.Get<Engine.Animation.Animator>()!.Play("depart");
+            }) { ClosesMenu = true },
+            new DebugCfg("Fly to a world\nid (1)", static (id, _) => FlyTo(DebugCfg.Number(id, 1))) { ClosesMenu = true },
+            new DebugCfg("Show a hotel's timed reward\nstars (3)", static (stars, _) =>
+            {
+                var panel = RestaurantTimingRewardGeneratorController.Create(Shown.Node);
+                panel.UpdateProgress(DebugCfg.Number(stars, 3));
+                panel.IsTimeEnd = true;
+            }) { ClosesMenu = true },
+        ]);
+    }
+
+    private static WorldMapChapter Shown => WorldMapController.Instance?.Map ?? throw new FormatException("Show the world map first.");
+
+    private static int Map(string id) => DebugCfg.Number(id, ClientMgr.Instance.CurMapId) is var mapId && Tables.MapConfigDic.ContainsKey(mapId)
+        ? mapId : throw new FormatException($"There is no hotel map {id}.");
+
+    private static UIWindow? Ticket(int mapId)
+    {
+        HotelMapModel.Instance.UnlockMap(mapId);
+        HotelMapModel.Instance.DEBUG_clearTicketState(mapId);
+        return UIManager.Instance.OpenWindow(UINameConst.MapFinishUI, UIWindowType.PopupTip, mapId);
+    }
+
+    private static void FlyTo(int worldId)
+    {
+        if (!Tables.WorldConfigDic.ContainsKey(worldId)) throw new FormatException($"There is no world {worldId}.");
+        var map = Shown;
+        map.NextWorldController.NextAction = () => map.ChangeWorld(worldId, toLast: false);
+        map.NextWorldController.TakeOff();
+    }
+
+    private static void Check(ConfigCheck check) => check.Each(Tables.World, ConfigConst.C_HotelWorldsTableName, Tables.HotelWorldConfigs, null, row =>
+    {
+        check.Text(row.LockTip);
+        check.Paired("its pages", row.ScrollPagePos.Count, "its maps", Tables.WorldMapsCofnigDic.GetValueOrDefault(row.WorldId)?.Count ?? 0);
+    });
+}

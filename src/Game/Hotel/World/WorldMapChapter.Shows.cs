@@ -1,0 +1,128 @@
+using System.Collections;
+using Engine;
+using Game.Common;
+using Game.Config.Hotel;
+using Game.Rooms;
+using Game.Tasks;
+using Game.UI;
+
+namespace Game.Hotel;
+
+// The flight to a hotel that has just opened, and those from world to world.
+public sealed partial class WorldMapChapter
+{
+    private const float HopSeconds = 1.8f, FlightSeconds = 3, CheerSeconds = 2, BurstAfter = 0.45f;
+
+    // Slow enough for the picture to stay with the seaplane.
+    private const float FollowSpeed = 0.55f;
+
+    private PreWorldController? preWorld;
+    private RestaurantCellController? unlocking;
+    private Routine? show;
+
+    public NextWorldController NextWorldController { get; private set; } = null!;
+
+    private static bool IsInSight => !UIManager.Instance.IsWindowOpen(UINameConst.WorldLoadingUI)
+        && !UIRoot.Instance.CutCanvas.Children.Any(static each => each.Active && each.Get<Curtain>() is not null);
+
+    public void GoNextBtnClicked() => Go(tableChapter.Post_Id, toLast: false);
+
+    public void GoPreBtnClicked() => Go(tableChapter.Pre_Id, toLast: true);
+
+    public void ChangeWorld(int worldId, bool toLast)
+    {
+        if (HotelConfigManager.Instance.WorldMapsCofnigDic.GetValueOrDefault(worldId) is not { } maps) return;
+        RoomManager.Instance.SetCurrentChapter(worldId);
+        window.CloseWindowWithinUIMgr(destroy: false);
+        WorldLoadingUIController.Open(worldId, (toLast ? maps[^1] : maps[0]).MapId, OnNewWorldLoadingFinish, true);
+    }
+
+    public void OnNewWorldLoadingFinish(bool success)
+    {
+        if (!success) SceneFsmChapter.OpenWorldMap(tableChapter.WorldId, Home.ClientMgr.Instance.CurMapId, false);
+    }
+
+    /// <summary>Ends the show of a new hotel, which then stands open.</summary>
+    public void SkipShow()
+    {
+        if (unlocking is not { } cell) return;
+        show?.Stop();
+        unlocking = null;
+        seaplane.Moor(MooringOf(cell));
+        cell.EndUnlockAnima();
+        ClickRestaurantAction(0, cell);
+        window.ShowBar(true);
+    }
+
+    /// <summary>A plane takes off: nothing else is left on the screen.</summary>
+    internal void OnTakeOff()
+    {
+        ClearScreen();
+        HideCurMapName();
+    }
+
+    private void Go(int worldId, bool toLast)
+    {
+        AudioManager.Instance.PlaySound("sfx_newmap_unlock");
+        if (worldId is >= 0 and < NoWorld) ChangeWorld(worldId, toLast);
+    }
+
+    private void CreatePlanes()
+    {
+        var folder = $"UI/Osk3Maps/World{tableChapter.WorldId}/";
+        if (content.TryFind("PreWorldPos") is { } place) preWorld = WorldPiece.TryCreate<PreWorldController>(folder + "PreWorld", place);
+        preWorld?.NextAction = GoPreBtnClicked;
+        NextWorldController = WorldPiece.Create<NextWorldController>(folder + "NextWorld", content.Find("NextWorldPos")!);
+        (NextWorldController.tableChapter, NextWorldController.NextAction) = (tableChapter, GoNextBtnClicked);
+    }
+
+    private void Begin(RestaurantCellController? cell, bool showArrive)
+    {
+        var marks = HotelMapModel.Instance;
+        var leadsOn = marks.MarkShowWorldUnlock;
+        // A hotel of another world keeps its mark until the player has flown there.
+        if (marks.MarkShowMapUnlock && !leadsOn) (unlocking, marks.MarkShowMapUnlock) = (cell, false);
+        marks.MarkShowWorldUnlock = false;
+        var start = unlocking is null ? cell : ItemRoots.ElementAtOrDefault(ItemRoots.IndexOf(unlocking) - 1) ?? cell;
+        if ((start ?? ItemRoots.FirstOrDefault()) is { } moored) seaplane.Moor(MooringOf(moored));
+        unlocking?.SetDisplayState(DisplayState.Locked);
+        WorldPlane? landing = !showArrive ? null : preWorld is null ? NextWorldController : preWorld;
+        paging.Init(Node.Find<Engine.UI.ScrollView>("Root/Scroll View")!, pages,
+            leadsOn || landing is NextWorldController ? pages.Count - 1 : landing is null && start is not null ? PageOf(start) : 0, report: false);
+        if (landing is not null || unlocking is not null) window.ShowBar(false, atOnce: true);
+        else if (cell is not null && !leadsOn) OnChooseRestaurant(cell);
+        show = StartRoutine(Show());
+
+        IEnumerator Show()
+        {
+            landing?.Node.Active = false;
+            yield return Wait.Until(static () => IsInSight);
+            if (landing is not null) yield return Wait.Seconds(landing.PlayArrive());
+            if (unlocking is not null) yield return ShowMapUnlock(unlocking);
+            else if (landing is not null) OnNewWorldArrive(cell);
+            if (leadsOn) HotelLessonCalls.Instance.CheckGuide?.Invoke("WorldUnlockGuide", 0);
+        }
+    }
+
+    private void OnNewWorldArrive(RestaurantCellController? cell)
+    {
+        if (cell is not null) ClickRestaurantAction(0, cell);
+        window.ShowBar(true);
+    }
+
+    private IEnumerator ShowMapUnlock(RestaurantCellController cell)
+    {
+        paging.GotoPage(PageOf(cell), FollowSpeed, false);
+        if (seaplane.FlyTo(MooringOf(cell), FlightSeconds))
+        {
+            AudioManager.Instance.PlaySound("sfx_newmap_unlock");
+            yield return Wait.Seconds(FlightSeconds);
+        }
+        AudioManager.Instance.PlaySound("sfx_map_HotelUnlock");
+        cell.PlayUnlockAnima(null);
+        yield return Wait.Seconds(BurstAfter);
+        GameObject.Instantiate(Resources.Load<GameObject>(WorldPiece.Folder + "UnLock_UI_TX")!, Node.Find("Root")).CanvasPosition = cell.Node.CanvasMiddle;
+        yield return Wait.Seconds(CheerSeconds);
+        SkipShow();
+    }
+}

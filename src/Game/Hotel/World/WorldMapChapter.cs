@@ -1,0 +1,169 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Rooms;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>One world: its hotels, a page for each, and the planes between them.</summary>
+public sealed partial class WorldMapChapter : Component, IWorldMap
+{
+    public const int NoWorld = 9999;
+
+    // The picture is at least so much enlarged, and so much wider than the screen. The table's pages are for that much play to either side.
+    private const float Zoom = 1.2f, Overhang = 1.14f, TablePlay = 308;
+
+    // The doorstep of the chosen hotel lies so far above the middle of the screen, where the picture allows.
+    private const float Raised = -10;
+
+    private readonly EventListeners events = new();
+    private readonly List<Vector2> pages = [];
+    private HotelWorldConfig tableChapter = null!;
+    private WorldMapController window = null!;
+    private WorldMapScroll paging = null!;
+    private GameObject content = null!;
+    private Seaplane seaplane = null!;
+    private RestaurantCellController? chosen;
+    private Vector2 laidOutFor;
+    private bool isEnterRoom;
+
+    public List<RestaurantCellController> ItemRoots { get; } = [];
+
+    private int FirstHotelPage => preWorld is null ? 0 : 1;
+
+    private bool CanEnterChosen => chosen is { MapModel.IsUnlocked: true, CurState: not DisplayState.Download };
+
+    public static WorldMapChapter? Create(string assetPath, GameObject parent) => WorldPiece.TryCreate<WorldMapChapter>(assetPath, parent);
+
+    public void OnOpenWindow(int cid, int chooseMapId, bool showArrive)
+    {
+        var tables = HotelConfigManager.Instance;
+        tableChapter = tables.WorldConfigDic[cid];
+        CreatePlanes();
+        foreach (var map in tables.WorldMapsCofnigDic[cid].Take(tableChapter.ScrollPagePos.Count))
+        {
+            var number = ItemRoots.Count + 1;
+            if (content.TryFind($"RestaurantPos{number}") is not { } place
+                || RestaurantCellController.Create($"UI/Osk3Maps/World{cid}/RestaurantCell{number}", place) is not { } cell) break;
+            cell.SetData(new HotelRestaurantModel(map), OnCellDownloadEnd);
+            cell.ClickedAction = ClickRestaurantAction;
+            ItemRoots.Add(cell);
+        }
+        LayOut();
+        AudioManager.Instance.PlayMusic(tableChapter.worldBGM);
+        CurrencyUtils.InsUi.ChangeWorldCoin(cid);
+        Begin(ItemRoots.Find(cell => cell.MapId == chooseMapId), showArrive);
+    }
+
+    public void OnPageChanged(int pageIndex)
+    {
+        if (ItemRoots.ElementAtOrDefault(pageIndex - FirstHotelPage) is { } cell) OnChooseRestaurant(cell);
+        else HideCurMapName();
+    }
+
+    public void ClickRestaurantAction(int number, RestaurantCellController cell)
+    {
+        paging.GotoPage(PageOf(cell), -1, false);
+        OnChooseRestaurant(cell);
+    }
+
+    public void OnChooseRestaurant(RestaurantCellController cell)
+    {
+        if (cell != chosen) chosen?.SetSelected(false);
+        (chosen = cell).SetSelected(true);
+        RefreshCurChooseRestaurant();
+    }
+
+    public void RefreshCurChooseRestaurant()
+    {
+        var isOpen = CanEnterChosen && unlocking is null;
+        window.Offer(isOpen ? chosen!.MapId : null);
+        if (isOpen)
+        {
+            UIManager.Instance.OpenWindow(UINameConst.UIRoomSelect, UIWindowType.Fixed, chosen!.MapModel.StaticData);
+            seaplane.FlyTo(MooringOf(chosen), HopSeconds);
+        }
+        TryShowRoomSelect();
+    }
+
+    public void TryShowRoomSelect()
+    {
+        if (CanEnterChosen && unlocking is null) RoomSelectController.Instance?.PlayFadeIn();
+        else RoomSelectController.Instance?.PlayFadeOut();
+    }
+
+    public void OnCellDownloadEnd(RestaurantCellController cell)
+    {
+        if (cell == chosen) OnChooseRestaurant(cell);
+    }
+
+    public void HideCurMapName()
+    {
+        chosen?.SetSelected(false);
+        chosen = null;
+        RefreshCurChooseRestaurant();
+    }
+
+    protected override void Awake()
+    {
+        window = Node.GetAbove<WorldMapController>()!;
+        content = Node.Find("Root/Scroll View/Viewport/Content")!;
+        seaplane = content.Find("Seaplane")!.Add<Seaplane>();
+        paging = Node.Find("Root/Scroll View")!.Add<WorldMapScroll>();
+        (paging.DragMaxDeltaOfScreen, paging.DelegatePageChanged) = (0.06f, OnPageChanged);
+        events.Add(EventEnum.StartDragWorldBg, _ => { if (paging.IsDragged) RoomSelectController.Instance?.PlayFadeOut(); });
+        events.Add(EventEnum.StartEnterRoom, OnStartEnterRoom);
+    }
+
+    protected override void Update(float dt)
+    {
+        if (pages.Count > 0 && laidOutFor != Screen.Canvas) LayOut();
+    }
+
+    protected override void OnDestroy() => events.RemoveAll();
+
+    private int PageOf(RestaurantCellController cell) => FirstHotelPage + ItemRoots.IndexOf(cell);
+
+    private Vector2 MooringOf(RestaurantCellController cell) => cell.Node.Parent!.Position + cell.Node.Parent.Find("Mooring")!.Position;
+
+    private void LayOut()
+    {
+        laidOutFor = Screen.Canvas;
+        var needed = laidOutFor * Overhang / content.Size;
+        var zoom = Math.Max(Zoom, Math.Max(needed.X, needed.Y));
+        var play = (content.Size * zoom - laidOutFor) / 2;
+        content.Scale = new Vector2(zoom);
+        pages.Clear();
+        if (preWorld is not null) Add(tableChapter.PrePagePos, preWorld.Node);
+        foreach (var (x, cell) in tableChapter.ScrollPagePos.Zip(ItemRoots)) Add(x, cell.Node);
+        Add(tableChapter.PostPagePos, NextWorldController.Node);
+        paging.SetPages(pages);
+
+        void Add(float x, GameObject shown) =>
+            pages.Add(Vector2.Clamp(new Vector2(x / TablePlay * play.X, Raised - shown.Parent!.Position.Y * zoom), -play, play));
+    }
+
+    private void OnStartEnterRoom(BaseEvent message)
+    {
+        if (isEnterRoom || message is not CommonEvent<int, int> { Data1: var roomId, Data2: var mapId } || chosen is { } cell && cell.MapId != mapId) return;
+        isEnterRoom = true;
+        chosen?.PlayAnimaOutNameObj();
+        ClearScreen();
+        var (root, door) = (Node.Find("Root")!, chosen?.Node.CanvasPosition ?? Vector2.Zero);
+        root.Pivot = new Vector2(0.5f) + door / root.Size;
+        root.ScaleTo(1.6f, 1).SetEase(Ease.InOutSine);
+        RoomManager.Instance.SetEnterRoomId(roomId);
+        Tweens.Delay(0.5f, () => SceneFsm.mInstance.ChangeSceneWithEffect(SceneType.Home, mapId: mapId), Node);
+    }
+
+    private void ClearScreen()
+    {
+        window.ShowBar(false);
+        RoomSelectController.Instance?.PlayOutAnima();
+    }
+}

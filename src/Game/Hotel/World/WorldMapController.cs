@@ -1,0 +1,83 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The window of the world map, with its buttons. Arguments: the world's id, the map to choose, and whether a plane lands first.</summary>
+[WindowPath(UINameConst.WorldMap)]
+public sealed class WorldMapController : UIWindow
+{
+    public const string AssetPath = "UI/Osk3Maps/World{0}/WorldMap{0}";
+
+    private const float FadeSeconds = 0.3f;
+
+    private Image clickMask = null!;
+    private Group bar = null!;
+    private GameObject play = null!;
+    private int levelId;
+
+    public static WorldMapController? Instance => UIManager.Instance.GetOpenedWindowByPath<WorldMapController>(UINameConst.WorldMap);
+
+    public WorldMapChapter? Map { get; private set; }
+
+    public void PauseInteractive() => clickMask.Touch = true;
+
+    public void ResumeInteractive() => clickMask.Touch = false;
+
+    /// <summary>Buttons and counters come, or leave the screen to a show, which then takes no taps.</summary>
+    public void ShowBar(bool isShown, bool atOnce = false)
+    {
+        clickMask.Touch = !(bar.Interactable = isShown);
+        bar.Node.KillTweens();
+        if (atOnce) bar.Alpha = isShown ? 1 : 0;
+        else bar.Node.FadeTo(isShown ? 1 : 0, FadeSeconds);
+        CurrencyUtils.Show(isShown ? TopCurrencyType.Energy | TopCurrencyType.Diamond : TopCurrencyType.None, !atOnce);
+    }
+
+    /// <summary>Offers the next level of a hotel; null for none.</summary>
+    public void Offer(int? mapId)
+    {
+        if (!(play.Active = mapId is not null)) return;
+        levelId = HotelMapModel.Instance.GetLatestLevelByMap(mapId!.Value);
+        GetItem<Label>("Label", play).Text = HotelWindows.Say("UI_mainUI_level_x", HotelUtils.GetLevelCntByLevelId(levelId));
+    }
+
+    public override bool OnBackKey()
+    {
+        if (clickMask.Touch) Map?.SkipShow();
+        else Leave(WorldTrips.GoHome);
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        (clickMask, bar) = (GetItem<Image>("Mask"), GetItem<Group>("Bar"));
+        BindClick("Bar/HomeButton", () => Leave(WorldTrips.GoHome));
+        BindClick("Bar/JournalButton", JournalController.Open);
+        play = BindClick("Bar/PlayButton", () => Leave(() => HotelWindows.Play(levelId))).Node;
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var (hub, root) = (ClientMgr.Instance, GetItem("Root"));
+        var worldId = objs is [int id, ..] ? id : hub.CurWorldId;
+        root.DestroyChildren();
+        Offer(null);
+        ShowBar(true, atOnce: true);
+        Map = WorldMapChapter.Create(AssetPath.Replace("{0}", $"{worldId}", StringComparison.Ordinal), root);
+        Map?.OnOpenWindow(worldId, objs is [_, int mapId, ..] ? mapId : hub.CurMapId, objs is [_, _, true, ..]);
+    }
+
+    private void Leave(Action way)
+    {
+        if (clickMask.Touch) return;
+        PauseInteractive();
+        RoomSelectController.Instance?.PlayOutAnima();
+        way();
+    }
+}

@@ -1,0 +1,97 @@
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
+using Game.Frame;
+
+namespace Game.Hotel;
+
+/// <summary>Makes a scroll view come to rest on pages.</summary>
+public sealed class WorldMapScroll : Component
+{
+    // A drag shorter than this many seconds is a swipe; it turns the page from this share of the whole way on.
+    private const float SwipeTimeLimit = 0.3f, SwipeChangeLimit = 0.04f;
+
+    // A move takes this many seconds, divided by its speed.
+    private const float Way = 1.8f, UsualSpeed = 4;
+
+    private IReadOnlyList<Vector2> pages = [];
+    private ScrollView? view;
+    private Tween? move;
+    private float dragFrom, dragStart;
+
+    public float DragMaxDeltaOfScreen { get; set; } = 0.3f;
+
+    public Action? OnBeginDragDelegate { get; set; }
+
+    public Action? OnEndDragDelegate { get; set; }
+
+    public Action<int>? DelegatePageChanged { get; set; }
+
+    public int CurrentPage { get; private set; }
+
+    public bool IsDragged { get; private set; }
+
+    public bool Moving => IsDragged || move is { IsActive: true };
+
+    /// <summary>Where the content brings the target to the start of the view: sideways, or with <paramref name="direction"/> upwards.</summary>
+    public static Vector2 GetTargetAnchorPos(GameObject contentPanel, ScrollView scrollRect, GameObject target, float offset, bool direction)
+    {
+        var way = scrollRect.Node.FromCanvas(contentPanel.CanvasPosition) - scrollRect.Node.FromCanvas(target.CanvasPosition);
+        return direction ? contentPanel.Anchored with { Y = way.Y - offset - target.Size.Y * (1 - target.Pivot.Y) }
+            : contentPanel.Anchored with { X = way.X + offset + target.Size.X * target.Pivot.X };
+    }
+
+    public void Init(ScrollView scrollRect, IReadOnlyList<Vector2> posList, int initIndex, bool report = true)
+    {
+        (view, CurrentPage) = (scrollRect, Math.Clamp(initIndex, 0, posList.Count - 1));
+        SetPages(posList);
+        if (report) DelegatePageChanged?.Invoke(CurrentPage);
+    }
+
+    /// <summary>The pages lie elsewhere now; the content goes to its own at once.</summary>
+    public void SetPages(IReadOnlyList<Vector2> posList)
+    {
+        pages = posList;
+        move?.Complete();
+        view?.Content!.Anchored = pages[CurrentPage];
+    }
+
+    /// <summary>A speed of -1 is the usual one.</summary>
+    public void GotoPage(int index, float smooting, bool invokePageChanged)
+    {
+        CurrentPage = Math.Clamp(index, 0, pages.Count - 1);
+        move?.Kill();
+        view!.Halt();
+        var speed = smooting < 0 ? UsualSpeed : smooting;
+        move = view.Content!.AnchoredTo(pages[CurrentPage], Way / speed).SetEase(speed < 1 ? Ease.InOutSine : Ease.OutCubic)
+            .OnComplete(() => { if (invokePageChanged) DelegatePageChanged?.Invoke(CurrentPage); });
+    }
+
+    public void GotoLastPage() => GotoPage(pages.Count - 1, -1, true);
+
+    protected override void Awake() => Node.Listen().On(PointerKind.BeginDrag, _ => BeginDrag()).On(PointerKind.EndDrag, _ => EndDrag())
+        .On(PointerKind.Wheel, turn =>
+        {
+            view?.Halt();
+            if (!Moving) GotoPage(CurrentPage + Math.Sign(turn.Delta.X - turn.Delta.Y), -1, true);
+        });
+
+    private void BeginDrag()
+    {
+        move?.Kill();
+        (IsDragged, dragFrom, dragStart) = (true, view!.Normalised.X, Time.RealNow);
+        OnBeginDragDelegate?.Invoke();
+        CommonEvent.DispatchEvent(EventEnum.StartDragWorldBg);
+    }
+
+    private void EndDrag()
+    {
+        IsDragged = false;
+        OnEndDragDelegate?.Invoke();
+        var (delta, x, page) = (view!.Normalised.X - dragFrom, view.Content!.Anchored.X, CurrentPage);
+        if (Time.RealNow - dragStart < SwipeTimeLimit) page += Math.Abs(delta) >= SwipeChangeLimit ? Math.Sign(delta) : 0;
+        else if (Math.Abs(delta) * pages.Count >= DragMaxDeltaOfScreen) page = Enumerable.Range(0, pages.Count).Reverse().MinBy(i => Math.Abs(pages[i].X - x));
+        GotoPage(page, -1, true);
+    }
+}
