@@ -45,6 +45,8 @@ public static class Features
         new GroupsFeature(),
         new EconomyFeature(),
         new LevelWindowsFeature(),
+        new WorldFeature(),
+        new JournalFeature(),
         new LevelLessonsFeature(),
         new MapFeature(),
         new GuideFeature(),

@@ -17,7 +17,7 @@ public sealed partial class UIMainGroupController
     ];
 
     private static readonly string[] ButtonsChange =
-        [EventEnum.DOWNLOAD_FINISH, EventEnum.ACTIVITY_UPDATE, EventEnum.REFRESH_MAILBOX_VISIBLE, EventEnum.CardPass_UpdateDailyTaskList];
+        [EventEnum.OnUnlockReputation, EventEnum.DOWNLOAD_FINISH, EventEnum.ACTIVITY_UPDATE, EventEnum.REFRESH_MAILBOX_VISIBLE, EventEnum.CardPass_UpdateDailyTaskList];
 
     private static readonly Vector2 BesidePlay = new(248, -16);
 

@@ -19,7 +19,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     private static readonly string[] Order =
     [
         // The home bar stays away until the gift of a hotel level was shown.
-        "LevelRewardCheck",
+        "LevelRewardCheck", "MapTicketCheck",
         "UserGroupCheck", "FirstEnterGameChangeNameCheck", "CheckSeasonReward", "CheckSeasonReward60002", "MissedDialogueCheck", "CheckRoomReward",
         "NewMapUnlock", "AfterIntroCgDialogueCheck", "MapEnterDialogueCheck", "RoomEnterDialogueCheck", "MarchCooking2022",
         "RewardSendCenter", "MapEctypeStartDialogueCheck", "MapEctype70002StartDialogueCheck", "CheckSlotPopSettlementOutOfActivity",

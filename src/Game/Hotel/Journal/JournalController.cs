@@ -26,7 +26,10 @@ public sealed class JournalController : UIWindow
     private JournalHotelInfoUI? curInfo;
     private JournalHotelRightUI? curReviews;
 
-    public static void Open() => UIManager.Instance.OpenWindow(UINameConst.JournalUI, UIWindowType.Normal);
+    public static void Open() => Open(ClientMgr.Instance.CurMapId);
+
+    /// <summary>At the spread of this hotel, if it has one.</summary>
+    public static void Open(int mapId) => UIManager.Instance.OpenWindow(UINameConst.JournalUI, UIWindowType.Normal, mapId);
 
     /// <summary>Null while the current map is not in the book.</summary>
     public GameObject? GetStarRatingTrans() => curInfo?.GetStarRateRect();
@@ -51,7 +54,10 @@ public sealed class JournalController : UIWindow
         next = BindClick(Tabs + "PageDownBtn", ClickOnNextPage).Node;
         toGroup = BindClick(Tabs + "LeftGotoBtn", ClickOnGotoGroup).Node;
         BindClick("Root/CloseButton", ClickOnClose);
+        CurrencyUtils.InsUi.Push(TopCurrencyType.None);
     }
+
+    protected override void OnCloseWindow(bool destroy) => CurrencyUtils.Pop();
 
     protected override void AddEventListener()
     {
@@ -72,7 +78,7 @@ public sealed class JournalController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        var maps = JournalEntries.Hotels();
+        var (maps, current) = (JournalEntries.Hotels(), objs is [int asked] ? asked : ClientMgr.Instance.CurMapId);
         var (group, list, blank) = (GetItem<JournalGroupInfoUI>(Book + "/JournalUI_Group_L"), GetItem<JournalHotelListUI>(Book + "/JournalUI_Group_R"), GetItem(Book + "/EmptyPage"));
         group.Show(maps);
         list.Show();
@@ -89,10 +95,10 @@ public sealed class JournalController : UIWindow
             mapPages[mapId] = papers.Count;
             papers[^1] = papers[^1] with { Back = left.Node };
             papers.Add(new(right.Node, blank));
-            if (mapId == ClientMgr.Instance.CurMapId) (curInfo, curReviews) = (left, right);
+            if (mapId == current) (curInfo, curReviews) = (left, right);
         }
         (book.FirstPaper, book.LastPaper) = (HomePage, papers.Count - 1);
-        book.Init(papers, mapPages.GetValueOrDefault(ClientMgr.Instance.CurMapId, HomePage));
+        book.Init(papers, mapPages.GetValueOrDefault(current, HomePage));
         OnFlipPageEnd();
         RedPointCenter.Instance.Set("reputation", 0);
         Tweens.Delay(PopSeconds, static () => HotelLessonCalls.Instance.CheckContinue?.Invoke(), Node);

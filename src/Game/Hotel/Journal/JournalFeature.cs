@@ -54,9 +54,6 @@ public sealed class JournalFeature : Feature
         HotelMapModel.Instance.UnlockMap(12);
         Reputation.GetHotelReputation(ClientMgr.FirstMapId).Level = 3;
         Reputation.SetMapRoomNodeExp(ClientMgr.FirstMapId, 1, 1, 85);
-        var (hub, level) = (ClientMgr.Instance, ClientMgr.Instance.CurLevelId);
-        hub.CurLevelId = currentMap * HotelConst.MapGrade + 1;
-        JournalController.Open();
-        hub.CurLevelId = level;
+        JournalController.Open(currentMap);
     }
 }

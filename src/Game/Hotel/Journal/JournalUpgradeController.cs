@@ -3,6 +3,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
+using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Tasks;

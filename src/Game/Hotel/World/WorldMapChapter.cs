@@ -19,7 +19,7 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
     private const float Zoom = 1.2f, Overhang = 1.14f, TablePlay = 308;
 
     // The doorstep of the chosen hotel lies so far above the middle of the screen, where the picture allows.
-    private const float Raised = -10;
+    private const float Raised = 20;
 
     private readonly EventListeners events = new();
     private readonly List<Vector2> pages = [];

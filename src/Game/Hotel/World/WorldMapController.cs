@@ -58,7 +58,7 @@ public sealed class WorldMapController : UIWindow
         isPlayDefaultOpenAudio = PopsIn = false;
         (clickMask, bar) = (GetItem<Image>("Mask"), GetItem<Group>("Bar"));
         BindClick("Bar/HomeButton", () => Leave(WorldTrips.GoHome));
-        BindClick("Bar/JournalButton", JournalController.Open);
+        BindClick("Bar/JournalButton", () => JournalController.Open(play.Active ? HotelUtils.GetMapIdByLevelId(levelId) : 0));
         play = BindClick("Bar/PlayButton", () => Leave(() => HotelWindows.Play(levelId))).Node;
     }
 

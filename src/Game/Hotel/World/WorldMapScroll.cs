@@ -18,7 +18,8 @@ public sealed class WorldMapScroll : Component
     private IReadOnlyList<Vector2> pages = [];
     private ScrollView? view;
     private Tween? move;
-    private float dragFrom, dragStart;
+    private float dragFrom;
+    private double dragStart;
 
     public float DragMaxDeltaOfScreen { get; set; } = 0.3f;
 

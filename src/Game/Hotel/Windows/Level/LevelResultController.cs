@@ -36,13 +36,9 @@ public sealed partial class LevelResultController : LevelWindow
         VIP,
     }
 
-    /// <summary>After a map's last level comes the next map.</summary>
-    private int NextLevelId => HotelUtils.CanPlayLevel(levelId + 1) ? ClientMgr.Instance.CurLevelId
-        : HotelMapModel.Instance.GetLatestLevelByMap(HotelConfigManager.Instance.GetNextHotelMapConfig(HotelUtils.GetMapIdByLevelId(levelId))!.MapId);
-
     public void OnClickContinue() => GoOn(() => HotelWindows.Leave(isDoubled));
 
-    public void OnClickNext() => GoOn(() => HotelWindows.Play(NextLevelId));
+    public void OnClickNext() => GoOn(() => HotelWindows.Play(ClientMgr.Instance.CurLevelId));
 
     public void OnClickRV()
     {
@@ -118,7 +114,7 @@ public sealed partial class LevelResultController : LevelWindow
     private void GoOn(Action way) => Answer(() =>
     {
         CommonEvent.DispatchEvent(EventEnum.HOTEL_LEVEL_PASS_CONTINUE);
-        way();
+        if (!WorldTrips.TryCelebrate()) way();
     });
 
     private Label Count(string counter) => GetItem<Label>($"{Bar}{counter}/Root/CountText");

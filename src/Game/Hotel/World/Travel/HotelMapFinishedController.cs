@@ -31,7 +31,7 @@ public sealed class HotelMapFinishedController : UIWindow
         {
             if (next is not null) WorldTrips.Go(next.MapId, isNew: true);
             else if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame) Close(static () => HotelWindows.Leave());
-            else Close(WorldCheckModel.Instance.ContinueCheck);
+            else Close(static () => WorldCheckModel.Instance.ContinueCheck());
         }, Node);
     }
 
@@ -88,7 +88,7 @@ public sealed class HotelMapFinishedController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         AudioManager.Instance.ResumeAllMusic();
-        UIManager.Instance.GetUIWindow<UICurrencyGroupController>(UINameConst.UICurrencyGroup)?.Pop();
+        CurrencyUtils.Pop();
     }
 
     // While the player reads.
