@@ -109,7 +109,8 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         (_smallTip, _bigTip) = (GetItem(Machine + "BetButton/Tip"), GetItem("Root/TipGroup"));
         BindGuarded(Coins, OnClickCoin);
         BindGuarded(Machine + "BetButton", OnClickBet);
-        BindGuarded("Root/CloseButton", Close);
+        // Home would only send her back for her prize.
+        BindGuarded("Root/CloseButton", () => { if (!Model.IsSettlementDue) Close(); });
         BindGuarded("Root/HelpButton", OnClickHelp);
         BindGuarded(Gift, OnClickGift);
         if (isLeaving = Model.Rank is null || !Model.IsActivityActive()) return;
