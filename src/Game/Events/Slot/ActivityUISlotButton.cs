@@ -71,7 +71,7 @@ public sealed class ActivityUISlotButton : UIEntranceBase
     {
         if (Slots.IsActivityOpened()) Slots.Rank?.ReSortRank();
         base.Start();
-        Listeners.Add(EventEnum.CardPass_PlayerItemRefresh, _ => UpdateReminder());
+        Listeners.Add(EventEnum.CardPass_PlayerItemRefresh, _ => { if (this) UpdateReminder(); });
         Listeners.Add(EventEnum.OnCheckChainEnd, _ => { if (Node.ActiveInTree) StartRoutine(PlayCurrencyEffect()); });
         Listeners.Add(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
         {
