@@ -65,7 +65,8 @@ public sealed partial class CookingModel
         run(Running, first, second);
         Running.ShowBagsAtHome();
         UIMain.Get()?.CloseWindowWithinUIMgr();
-    }) { ClosesMenu = true };
+    })
+    { ClosesMenu = true };
 
     private static void ForgetLessons()
     {

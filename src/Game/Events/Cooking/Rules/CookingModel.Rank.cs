@@ -47,7 +47,10 @@ public sealed partial class CookingModel
     {
         var info = Race.Model.ActivityInfo.Of(this) with
         {
-            guid = GUID, biActivityType = BIActivityType, LastRankData = GetLastRankData(), GetItemChangeType = static key => (int)ParseItemChangeReason(GetBIInfo(key)),
+            guid = GUID,
+            biActivityType = BIActivityType,
+            LastRankData = GetLastRankData(),
+            GetItemChangeType = static key => (int)ParseItemChangeReason(GetBIInfo(key)),
         };
         return !IsActivityActive() ? info : info with { openTime = OwnStartMs, aliveTime = OwnEndMs - OwnStartMs, leftTime = info.opened ? GetLeftOpenTime() : info.leftTime };
     }

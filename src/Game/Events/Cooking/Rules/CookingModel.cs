@@ -89,7 +89,8 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     public override void EndWithSchedule()
     {
         if (OwnStartMs == 0) return;
-        GetData().ActivityStartTime = (long)StartTime;
+        // A run is open from the millisecond after its start.
+        GetData().ActivityStartTime = (long)StartTime + 1;
         if (Kitchen.Score > 0) SaveRankOnActivityEnd();
     }
 

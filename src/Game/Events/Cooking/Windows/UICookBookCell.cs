@@ -32,7 +32,7 @@ public sealed class UICookBookCell : Component
         Get<Button>()!.OnClick(() =>
         {
             onSelectCookbook(cookBook.Id);
-            if (!IsUnlocked) TipBoxController.ShowTopTip(Words(cookBook.LockTip, Contest.GetLevelGoal(cookBook.UnlockLevel - 1) - Contest.Kitchen.Score), Node);
+            if (!IsUnlocked) TipBoxController.ShowTopTip(Words(cookBook.LockTip, Contest.GetLevelGoal(cookBook.UnlockLevel - 1) - Contest.Kitchen.Score), Node, 30, -56);
         });
     }
 

@@ -61,7 +61,7 @@ public sealed partial class UIMain : UIWindow
         _cookBtn = BindClick(Middle + "Cook", OnClickCookCall);
         BindClick(Left + "Help", static () => UIHelp.Open());
         BindClick("Root/TopGroup/CloseButton", Close, "sfx_ui_Common_Cancel");
-        BindClick(Middle + "Progress/ShowBtn", () => TipBoxController.ShowTip(Label.Translate(boxed?.RewardType == Race.Model.ByRank ? "UI_cooking_bar_first" : "UI_cooking_bar"), _totalProgress.Node));
+        BindClick(Middle + "Progress/ShowBtn", () => TipBoxController.ShowTopTip(boxed?.RewardType == Race.Model.ByRank ? "UI_cooking_bar_first" : "UI_cooking_bar", _totalProgress.Node, 0, -24));
         BindClick(Middle + "Progress/RightBox", () => ShowGoods(boxed, GetItem(Middle + "Progress/RightBox")));
     }
 
