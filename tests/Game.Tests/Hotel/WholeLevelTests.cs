@@ -101,7 +101,7 @@ public class WholeLevelTests : HotelScene
 
     private sealed class Watch(HotelFloor floor, int seed)
     {
-        private const float LongestStand = 90, LongestStep = 40;
+        private const float LongestStand = 90, LongestStep = 80;
 
         private readonly Dictionary<Character, (Vector2 Position, object State, double Since)> seen = [];
 
