@@ -164,6 +164,19 @@ public sealed class OfferTests : StoreFixture
         Assert.False(offer.IsWorking || HotelOffers.PopUI() || HotelOffers.WillOpenList.Count > 0);
     }
 
+    [Fact]
+    public void AHotelButtonShowsOnlyWhileItsOwnOfferRuns()
+    {
+        var buttons = HotelOffers.MakeButtons(UIRoot.Instance.EffectRoot);
+        var offer = HotelOffers.GetSpecialOfferByType(Helping)!;
+        offer.Begin();
+        Buyer.Run(0.5f);
+        Assert.Equal(("2_HotelSpecialOfferButton", "$1.99"), (Assert.Single(buttons, static button => button.Active).Name, offer.GetCurrentPrice()));
+        Skip(TimeSpan.FromMinutes(-1));
+        Buyer.Run(0.5f);
+        Assert.DoesNotContain(buttons, static button => button.Active);
+    }
+
     [Theory]
     [InlineData(1, "happy idle happy")]
     [InlineData(Helping, "happy happy happy")]

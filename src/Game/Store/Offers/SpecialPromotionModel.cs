@@ -36,7 +36,7 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
 
     public Shop? GetConfig() => HotelConfigManager.Instance.HotelShopConfigs.Find(static row => row.Product_id == BUNDLE_PRODUCT_ID);
 
-    public bool IsBundleValid() => GetConfig() is not null;
+    public bool IsBundleValid() => GetConfig() is { } row && HotelBundleModel.GetBundleByShopID(row.Id) is not null;
 
     public StorageSpecialPromotion GetStorage()
     {
