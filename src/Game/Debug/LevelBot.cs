@@ -34,7 +34,7 @@ public sealed class LevelBot : Component
         if (Pupil.TryFollow()) return;
         var window = UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window) as CardPassWindows;
         if (window?.Level.State is LevelState.New) return;
-        if (Buys && window?.Level.State is LevelState.OutOfCards) Pupil.Tap(window.Node.Find("BtnList/addCardBtn/Buy")!.CanvasPosition);
+        if (Buys && window?.Level.State is LevelState.OutOfCards) Buy(window);
         else if (window?.Level.State is not LevelState.Playing) Node.Destroy();
         else Tap(window, player.Next(window.Level, IsGood));
     }
@@ -46,6 +46,13 @@ public sealed class LevelBot : Component
     {
         if (card is null || window.Node.FindDeep($"Card{card.Id}") is not { } view) return;
         Pupil.Tap(view.CanvasPosition);
+    }
+
+    // A button that spends takes no tap from a finger that drums on it.
+    private void Buy(CardPassWindows window)
+    {
+        Pupil.Tap(window.Node.Find("BtnList/addCardBtn/Buy")!.CanvasPosition);
+        untilTap = 2 * Engine.UI.Button.GuardTime;
     }
 
     private sealed class Player() : CardPlayer(CardPlayerSkill.Strong)
