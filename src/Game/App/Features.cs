@@ -49,6 +49,8 @@ public static class Features
         new JournalFeature(),
         new LevelLessonsFeature(),
         new MapFeature(),
+        new UpgradingFeature(),
+        new OutfitsFeature(),
         new GuideFeature(),
         new HomeFeature(),
         new RoomsFeature(),

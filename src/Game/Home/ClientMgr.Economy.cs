@@ -36,6 +36,8 @@ public sealed partial class ClientMgr
     /// <summary>The screen over the hotel level, also while it is hidden.</summary>
     public HotelGameUIController? HotelGameUIController => UIManager.Instance.GetUIWindow<HotelGameUIController>(UINameConst.HotelGameUI);
 
+    private int LastMapId => LastFightLevelId > 0 ? HotelUtils.GetMapIdByLevelId(LastFightLevelId) : CurMapId;
+
     /// <summary>Makes the models of the current map, whose tables must be the current set.</summary>
     public void CreateModels()
     {
@@ -48,9 +50,15 @@ public sealed partial class ClientMgr
     public HotelLevelRewardModel PrepareLevelRewards()
     {
         if (LevelRewardModel is not null) return LevelRewardModel;
-        var mapId = LastFightLevelId > 0 ? HotelUtils.GetMapIdByLevelId(LastFightLevelId) : CurMapId;
-        HotelConfigManager.Instance.GetMapConfigSet(mapId);
-        return LevelRewardModel = new HotelLevelRewardModel(mapId);
+        HotelConfigManager.Instance.GetMapConfigSet(LastMapId);
+        return LevelRewardModel = new HotelLevelRewardModel(LastMapId);
+    }
+
+    /// <summary>The upgrades of the prepared map; without one, the map that was played last is prepared.</summary>
+    public HotelUpgradeModel PrepareUpgrades()
+    {
+        if (UpgradeModel is null) EnterMap(LastMapId, cache: false);
+        return UpgradeModel ?? throw new InvalidOperationException($"The hotel map {LastMapId} has no tables.");
     }
 
     public void DisposeEconomy()

@@ -39,6 +39,8 @@ public sealed partial class HotelConfigManager : HotelFile
                 ?? rows.FirstOrDefault() ?? DefaultRFMConfig;
         });
         Sheet<CharacterSoundConfig>(C_CharacterSound, rows => CharacterSoundConfigMap = LastBy(rows, static row => row.Character.ToLowerInvariant()));
+        Sheet<HotelFashionConfig>(C_HotelFashionTableName, rows => (HotelFashionConfigs, HotelFashionConfigsByType) =
+            (FirstBy(rows, static row => row.Id), rows.GroupBy(static row => (EmployeeType)row.CanEquip).ToDictionary(static who => who.Key, static who => who.ToList())));
         Sheet<UserPortaitConfig>(C_UserPortrait, rows => (PortaitConfigList, PortraitConfigMap) = (rows, FirstBy(rows, static row => row.Id)));
     }
 
@@ -66,9 +68,8 @@ public sealed partial class HotelConfigManager : HotelFile
     public List<UserPortaitConfig> PortaitConfigList { get; private set; } = [];
     public Dictionary<int, UserPortaitConfig> PortraitConfigMap { get; private set; } = [];
 
-    /// <summary>No file has outfits yet: the staff keep their own looks.</summary>
-    public Dictionary<int, HotelFashionConfig> HotelFashionConfigs { get; } = [];
-    public Dictionary<EmployeeType, List<HotelFashionConfig>> HotelFashionConfigsByType { get; } = [];
+    public Dictionary<int, HotelFashionConfig> HotelFashionConfigs { get; private set; } = [];
+    public Dictionary<EmployeeType, List<HotelFashionConfig>> HotelFashionConfigsByType { get; private set; } = [];
 
     /// <summary>Items and the story's lines stand in the card game's file, which is read first.</summary>
     public List<HotelItemConfig> HotelItemConfigs => QZ7CfgGameConfigManager.Instance.HotelItemConfigList;

@@ -192,9 +192,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     private bool GiveOutfit(int itemId)
     {
         if (GetItemConfigByID(itemId) is not { } item) return false;
-        var outfits = Saved.FashionData.Fashions;
-        if (outfits.Find(owned => owned.Id == item.ItemType) is not { } outfit) outfits.Add(outfit = new StorageFashionItem { Id = item.ItemType });
-        if (outfit.Timestamp != ForGood) (outfit.Timestamp, outfit.IsNew) = (ForGood, true);
+        HotelFashionModel.Instance.AddFashion(item.ItemType, ForGood);
         return true;
     }
 

@@ -4,6 +4,7 @@ using Engine.Animation;
 using Game.Common;
 using Game.Frame;
 using Game.Home;
+using Game.UI;
 using Sdk.Storage;
 
 namespace Game.Hotel;
@@ -11,7 +12,7 @@ namespace Game.Hotel;
 // What has changed since the last level is shown before the next one: a new background, and finer facilities.
 public sealed partial class HotelMapBaseController
 {
-    private const float BackgroundSeconds = 1.2f, UpgradeSeconds = 2.5f;
+    private const float BackgroundSeconds = 1.2f, UpgradeSeconds = 2.5f, TrailSeconds = 1;
 
     private GameObject? oldBg;
 
@@ -42,7 +43,12 @@ public sealed partial class HotelMapBaseController
     public void TryShowComponentUnlockAndUpgradeAnima(Action? onAnimaEnd)
     {
         ClientMgr.Instance.AnyUpgradeToDisplay = false;
-        if (ShowComponetUnlockAnim()) After(UpgradeSeconds, onAnimaEnd);
+        if (WaitingViews.Exists(static view => !view.LooksLocked))
+        {
+            AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Change");
+            UIManager.Instance.OpenWindow(UINameConst.LevelDeliveryUI, UIWindowType.PopupTip, (GameObject box) => Deliver(box, onAnimaEnd));
+        }
+        else if (ShowComponetUnlockAnim()) After(UpgradeSeconds, onAnimaEnd);
         else onAnimaEnd?.Invoke();
     }
 
@@ -60,6 +66,28 @@ public sealed partial class HotelMapBaseController
     {
         if (WaitingViews.Count == 0) onEnd?.Invoke();
         else InViewTween(() => TryShowComponentUnlockAndUpgradeAnima(() => OutViewTween(onEnd)));
+    }
+
+    // A light flies from the box to each facility that was upgraded; new ones just appear.
+    private void Deliver(GameObject box, Action? onEnd)
+    {
+        if (!this || !mIsOpen) return;
+        foreach (var view in WaitingViews)
+        {
+            if (view.LooksLocked)
+            {
+                view.ShowUpgradeAnim();
+                continue;
+            }
+            var place = ToCanvas(MapArt.MiddleOf(view.Place.Tap));
+            EffectManager.Instance.Fly(new Flight("effects/sparkle", box.CanvasPosition, place) { Tree = HotelDeliveryController.Trail, Seconds = TrailSeconds, EndScale = 1 });
+            After(TrailSeconds, () =>
+            {
+                EffectManager.PlayEffect("vfx_level", place);
+                view.ShowUpgradeAnim();
+            });
+        }
+        After(UpgradeSeconds, onEnd);
     }
 
     private void ShowChanges(Action goOn) => TryShowChangeBgAnima(() => TryShowComponentUnlockAndUpgradeAnima(goOn));

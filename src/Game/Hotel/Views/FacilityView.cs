@@ -44,6 +44,8 @@ public class FacilityView
     /// <summary>The level that it looks like; -1 for locked. It follows the true one only through <see cref="ShowUpgradeAnim"/>.</summary>
     public int ShownLevel { get; private set; }
 
+    public bool LooksLocked => ShownLevel == Locked;
+
     public bool IsOutOfDate => ShownLevel != TrueLevel;
 
     /// <summary>Carries the pictures, and swells at a tap.</summary>

@@ -22,6 +22,7 @@ public sealed class StaffView : PersonView
     private readonly Particles sparks;
     private readonly (Image Image, HotelItemData? Goods)[] trays;
     private Employee.Thinking? thought;
+    private HotelFashionConfig? worn;
 
     public StaffView(Employee employee, FloorView floor) : base(employee, NameOf(employee.EType), OutfitOf(employee), floor)
     {
@@ -37,6 +38,8 @@ public sealed class StaffView : PersonView
     public override void Update(float dt)
     {
         base.Update(dt);
+        if (HotelFashionModel.Instance.OutfitOf(employee.EType) is var outfit && outfit != worn) Figure.SetSkin(OutfitOf(employee));
+        worn = outfit;
         sparks.Rate = employee is { IsUseSpeedBooster: true, IsMoveing: true } && dt > 0 ? SparksPerSecond : 0;
         if (employee is Waiter waiter)
         {
@@ -57,7 +60,8 @@ public sealed class StaffView : PersonView
     private static string NameOf(EmployeeType type) => type switch { EmployeeType.WAITER => "Waiter", EmployeeType.RECEPTIONIST => "Receptionist", _ => "Musician" };
 
     private static string OutfitOf(Employee employee) => employee.AvatarName.Length > 0 ? employee.AvatarName
-        : Outfits.GetValueOrDefault((employee.Floor.Layout.Id, employee.EType)) ?? NameOf(employee.EType).ToLowerInvariant();
+        : HotelFashionModel.Instance.OutfitOf(employee.EType)?.Spine
+        ?? Outfits.GetValueOrDefault((employee.Floor.Layout.Id, employee.EType)) ?? NameOf(employee.EType).ToLowerInvariant();
 
     private Image Tray(string bone)
     {

@@ -1,7 +1,11 @@
 using Game.Common;
 using Game.Config;
+using Game.Config.Hotel;
 using Game.Home;
+using Game.Store;
+using Game.UI;
 using Sdk.Core;
+using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
@@ -19,6 +23,18 @@ public sealed class HotelWindows : Singletion<HotelWindows>
 
     /// <summary>A text with one gap, filled.</summary>
     public static string Say(string key, object value) => LocalizationManager.Instance.GetLocalizedStringWithFormat(key, value);
+
+    /// <summary>For who has too few. Nobody is sent into a store that has none.</summary>
+    public static void OfferDiamonds(string from)
+    {
+        if (!HotelConfigManager.Instance.HotelShopConfigs.Exists(static row => row.Type == eStoreProductType.Diamond))
+        {
+            CommonTipsCtrl.Instance.OpenTips("UI_hotel_chance_poor");
+            return;
+        }
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventShopOpen, from);
+        DiamondStoreWindow.Open();
+    }
 
     /// <summary>Home. Who has just watched a video meets no advert on the way.</summary>
     public static void Leave(bool sawVideo = false)

@@ -6,8 +6,8 @@ using Game.Frame;
 namespace Game.UI;
 
 /// <summary>
-/// Counters of what the player owns: put it on a node with any of the children EnergyButton, CoinButton, DiamondButton and
-/// StarButton. It counts along with every change, and rewards fly to it.
+/// Counters of what the player owns: put it on a node with any of the children EnergyButton, CoinButton (or HotelCoinButton),
+/// DiamondButton and StarButton. It counts along with every change, and rewards fly to it.
 /// </summary>
 public sealed class UICurrencyController : Component
 {
@@ -24,6 +24,7 @@ public sealed class UICurrencyController : Component
     [
         (TopCurrencyType.Energy, ResourceId.Energy, "EnergyButton", [EventEnum.CHANGE_ENERGY]),
         (TopCurrencyType.Coin, ResourceId.Gold, "CoinButton", [EventEnum.CHANGE_GOLD, EventEnum.CardPass_PlayerCoinRefresh]),
+        (TopCurrencyType.Coin, ResourceId.Coin, "HotelCoinButton", [EventEnum.CHANGE_GOLD]),
         (TopCurrencyType.Diamond, ResourceId.Diamond, "DiamondButton", [EventEnum.CHANGE_DIAMOND]),
         (TopCurrencyType.Star, ResourceId.Star, "StarButton", [EventEnum.STAR_CHANGED]),
     ];
@@ -134,7 +135,7 @@ public sealed class UICurrencyController : Component
 
     private GameObject? CounterOf(int resourceId)
     {
-        if (resourceId == ResourceId.Coin) resourceId = ResourceId.Gold;
+        if (resourceId == ResourceId.Coin && SlotOf(TopCurrencyType.Coin)?.Resource != resourceId) resourceId = ResourceId.Gold;
         if (resourceId == ResourceId.infinity_energy) resourceId = ResourceId.Energy;
         var slot = slots.Find(slot => slot.Resource == resourceId);
         return slot is not null && Shown.HasFlag(slot.Type) ? slot.Icon : null;

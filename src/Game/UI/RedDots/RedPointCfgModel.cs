@@ -12,7 +12,7 @@ public static class RedPointCfgModel
     [
         "dailyTask", "achievement",
         "menu", "menu.dailybonus", "menu.mailbox", "menu.mailbox.system", "menu.mailbox.friend", "menu.fbbind", "menu.chooseWorld",
-        "reputation",
+        "reputation", "mapfashion",
         "menu.set", "menu.set.contact_us", "menu.set.profile",
         "mailbox", "mailbox.system", "mailbox.friend",
         "endless", "halloween", "xmasbutton", "xmasbutton.snow", "xmasbutton.bell", "Easter2020Button",

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Ads;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
@@ -48,6 +49,9 @@ public sealed class HotelUpgradeItem
     /// <summary>What the running upgrade still takes.</summary>
     public float SecondsLeft => Lasttime == 0 ? 0 : Math.Max(0, (Config?.DeliveryTime ?? 0) - Math.Max(0, Utils.TotalSeconds() - Lasttime));
 
+    /// <summary>The diamonds that finish the running upgrade now.</summary>
+    public int SpeedUpPrice => HotelUtils.GetDiamondByTime(SecondsLeft);
+
     public bool CanUpgrade() => !IsMax && Lasttime == 0 && Config is { } row
         && HotelCoinModel.Instance.CoinNumber() >= row.Coins && HotelDiamondModel.Instance.DiamondNumber() >= row.Diamond;
 
@@ -77,7 +81,7 @@ public sealed class HotelUpgradeItem
     public void AfterWatchVideo()
     {
         if (Lasttime == 0) return;
-        saved.Lasttime -= HotelConfigManager.Instance.HotelAdCfg.AdDeliveryTime;
+        saved.Lasttime -= UserGroupModel.Instance.HotelAdCfg.AdDeliveryTime;
         saved.WatchRvTimes++;
     }
 

@@ -4,6 +4,7 @@ using Game.Frame;
 using Game.Home;
 using Game.UI;
 using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
@@ -13,7 +14,8 @@ public sealed partial class HotelUpgradeModel : IDisposable
     // The home screen gets a moment to itself before a delivery knocks.
     private const float Quiet = 1;
 
-    private static readonly string[] MayBeOpen = [UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup, UINameConst.UpgradeUI];
+    private static readonly string[] MayBeOpen = [UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup, UINameConst.UpgradeUI,
+        UpgradeAndLevelController.Path];
 
     private readonly Dictionary<int, HotelUpgradeItem> items = [];
     private readonly List<HotelUpgradeConfig> rows;
@@ -75,6 +77,10 @@ public sealed partial class HotelUpgradeModel : IDisposable
 
     public HotelUpgradeConfig? GetMaxConfig(int id) => GetUpgradeLstByID(id)?.MaxBy(static row => row.Level);
 
+    /// <summary>A row of each facility that is offered: those that she has come first.</summary>
+    public IEnumerable<HotelUpgradeConfig> Listed() => Cfgs.Values.Select(static levels => levels[0]).Where(static row => row.ShowPriority > 0)
+        .OrderBy(row => !IsUnlock(row.ItemId)).ThenBy(static row => row.ShowPriority);
+
     public List<HotelUpgradeItem> GetAllUpgrading() => [.. items.Values.Where(static item => item.IsUpgrading)];
 
     public int GetItemLevelByID(int itemID) => Goods.GetItemLevelByID(itemID);
@@ -102,6 +108,18 @@ public sealed partial class HotelUpgradeModel : IDisposable
     public void SpeedUp(int id)
     {
         if (GetUpgradeItemByID(id)?.UpgradeNow() == true) LstUpgradeOK.Add(id);
+    }
+
+    /// <summary>Finishes a running upgrade for diamonds; false when she has too few.</summary>
+    public bool BuySpeedUp(int id)
+    {
+        var isPaid = false;
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            isPaid = HotelDiamondModel.Instance.CostDiamond(GetUpgradeItemByID(id)?.SpeedUpPrice ?? 0, new(ItemChangeReason.Speedup));
+            if (isPaid) SpeedUp(id);
+        });
+        return isPaid;
     }
 
     public void AfterWatchVideo(int id) => GetUpgradeItemByID(id)?.AfterWatchVideo();

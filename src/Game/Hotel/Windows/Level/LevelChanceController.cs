@@ -1,7 +1,5 @@
 using Engine.UI;
-using Game.Config.Hotel;
 using Game.Home;
-using Game.Store;
 using Game.Tasks;
 using Game.UI;
 using Sdk.Storage;
@@ -29,7 +27,7 @@ public class LevelChanceController : LevelWindow
         if (HotelDiamondModel.Instance.DiamondNumber() < cost)
         {
             HotelBI.Instance.SendGameEvent(GameEventType.GameEventFailBundlePurchaseFail, "no_diamond");
-            OfferDiamonds();
+            HotelWindows.OfferDiamonds("level");
             return;
         }
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventFailBundlePurchaseSuccess, $"{CurrentChanceType}");
@@ -81,18 +79,6 @@ public class LevelChanceController : LevelWindow
         ClientMgr.Instance.IsBuyingChance = false;
         choice();
     });
-
-    // Nobody is sent into a store that has none.
-    private static void OfferDiamonds()
-    {
-        if (!HotelConfigManager.Instance.HotelShopConfigs.Exists(static row => row.Type == eStoreProductType.Diamond))
-        {
-            CommonTipsCtrl.Instance.OpenTips("UI_hotel_chance_poor");
-            return;
-        }
-        HotelBI.Instance.SendGameEvent(GameEventType.GameEventShopOpen, "level");
-        DiamondStoreWindow.Open();
-    }
 
     private void ShowPrice()
     {

@@ -1,0 +1,102 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.Config;
+using Game.Config.Hotel;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>A booster before a level: how many she has and whether it is picked, or how long it still works for nothing.</summary>
+public sealed class HotelLevelObjectiveItemController : Component
+{
+    private const float TipRise = 40;
+
+    private int itemId;
+    private string animLoop = "", animAppear = "", sound = "";
+    private bool isInfinite;
+    private float delayTime;
+
+    private static HotelItemModel Items => HotelItemModel.Instance;
+
+    private Toggle Toggle => Node.Find<Toggle>("Item/Booster1Button")!;
+
+    private long MillisecondsLeft => Items.GetInfinityBoosterTime(Items.ConvertNormalToInfinity(Items.GetItemTypeById(itemId)));
+
+    public void Init(int id, string loopState, string appearState, string soundName)
+    {
+        (itemId, animLoop, animAppear, sound) = (id, loopState, appearState, soundName);
+        Node.Find<Image>("Item/Booster1Image")!.Sprite = Items.GetItemSprite(id);
+        Toggle.Changed += OnClickBooster;
+        Node.Find<Button>("Lock")!.OnClick(ClickOnLock);
+    }
+
+    public void Refresh()
+    {
+        Node.Find("Lock")!.Active = !(Node.Find("Item")!.Active = Items.IsUnlock(itemId));
+        isInfinite = Node.Find("Item/LimitTimeGroup")!.Active = MillisecondsLeft > 0;
+        RefreshTime();
+        Light(isInfinite);
+    }
+
+    public void RefreshCount()
+    {
+        var count = Items.ItemNumber(itemId);
+        Node.Find("Item/Image")!.Active = Toggle.IsOn && !isInfinite;
+        Node.Find("Item/AddButton")!.Active = !Toggle.IsOn && count < 1;
+        Node.Find("Item/CountButton")!.Active = !Toggle.IsOn && count > 0;
+        Node.Find<Label>("Item/CountButton/Count")!.Text = $"{count}";
+    }
+
+    public void Select()
+    {
+        Light(true);
+        AudioManager.Instance.PlaySound(sound);
+    }
+
+    public void OnClickBooster(bool selected)
+    {
+        if (!isInfinite && selected && Items.ItemNumber(itemId) == 0)
+        {
+            Toggle.SetSilently(false);
+            UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, UIWindowType.PopupTip, itemId);
+        }
+        else if (isInfinite || selected)
+        {
+            Select();
+            TipBoxController.ShowTip(Label.Translate(Items.GetItemConfigByID(itemId)?.ItemDesc ?? ""), Toggle.Node, 0, TipRise);
+        }
+        else
+        {
+            Light(false);
+            AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        }
+    }
+
+    public void ClickOnLock()
+    {
+        var map = HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(ClientMgr.Instance.CurMapId);
+        TipBoxController.ShowTip(LocalizationManager.Instance.GetLocalizedStringWithFormats("UI_common_unlock_hotel_level",
+            Label.Translate(map?.MapName ?? ""), HotelUtils.GetLevelCntByLevelId(Items.GetItemConfigByID(itemId)?.OpenPassId ?? 0)), Node);
+        Node.Find<Animator>("Lock/Icon")!.Play("LevelObjective_Lock_appear");
+    }
+
+    protected override void Update(float dt)
+    {
+        if (!isInfinite || (delayTime += dt) < 1) return;
+        delayTime = 0;
+        if (MillisecondsLeft > 0) RefreshTime();
+        else Refresh();
+    }
+
+    private void RefreshTime() => Node.Find<Label>("Item/LimitTimeGroup/TimeText")!.Text = HotelUtils.GetFormatTimeString(MillisecondsLeft / 1000);
+
+    private void Light(bool on)
+    {
+        Toggle.SetSilently(on);
+        Node.Get<Animator>()!.Play(on ? animAppear : animLoop);
+        RefreshCount();
+    }
+}

@@ -1,0 +1,157 @@
+using Engine;
+using Engine.UI;
+using Game.Cards.Level;
+using Game.Cards.Map;
+using Game.Config;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Tasks;
+using Game.UI;
+using Game.Unlocks;
+using Sdk.Core;
+
+namespace Game.Hotel;
+
+/// <summary>
+/// The goals and boosters of the next hotel level, over a button that starts the next card level. Argument, if any: false when closing
+/// it leads back to an event instead of home.
+/// </summary>
+[WindowPath(UINameConst.LevelObjUI)]
+public sealed class LevelObjWindow : BetweenLevelsWindow
+{
+    private const string Level = "Root/LevelGroup/", Goals = Level + "ObjectivesGroup/Objectives/", Buttons = Level + "PlayButtonGroup";
+
+    private static readonly (int Id, string Sound)[] Boosters = [(601, "sfx_boost_shoes"), (602, "sfx_boost_hourglass"), (603, "sfx_ui_boosts_doublecoin")];
+
+    private readonly Dictionary<int, HotelLevelObjectiveItemController> boosters = [];
+    private bool isShowMainUIOnHide, hasStarted;
+
+    /// <summary>A level was started.</summary>
+    public event Action? ClickOnPlayAction;
+
+    public GameObject PlayBtnTrans => GetItem(Buttons);
+
+    public GameObject CloseTrans => GetItem(GetItem("Root/HardBGGroup").Active ? "Root/HardBGGroup/CloseButton" : "Root/BGGroup/CloseButton");
+
+    public GameObject RectBooster601 => boosters[601].Node;
+
+    public GameObject RectBooster602 => boosters[602].Node;
+
+    public GameObject RectBooster603 => boosters[603].Node;
+
+    /// <summary>Null, and a notice, while the level is not open.</summary>
+    public static LevelObjWindow? TryOpen(UIWindowType type)
+    {
+        ClientMgr.Instance.PrepareUpgrades();
+        if (HotelUtils.CanPlayLevel(ClientMgr.Instance.CurLevelId)) return UIManager.Instance.OpenWindow<LevelObjWindow>(type);
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_LevelLocked_desc" });
+        return null;
+    }
+
+    public static string GetMainObjTip(eConditionType objective) => objective switch
+    {
+        eConditionType.Money => "&key.UI_level_goal_coin_desc",
+        eConditionType.Like => "&key.UI_level_goal_like_desc",
+        eConditionType.Satisfaction => "&key.UI_level_goal_smile_desc",
+        eConditionType.MatchRoom => "&key.UI_level_goal_roomtype_desc",
+        _ => "",
+    };
+
+    public static string GetFailGoalTip(eFaildConditionType mishap) => mishap switch
+    {
+        eFaildConditionType.Drop => "&key.UI_level_condition_loseitem",
+        eFaildConditionType.MissOrder => "&key.UI_level_condition_loseorder",
+        eFaildConditionType.MissGuest => "&key.UI_level_condition_loseguest",
+        _ => "",
+    };
+
+    public GameObject? GetFailConditionTrans(eFaildConditionType mishap) => Node.TryFind(Goals + LevelGoals.NodeOf(mishap));
+
+    /// <summary>For a lesson: picks a booster, also one that she does not have yet.</summary>
+    public void SelectBooster(int itemId) => boosters.GetValueOrDefault(itemId)?.Select();
+
+    public void OnClickPlay()
+    {
+        if (IsClosing || hasStarted) return;
+        if (!(hasStarted = LevelStart.TryStart(LevelEntry.From([]))))
+        {
+            CardPassCtrl.OpenShop();
+            return;
+        }
+        ReturnsHome = false;
+        ClickOnPlayAction?.Invoke();
+        if (!IsTab) Close();
+    }
+
+    public override void OnClickClose()
+    {
+        ReturnsHome = isShowMainUIOnHide;
+        Close(isShowMainUIOnHide ? null : static () => CommonEvent.DispatchEvent(EventEnum.OnActivityLevelObjClose));
+    }
+
+    protected override void PrivateAwake()
+    {
+        foreach (var back in (string[])["BGGroup", "HardBGGroup"]) BindClick($"Root/{back}/CloseButton", OnClickClose, Cancel);
+        foreach (var button in (string[])["PlayButton", "HardPlayButton"]) BindClick($"{Buttons}/{button}", OnClickPlay);
+        foreach (var objective in LevelGoals.Objectives) Explain($"{Goals}MainObjective/{LevelGoals.NodeOf(objective)}", GetMainObjTip(objective));
+        foreach (var mishap in LevelGoals.Mishaps) Explain(Goals + LevelGoals.NodeOf(mishap), GetFailGoalTip(mishap));
+        foreach (var (index, (id, sound)) in Boosters.Index())
+        {
+            var name = $"Booster{index + 1}";
+            (boosters[id] = GetItem<HotelLevelObjectiveItemController>($"{Level}BoostersGroup/{name}")).Init(id, $"{name}_loop", $"{name}_appear", sound);
+        }
+
+        void Explain(string cell, string tip) => BindClick(cell, () => TipBoxController.ShowTip(Label.Translate(tip), GetItem(cell)));
+    }
+
+    protected override void AddEventListener() => AddEvent(EventEnum.CHANGE_ITEM, _ =>
+    {
+        foreach (var booster in boosters.Values) booster.RefreshCount();
+    });
+
+    protected override void Fill(object[] objs)
+    {
+        var hub = ClientMgr.Instance;
+        hub.PrepareUpgrades();
+        (isShowMainUIOnHide, hasStarted) = (objs is not [false, ..], false);
+        var level = HotelConfigManager.Instance.GetHotelLevelConfigById(hub.CurLevelId) ?? new();
+        GetItem(Buttons + "/PlayButton").Active = !(GetItem(Buttons + "/HardPlayButton").Active = level.LevelType);
+        ShowBack(isHard: level.LevelType && !hub.IsInActivityMap);
+        ShowGoals(level);
+        foreach (var booster in boosters.Values) booster.Refresh();
+        GetItem<UIScheduleGroup>("EventGroup").Init(UIScheduleSource.LevelStart);
+
+        var progress = GetItem<LevelRewardProgressComponent>("Root/LevelProgress");
+        if (!(progress.Node.Active = !IsTab && hub.CurActivityMapType == ActivityMapType.None)) return;
+        progress.RefreshAll();
+        progress.PlayAppearAnima();
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        GameStaticMemberManager.Instance.IsRetryUINow = false;
+        base.OnCloseWindow(destroy);
+    }
+
+    private void ShowBack(bool isHard)
+    {
+        var (usual, hard) = (GetItem("Root/BGGroup"), GetItem("Root/HardBGGroup"));
+        (usual.Active, hard.Active) = (!IsTab && !isHard, !IsTab && isHard);
+        HotelUtils.SetUIBgTheme(usual, ClientMgr.Instance.CurActivityMapType);
+        GetItem<Label>("Title", isHard ? hard : usual).Text = HotelWindows.Say("UI_level_level", QZ7Utils.GetCurrentSolitaireLevelName());
+    }
+
+    private void ShowGoals(HotelLevelConfig level)
+    {
+        foreach (var objective in LevelGoals.Objectives)
+        {
+            var cell = GetItem($"{Goals}MainObjective/{LevelGoals.NodeOf(objective)}");
+            cell.Active = objective == HotelLevelCollection.ConvertToCondition(level.ObjectiveType);
+            GetItem<Image>("Image", cell).Sprite = HotelUtils.GetMainObjectiveSprite(objective);
+            GetItem<Label>("Count", cell).Text = Gifts.Number(level.ObjectiveValue);
+        }
+        foreach (var mishap in LevelGoals.Mishaps)
+            GetFailConditionTrans(mishap)!.Active = level.FailType.Exists(type => HotelLevelCollection.ConvertToFaildCondition(type) == mishap);
+    }
+}

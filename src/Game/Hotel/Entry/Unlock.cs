@@ -1,0 +1,54 @@
+using Engine.UI;
+using Game.Common;
+
+namespace Game.Hotel;
+
+/// <summary>The board of a restaurant that wants keys: its parts, and the way out that all its buttons take.</summary>
+public abstract class Unlock : BetweenLevelsWindow
+{
+    private Action? closeAction;
+
+    /// <summary>Runs once, when it has closed.</summary>
+    public Action? CloseAction { get => closeAction; set => closeAction = value; }
+
+    public Button btn_close => GetItem<Button>("Unlock/close");
+
+    public Button btn_LockButton => GetItem<Button>("Unlock/ButtonGroup/LockButton");
+
+    public Button btn_UnLockButton => GetItem<Button>("Unlock/ButtonGroup/UnLockButton");
+
+    public Label tmt_NumberText => GetItem<Label>("Unlock/Text/NumberText");
+
+    public Image img_NewRestaurant => GetItem<Image>("Unlock/NewRestaurant");
+
+    public Image img_Dishes => GetItem<Image>("Unlock/NewRestaurant/Dishes");
+
+    protected override string Body => "Unlock";
+
+    public void CloseButtonClick() => Close();
+
+    public virtual void closeClicked() => CloseButtonClick();
+
+    public virtual void LockButtonClicked() => CloseButtonClick();
+
+    public virtual void UnLockButtonClicked() => closeClicked();
+
+    public override bool OnBackKey()
+    {
+        closeClicked();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        btn_close.OnClick(closeClicked);
+        btn_LockButton.OnClick(LockButtonClicked);
+        btn_UnLockButton.OnClick(UnLockButtonClicked);
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        base.OnCloseWindow(destroy);
+        Once.Run(ref closeAction);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The keys that she has against those that a restaurant needs. Arguments: both numbers, and the room's id.</summary>
+[WindowPath(AssetPath)]
+public sealed class UnlockController : Unlock
+{
+    public const string AssetPath = "Common/Unlock";
+
+    public int keyCount { get; private set; }
+
+    public int UnlockTagCount { get; private set; }
+
+    public int RoomId { get; private set; }
+
+    public static UnlockController? Open(params object[] objs) => UIManager.Instance.OpenWindow<UnlockController>(UIWindowType.PopupTip, objs);
+
+    public static UnlockController? Open(Action onClosed, params object[] objs)
+    {
+        var window = Open(objs);
+        window?.CloseAction = onClosed;
+        return window;
+    }
+
+    protected override void Fill(object[] objs)
+    {
+        (keyCount, UnlockTagCount, RoomId) = ((int)objs[0], (int)objs[1], (int)objs[2]);
+        btn_UnLockButton.Node.Active = !(btn_LockButton.Node.Active = keyCount < UnlockTagCount);
+        tmt_NumberText.Text = string.Format(CultureInfo.InvariantCulture, Label.Translate("UI_progress"), keyCount, UnlockTagCount);
+        Show(img_NewRestaurant, "bg");
+        Show(img_Dishes, "dishes");
+    }
+
+    // A restaurant without pictures of its own keeps the tree's.
+    private void Show(Image image, string part)
+    {
+        var name = $"UIRestaurantListAtlas/ui_cooking_restaurant_unlock_{part}_1_{RoomId}";
+        if (Resources.Has<Sprite>(name)) image.Show(name);
+    }
+}

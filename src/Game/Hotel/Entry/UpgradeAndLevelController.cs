@@ -1,0 +1,84 @@
+using Engine;
+using Engine.UI;
+using Game.Config;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The upgrades and the next level as two tabs of one window. Argument, if any: the <see cref="SubWindowType"/> to begin with.</summary>
+[WindowPath(Path)]
+public sealed class UpgradeAndLevelController : BetweenLevelsWindow
+{
+    public const string Path = "Osk3UI/UpgradeUp/UpgradeAndLevel";
+
+    private LevelRewardProgressComponent progress = null!;
+
+    public enum SubWindowType
+    {
+        Upgrade,
+        LevelObj,
+    }
+
+    public UpgradeWindow UpgradeWindow { get; private set; } = null!;
+
+    public LevelObjWindow LevelObjWindow { get; private set; } = null!;
+
+    public GameObject CloseTrans => GetItem("Root/CloseButton");
+
+    public void ClickOnUpgradeTab()
+    {
+        Switch(UpgradeWindow, LevelObjWindow, "Root/UpgradeTab");
+        progress.Hide();
+    }
+
+    public void ClickOnLevelTab()
+    {
+        Switch(LevelObjWindow, UpgradeWindow, "Root/LevelTab");
+        ShowRewardProgress(withAnima: true);
+    }
+
+    public void ClickOnPlay()
+    {
+        ReturnsHome = false;
+        Close();
+    }
+
+    public void ShowRewardProgress(bool withAnima)
+    {
+        if (withAnima) progress.PlayAppearAnima();
+        else progress.Show();
+        progress.RefreshAll();
+    }
+
+    protected override void PrivateAwake()
+    {
+        (UpgradeWindow, LevelObjWindow) = (GetItem<UpgradeWindow>("Root/UpgradeGroup"), GetItem<LevelObjWindow>("Root/LevelGroup"));
+        UpgradeWindow.m_WindowType = LevelObjWindow.m_WindowType = UIWindowType.Fixed;
+        LevelObjWindow.ClickOnPlayAction += ClickOnPlay;
+        progress = GetItem<LevelRewardProgressComponent>("Root/LevelProgress");
+        BindClick("Root/CloseButton", OnClickClose, Cancel);
+        GetItem<Toggle>("Root/UpgradeTab").Changed += isOn => { if (isOn) ClickOnUpgradeTab(); };
+        GetItem<Toggle>("Root/LevelTab").Changed += isOn => { if (isOn) ClickOnLevelTab(); };
+    }
+
+    protected override void Fill(object[] objs)
+    {
+        foreach (var label in GetItem("Root/LevelTab").GetBelow<Label>()) label.Text = HotelWindows.Say("UI_level_level", QZ7Utils.GetCurrentSolitaireLevelName());
+        if (objs is [SubWindowType.LevelObj, ..]) ClickOnLevelTab();
+        else ClickOnUpgradeTab();
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        UpgradeWindow.CloseWindowOnlyCalledByUIManager(destroy);
+        LevelObjWindow.CloseWindowOnlyCalledByUIManager(destroy);
+        base.OnCloseWindow(destroy);
+    }
+
+    private void Switch(UIWindow shown, UIWindow hidden, string tab)
+    {
+        GetItem<Toggle>(tab).SetSilently(true);
+        hidden.CloseWindowOnlyCalledByUIManager(destroy: false);
+        shown.OpenWindow([]);
+    }
+}

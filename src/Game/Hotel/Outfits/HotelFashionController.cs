@@ -1,0 +1,81 @@
+using Engine;
+using Engine.UI;
+using Game.Common;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The wardrobe: the waiter and the receptionist as they are dressed, and the outfits of each.</summary>
+[WindowPath(Path)]
+public sealed class HotelFashionController : UIWindow
+{
+    public const string Path = "HotelUI/HotelFashion";
+
+    private const string Grids = "Root/RightGroup/BG03/Scroll View/Viewport/Content/";
+
+    private readonly Dictionary<EmployeeType, GameObject> figures = [];
+
+    private static HotelFashionModel Model => HotelFashionModel.Instance;
+
+    public void OnClickClose() => Close();
+
+    public void OnTakeOn(EmployeeType type, int id) => Dress(type);
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/TopGroup/CloseButton", OnClickClose, "sfx_ui_Common_Cancel");
+        var columns = CommonUtils.IsLE_16_10 ? 4 : 3;
+        var cells = Math.Max(Model.GetMaxCount(), columns);
+        foreach (var (type, grid) in ((EmployeeType, string)[])[(EmployeeType.WAITER, "MaleGroup"), (EmployeeType.RECEPTIONIST, "FemaleGroup")])
+        {
+            Dress(type);
+            var layout = GetItem<GridLayout>(Grids + grid);
+            (layout.Columns, layout.Cell) = (columns, layout.Cell with { X = MathF.Floor(layout.Node.Size.X / columns) - layout.Spacing.X });
+            var outfits = Model.GetConfigs(type);
+            outfits.ForEach(outfit => Cell("HotelFashionItem").Add<HotelFashionItem>().Init(outfit));
+            for (var i = outfits.Count; i < cells; i++) Cell("HotelFashionItemEmpty");
+
+            GameObject Cell(string tree) => GameObject.Instantiate(Resources.Load<GameObject>($"UI/HotelUI/{tree}")!, GetItem(Grids + grid));
+        }
+        Model.RedClear();
+    }
+
+    protected override void AddEventListener() => GameEventDispatcher.Instance.AddListener(FashionEventConst.TakeOn, OnTakeOn);
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        GameEventDispatcher.Instance.RemoveListener(FashionEventConst.TakeOn, OnTakeOn);
+    }
+
+    protected override void OnCloseWindow(bool destroy) => FashionSpineManager.Instance.Release();
+
+    private void Dress(EmployeeType type)
+    {
+        if (type is not (EmployeeType.WAITER or EmployeeType.RECEPTIONIST)) return;
+        FashionSpineManager.Instance.CreateTask(Model.GetSpineName(type), spine =>
+        {
+            if (spine?.Node.Parent is not { } figure) return;
+            var place = GetItem($"Root/LeftGroup/Fashion{(int)type}");
+            figure.SetParent(place);
+            figure.Position = Vector2.Zero;
+            spine.PlayLoop("idle");
+            if (figures.Remove(type, out var old))
+            {
+                old.Destroy();
+                Sparkle(GetItem($"VFX{(int)type}", place));
+            }
+            figures[type] = figure;
+        });
+    }
+
+    private static void Sparkle(GameObject effect)
+    {
+        effect.Active = false;
+        effect.SetLast();
+        effect.Active = true;
+        AudioManager.Instance.PlaySound("sfx_boost_hourglass");
+    }
+}

@@ -1,0 +1,64 @@
+using Engine;
+using Engine.UI;
+using Game.Config.Hotel;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>One outfit in the wardrobe.</summary>
+public sealed class HotelFashionItem : Component
+{
+    private HotelFashionConfig cfg = null!;
+    private (bool IsOwned, bool IsOn, long SecondsLeft) shown;
+
+    private static HotelFashionModel Model => HotelFashionModel.Instance;
+
+    private (bool IsOwned, bool IsOn, long SecondsLeft) State => (Model.IsOwned(cfg.Id), Model.IsOn(cfg.Id), Model.TimeLeft(cfg.Id));
+
+    public void Init(HotelFashionConfig outfit)
+    {
+        (cfg, Node.Name) = (outfit, $"Outfit{outfit.Id}");
+        Node.Find<Label>("Root/Name")!.Key = outfit.Name;
+        ButtonAt("Root").OnClick(OnClickBG);
+        ButtonAt("Root/BtTakeOn").OnClick(OnClickTakeOn);
+        ButtonAt("Root/BtTakeOff").OnClick(OnClickTakeOff);
+        ButtonAt("Root/BtBuy").OnClick(OnClickBG);
+        UpdateState();
+    }
+
+    public void UpdateState()
+    {
+        var (isOwned, isOn, secondsLeft) = shown = State;
+        var isSold = Model.IsOriginAvaiable(cfg.Origin);
+        var icon = Node.Find<Image>("Root/Icon")!;
+        (icon.Sprite, icon.Grey) = (HotelUtils.GetCommonSprite(Model.GetIcon(cfg.Id)), !isOwned);
+        Node.Find("Root/Select")!.Active = isOn;
+        Node.Find("Root/BtTakeOn")!.Active = isOwned && !isOn;
+        Node.Find("Root/BtTakeOff")!.Active = isOwned && isOn;
+        Node.Find("Root/BtBuy")!.Active = !isOwned && isSold;
+        Node.Find("Root/Expire")!.Active = !isOwned && !isSold;
+        Node.Find("Root/TimeBG")!.Active = secondsLeft > 0;
+        Node.Find<Label>("Root/TimeBG/TimeLeft")!.Text = Model.TimeLeftString(cfg.Id);
+    }
+
+    public void OnClickBG() => TipBoxController.ShowTip(Label.Translate(cfg.Hint), Node);
+
+    public void OnClickTakeOn() => Wear(cfg.Id, "Root/BtTakeOff");
+
+    public void OnClickTakeOff() => Wear(HotelFashionModel.NoOutfit, "Root/BtTakeOn");
+
+    protected override void Update(float dt)
+    {
+        if (shown != State) UpdateState();
+    }
+
+    // The opposite button takes this one's place: a double tap must not undo it.
+    private void Wear(int id, string opposite)
+    {
+        Model.TakeOn((EmployeeType)cfg.CanEquip, id);
+        UpdateState();
+        ButtonAt(opposite).Guard();
+    }
+
+    private Button ButtonAt(string path) => Node.Find<Button>(path)!;
+}

@@ -1,0 +1,124 @@
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+/// <summary>The outfits that she owns, for good or until some second, and which of them the waiter and the receptionist wear.</summary>
+public sealed class HotelFashionModel : Manager<HotelFashionModel>
+{
+    /// <summary>The id of the staff's own look.</summary>
+    public const int NoOutfit = 0;
+
+    private const string RedDot = "mapfashion";
+    private const long ForGood = -1;
+
+    private float lastTime;
+
+    public enum FashionOrigin
+    {
+        Christmas2020 = 10,
+    }
+
+    private static StorageFashion Data => StorageManager.Instance.GetStorage<StorageHotel>().FashionData;
+
+    public void Init()
+    {
+        TimeCheck();
+        RedCheck();
+    }
+
+    /// <summary>For so many seconds from now, but never shorter than she has it; below 1 for good.</summary>
+    public void AddFashion(int id, long duration)
+    {
+        if (GetItemData(id) is not { } outfit) Data.Fashions.Add(outfit = new StorageFashionItem { Id = id });
+        if (outfit.Timestamp < 0) return;
+        (outfit.Timestamp, outfit.IsNew) = (duration < 1 ? ForGood : Math.Max(outfit.Timestamp, Utils.TotalSeconds() + duration), true);
+        RedCheck();
+    }
+
+    /// <summary>0 also for one that is hers for good.</summary>
+    public long TimeLeft(int id) => GetItemData(id) is { } outfit ? _TimeLeft(outfit) : 0;
+
+    /// <summary>An outfit whose time is up is taken off on the spot.</summary>
+    public long _TimeLeft(StorageFashionItem outfit)
+    {
+        if (outfit.Timestamp <= 0) return 0;
+        if (outfit.Timestamp - Utils.TotalSeconds() is > 0 and var left) return left;
+        (outfit.Timestamp, outfit.IsNew) = (0, false);
+        if (IsOn(outfit.Id)) TakeOn((EmployeeType)GetConfig(outfit.Id)!.CanEquip, NoOutfit);
+        RedCheck();
+        return 0;
+    }
+
+    public bool HasTimeLeft(int id) => TimeLeft(id) > 0;
+
+    public string TimeLeftString(int id) => TimeLeft(id) is > 0 and var left ? CommonUtils.FormatLongToTimeStr(left * 1000) : "";
+
+    public bool IsOwned(int id) => GetItemData(id)?.Timestamp == ForGood || HasTimeLeft(id);
+
+    public bool IsOn(int id) => GetConfig(id) is { } row && WornBy((EmployeeType)row.CanEquip) == id;
+
+    /// <summary>Whoever offers it has seen that she owns it.</summary>
+    public void TakeOn(EmployeeType type, int id)
+    {
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            if (type == EmployeeType.WAITER) Data.Avatar0 = id;
+            else if (type == EmployeeType.RECEPTIONIST) Data.Avatar1 = id;
+        });
+        GameEventDispatcher.Instance.Dispatch(FashionEventConst.TakeOn, type, id);
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventChangeDress, $"{id}");
+    }
+
+    /// <summary>Null for somebody in their own look.</summary>
+    public HotelFashionConfig? OutfitOf(EmployeeType type) => GetConfig(WornBy(type));
+
+    /// <summary>A tree below <c>Character</c>; an outfit's name is also that of its skin.</summary>
+    public string GetSpineName(EmployeeType type) =>
+        OutfitOf(type)?.Spine ?? type switch { EmployeeType.WAITER => "Waiter", EmployeeType.RECEPTIONIST => "Receptionist", _ => "" };
+
+    public string GetIcon(int id) => GetConfig(id) is { } row ? row.Icon + (IsOwned(id) ? "_have" : "_noHave") : "";
+
+    public HotelFashionConfig? GetConfig(int id) => HotelConfigManager.Instance.HotelFashionConfigs.GetValueOrDefault(id);
+
+    public List<HotelFashionConfig> GetConfigs(EmployeeType type) => HotelConfigManager.Instance.HotelFashionConfigsByType.GetValueOrDefault(type) ?? [];
+
+    public StorageFashionItem? GetItemData(int id) => Data.Fashions.Find(outfit => outfit.Id == id);
+
+    public int GetMaxCount() => HotelConfigManager.Instance.HotelFashionConfigsByType.Values.Select(static rows => rows.Count).DefaultIfEmpty().Max();
+
+    /// <summary>No event sells outfits.</summary>
+    public bool IsOriginAvaiable(int origin) => false;
+
+    public void RedCheck() => RedPointCenter.Instance.Set(RedDot, Data.Fashions.Any(static outfit => outfit.IsNew) ? 1 : 0);
+
+    public void RedClear()
+    {
+        foreach (var outfit in Data.Fashions) outfit.IsNew = false;
+        RedCheck();
+    }
+
+    public void TimeCheck()
+    {
+        foreach (var outfit in Data.Fashions) _TimeLeft(outfit);
+    }
+
+    public void DebugFashionClear()
+    {
+        Data.Clear();
+        RedCheck();
+    }
+
+    protected override void Update(float dt)
+    {
+        if ((lastTime += dt) <= 1) return;
+        lastTime = 0;
+        TimeCheck();
+    }
+
+    private static int WornBy(EmployeeType type) => type switch { EmployeeType.WAITER => Data.Avatar0, EmployeeType.RECEPTIONIST => Data.Avatar1, _ => NoOutfit };
+}

@@ -1,0 +1,57 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>Holds up an outfit that she was given. Arguments: the item's id, and what to do when it has closed.</summary>
+[WindowPath(Path)]
+public sealed class UIPurchaseFashionController : UIWindow
+{
+    public const string Path = "HotelUI/UIPurchaseFashion";
+
+    // The types of items that are no outfit end here.
+    private const int LastOtherType = 100;
+
+    private Button close = null!;
+    private Action? callback;
+
+    public void OnClickClose()
+    {
+        close.Interactable = false;
+        Node.Get<Animator>()!.Play("UIPurchaseFashion_disappear", () => CloseWindowWithinUIMgr());
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        (close = BindClick("Root/CloseButton", OnClickClose)).Interactable = false;
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        callback = objs.ElementAtOrDefault(1) as Action;
+        if (objs is not [var asked, ..] || !int.TryParse($"{asked}", CultureInfo.InvariantCulture, out var id)
+            || HotelItemModel.Instance.GetItemConfigByID(id) is not { ItemType: > LastOtherType } item)
+        {
+            StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+            return;
+        }
+        UIUtils.SetImage(GetItem("Root/Item/IconImage"), HotelUtils.GetCommonSprite(item.ItemIcon));
+        GetItem<Label>("Root/Item/Name").Key = item.ItemName;
+        StartRoutine(DelayClose());
+    }
+
+    protected override void OnCloseWindow(bool destroy) => Once.Run(ref callback);
+
+    private IEnumerator DelayClose()
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Ticket");
+        yield return Wait.Seconds(1);
+        GetItem("Root/TapToOpen").Active = close.Interactable = true;
+    }
+}

@@ -1,0 +1,59 @@
+using Engine.Animation;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>A hotel window at home. The home bar makes room for it, and the steps at home go on when it has closed.</summary>
+public abstract class BetweenLevelsWindow : UIWindow
+{
+    protected const string Cancel = "sfx_ui_Common_Cancel";
+
+    private const float PopSeconds = 0.35f;
+
+    private bool hasHiddenHome;
+
+    /// <summary>It stands in another window, which does all of this for it.</summary>
+    protected bool IsTab => WindowName.Length == 0;
+
+    /// <summary>Clear it before closing for a way out that leads elsewhere.</summary>
+    protected bool ReturnsHome { get; set; } = true;
+
+    protected virtual bool HidesHome => true;
+
+    /// <summary>Beside the stack too, nothing behind it gets the back key.</summary>
+    public override bool OnBackKey()
+    {
+        if (!base.OnBackKey() && !IsClosing) OnClickClose();
+        return true;
+    }
+
+    public virtual void OnClickClose() => Close();
+
+    /// <summary>Shows what the arguments ask for; at each opening.</summary>
+    protected abstract void Fill(object[] objs);
+
+    /// <summary>It has popped in and stands still: a lesson may point into it.</summary>
+    protected virtual void OnShown() { }
+
+    protected sealed override void OnOpenWindow(object[] objs)
+    {
+        ReturnsHome = true;
+        Fill(objs);
+        Tweens.Delay(PopSeconds, OnShown, GetItem(Body).Children[0]).SetReal();
+        if (IsTab) return;
+        if (!UIManager.ShowUIPushToStack(m_WindowType)) CommonUtils.TweenOpen(GetItem(Body));
+        if (!HidesHome || UIMainGroupController.Instance is null) return;
+        hasHiddenHome = true;
+        UIMainGroupController.HideOtherUIForPopPanel();
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (IsTab || !ReturnsHome || SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home) return;
+        if (hasHiddenHome && UIMainGroupController.Instance is not null) UIMainGroupController.TryAnimShow(this);
+        // A delivery may close over the upgrade window, whose turn it still is.
+        WorldCheckModel.Instance.ContinueWhenFree();
+    }
+}

@@ -1,0 +1,78 @@
+using Engine;
+using Engine.UI;
+using Game.Common;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>Tells at home which upgrades have arrived. They are hers already; the map shows them before the next level.</summary>
+[WindowPath(UINameConst.DeliveryUI)]
+public sealed class HotelDeliveryController : BetweenLevelsWindow
+{
+    public const string Trail = "vfx_FlyTrail_Light";
+
+    private const string Cells = "Root/MainUI/RightGroup/ScrollView/Viewport/Content";
+    private const int Columns = 3;
+    private const float FlySeconds = 0.6f;
+
+    private HotelUpgradeModel? model;
+    private List<int> shown = [];
+
+    public Button BtnContinue { get; private set; } = null!;
+
+    protected override bool HidesHome => false;
+
+    public void OnClickContinue() => Close();
+
+    /// <summary>The back key says OK.</summary>
+    public override bool OnBackKey()
+    {
+        OnClickContinue();
+        return true;
+    }
+
+    /// <summary>A light shows where the news will be seen, if the way into the next level is in sight.</summary>
+    public void OnShowFlyObj()
+    {
+        if (UIMainGroupController.Instance is not { IsOut: false } home) return;
+        EffectManager.Instance.Fly(new Flight("effects/sparkle", GetItem("Root/MainUI").CanvasPosition, home.GoTinyGame.CanvasPosition)
+        {
+            Tree = Trail, Seconds = FlySeconds, StartSound = "sfx_ui_Upgrade_Deliveryfly",
+        });
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        BtnContinue = BindClick("Root/OKButton", OnClickContinue);
+    }
+
+    protected override void Fill(object[] objs)
+    {
+        model = ClientMgr.Instance.UpgradeModel;
+        shown = [.. model?.LstUpgradeOK.Distinct() ?? []];
+        if (shown.Count == 0)
+        {
+            StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+            return;
+        }
+        GetItem<GridLayout>(Cells).Columns = Math.Min(shown.Count, Columns);
+        CommonUtils.FillList(GetItem(Cells), shown.Count, (index, cell) =>
+        {
+            var (row, item) = (model!.GetConfigByID(shown[index])!, model.GetUpgradeItemByID(shown[index])!);
+            // Its next upgrade may be on its way already, and must go on counting as that.
+            item.PlaydAnim = item.Lasttime == 0;
+            GetItem<Image>("IconImage", cell).Sprite = HotelUtils.GetMapSprite(row.Demonstration);
+            GetItem<Label>("TitleText", cell).Key = row.Name;
+        });
+        AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Delivery");
+    }
+
+    // A cell shows the newest level, so it stands for all that waited of its facility.
+    protected override void OnCloseWindow(bool destroy)
+    {
+        model?.LstUpgradeOK.RemoveAll(shown.Contains);
+        base.OnCloseWindow(destroy);
+    }
+}

@@ -1,0 +1,28 @@
+using Engine;
+using Engine.Animation;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>A box drops before a level and bursts open. Argument: who is handed the box at that moment, once, even if it is closed before.</summary>
+[WindowPath(UINameConst.LevelDeliveryUI)]
+public sealed class LevelDeliveryController : UIWindow
+{
+    private Action? flyFromBox;
+
+    public override bool IsLocked => true;
+
+    public void OnShowFlyObj() => Once.Run(ref flyFromBox);
+
+    protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (objs is [Action<GameObject> fly, ..]) flyFromBox = () => fly(GetItem("Root/MainUI/BoxGroup/Box02"));
+        AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Open_Box");
+        Node.Get<Animator>()!.Play("DeliverUI_appear", () => CloseWindowWithinUIMgr());
+    }
+
+    protected override void OnCloseWindow(bool destroy) => OnShowFlyObj();
+}

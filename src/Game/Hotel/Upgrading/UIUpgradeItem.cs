@@ -1,0 +1,58 @@
+using Engine;
+using Engine.UI;
+using Game.Common;
+using Game.Home;
+
+namespace Game.Hotel;
+
+/// <summary>A facility in the upgrade window's list. It is lent from the pool, so each refresh draws all of it.</summary>
+public sealed class UIUpgradeItem : Component
+{
+    private const int Pips = 6;
+
+    private Action<int>? selected;
+
+    public int ID { get; private set; }
+
+    private Toggle Toggle => Node.Get<Toggle>()!;
+
+    public void SetID(int id) => (ID, Node.Name) = (id, $"{id}");
+
+    public void SetGroup(GameObject ts) => Toggle.Group = ts.Get<ToggleGroup>();
+
+    public void AddEvent(Action<int> onSelect) => selected = onSelect;
+
+    public void Refresh()
+    {
+        if (ClientMgr.Instance.UpgradeModel is not { } model || model.GetConfigByID(ID) is not { } row)
+        {
+            Log.Error($"The facility {ID} has no upgrade");
+            return;
+        }
+        var (item, top) = (model.GetUpgradeItemByID(ID), model.GetMaxConfig(ID)!.Level);
+        for (var pip = 1; pip <= Pips; pip++) (Node.Find($"Level{pip}")!.Active, Node.Find($"Level{pip}/On")!.Active) = (pip <= top, pip <= item?.Level);
+        Node.Find("LockGroup")!.Active = item is null;
+        Node.Find<Label>("LockGroup/NameLock")!.Key = row.Name;
+        Node.Find<Label>("Name")!.Text = item is null ? "" : Label.Translate(row.Name);
+        Node.Find<Image>("Icon")!.Sprite = HotelUtils.GetMapSprite(row.Demonstration);
+        Node.Find("Driving")!.Active = item is { IsUpgrading: true };
+        Node.Find("RecommendGroup")!.Active = model.GetRecommendID() == ID;
+    }
+
+    /// <summary>Back to the pool, switched off.</summary>
+    public void Dispose()
+    {
+        selected = null;
+        Toggle.SetSilently(false);
+        Toggle.Group = null;
+        SimpleGameObjectPool.Instance.Release(Node);
+    }
+
+    protected override void Awake() => Toggle.Changed += isOn =>
+    {
+        if (!isOn || selected is null) return;
+        if (!UpgradeWindow.markFirstSelect) AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        UpgradeWindow.markFirstSelect = false;
+        selected(ID);
+    };
+}

@@ -1,0 +1,127 @@
+using Engine.UI;
+using Game.Ads;
+using Game.Config.Hotel;
+using Game.Home;
+using Game.Store;
+using Game.Tasks;
+using Game.UI;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Hotel;
+
+// The foot of the window: buying an upgrade, waiting for it, and hurrying it.
+public sealed partial class UpgradeWindow
+{
+    private const string Prices = Content + "UpgradeButton/CurrencyGroup/", Hurry = Content + "SpeedUpGroup/";
+    private const RewardedVideoPositionEnum Video = RewardedVideoPositionEnum.SpeedUp;
+    private const float RefreshSeconds = 0.5f;
+
+    // The statistics follow the upgrade that is bought before this level.
+    private const int TaughtWorld = 1, TaughtLevel = 8;
+
+    private VideoRequest video = null!;
+    private float runTime;
+
+    private HotelUpgradeItem? Item => Model.GetUpgradeItemByID(curId);
+
+    private static int Coins => HotelCoinModel.Instance.CoinNumber();
+
+    private static int Diamonds => HotelDiamondModel.Instance.DiamondNumber();
+
+    public void OnClickUpgrade()
+    {
+        if (IsClosing || Item is not { IsMax: false, Lasttime: 0, Config: { } row } item) return;
+        TellTaught(GameEventType.GameEventFteUpgradeFail);
+        TellUpgrade(item.Level);
+        if (Coins < row.Coins)
+        {
+            ResourcesNotEnoughUIController.OpenWindow(row.Coins, row.Diamond);
+            TellTaught(GameEventType.GameEventFteUpgradeFail);
+            return;
+        }
+        if (Diamonds < row.Diamond)
+        {
+            HotelWindows.OfferDiamonds("upgrade");
+            TellTaught(GameEventType.GameEventFteUpgradeUseDiamondFail);
+            return;
+        }
+        Model.StartUpgrade(curId);
+        TellUpgrade(item.Level + 1);
+        if (item.SecondsLeft == 0) Model.SpeedUp(curId);
+        RefreshAll();
+        // They appear under the finger: the second half of a double tap must not hurry what was just bought.
+        foreach (var button in GetItem(Content + "SpeedUpGroup").GetBelow<Button>()) button.Guard();
+    }
+
+    public void OnClickSpeedUp()
+    {
+        if (IsClosing || Item is not { SpeedUpPrice: > 0 }) return;
+        if (!Model.BuySpeedUp(curId)) HotelWindows.OfferDiamonds("upgrade");
+        RefreshAll();
+        BtnUpgrade.Get<Button>()!.Guard();
+    }
+
+    public void OnClickRV()
+    {
+        if (IsClosing || Item is not { SecondsLeft: > 0 }) return;
+        var (model, id) = (Model, curId);
+        video.Watch(Video, () =>
+        {
+            model.AfterWatchVideo(id);
+            if (this) RefreshContent();
+        });
+    }
+
+    protected override void Tick(float dt)
+    {
+        if ((runTime += dt) < RefreshSeconds) return;
+        runTime = 0;
+        if (Item is { Lasttime: not 0 } item) ShowDelivery(item, isNew: false);
+    }
+
+    private void BindActions()
+    {
+        video = new VideoRequest(Node);
+        BindClick(Content + "UpgradeButton", OnClickUpgrade);
+        BindClick(Hurry + "SpeedUpButton", OnClickSpeedUp);
+        AdRewardedVideoPlacementMonitor.Bind(BindClick(Hurry + "AdsButton", OnClickRV).Node, Video);
+        GetItem<Label>(Hurry + "AdsButton/Label").Text = GetItem<Label>(Hurry + "AdsDisableButton/Label").Text =
+            HotelWindows.Say("UI_upgrade_video", UserGroupModel.Instance.HotelAdCfg.AdDeliveryTime / 60);
+    }
+
+    private void ShowActions(HotelUpgradeConfig row, HotelUpgradeItem? item)
+    {
+        GetItem(Content + "LockText").Active = item is null;
+        GetItem<Label>(Content + "LockText").Text = HotelWindows.Say("UI_common_unlock_level", HotelUtils.GetLevelCntByLevelId(row.UnlockLevelId));
+        GetItem(Content + "FiniShText").Active = item is { IsMax: true };
+        BtnUpgrade.Active = GetItem(Content + "DeliveryNote").Active = item is { IsMax: false, Lasttime: 0 };
+        if (GetItem(Content + "Delivering").Active = GetItem(Content + "SpeedUpGroup").Active = item is { IsMax: false, Lasttime: not 0 })
+            ShowDelivery(item!, isNew: true);
+
+        GetItem<Label>(Content + "DeliveryNote/TimeText").Text =
+            row.DeliveryTime > 0 ? HotelUtils.GetFormatTimeString((long)row.DeliveryTime) : Label.Translate("UI_upgrade_delivery_instant");
+        GetItem(Prices + "GoldCell").Active = row.Coins != 0;
+        GetItem(Prices + "DiamondCell").Active = row.Diamond != 0;
+        GetItem<Image>(Prices + "GoldCell/CoinsImage").Sprite = HotelUtils.GetCurCoinSprite();
+        ShowPrice(Prices + "GoldCell/CoinsValue", row.Coins, Coins);
+        ShowPrice(Prices + "DiamondCell/DiamondValue", row.Diamond, Diamonds);
+    }
+
+    private void ShowDelivery(HotelUpgradeItem item, bool isNew)
+    {
+        GetItem<Slider>(Content + "Delivering/TimeText/Progressbar").SetSilently(1 - item.SecondsLeft / Math.Max(item.Config?.DeliveryTime ?? 0, 1));
+        GetItem<Label>(Content + "Delivering/TimeText").Text = HotelUtils.GetFormatTimeString((long)item.SecondsLeft);
+        ShowPrice(Hurry + "SpeedUpButton/DiamondValue", item.SpeedUpPrice, Diamonds);
+        GetItem(Hurry + "AdsDisableButton").Active = !(GetItem(Hurry + "AdsButton").Active = AdLogicManager.Instance.ShouldShowRV(Video, withBI: isNew));
+    }
+
+    private void ShowPrice(string path, int price, int owned) => (GetItem<Label>(path).Text, GetItem<Label>(path).Color) =
+        (Gifts.Number(price), CommonUtils.PriceColor(owned >= price));
+
+    private void TellUpgrade(int level) => HotelBI.Instance.SendGameEvent(GameEventType.GameEventUpgrade, $"{curId}", $"{ClientMgr.Instance.CurMapId}", $"{level}");
+
+    private static void TellTaught(GameEventType step)
+    {
+        if (ClientMgr.Instance is { CurWorldId: TaughtWorld, CurLevel: TaughtLevel }) HotelBI.Instance.SendGameEvent(step);
+    }
+}

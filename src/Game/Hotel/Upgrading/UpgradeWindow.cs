@@ -1,0 +1,131 @@
+using System.Collections;
+using Engine;
+using Engine.UI;
+using Game.Common;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>The facilities of the prepared map, and what their next level brings and costs. Argument, if any: the facility to show.</summary>
+[WindowPath(UINameConst.UpgradeUI)]
+public sealed partial class UpgradeWindow : BetweenLevelsWindow
+{
+    public const int AnyFacility = -1;
+
+    private const string Templates = "UI/Osk3UI/UpgradeUp/", Content = "Root/UpgradeGroup/ContentGroup/", List = "Root/UpgradeGroup/ListGroup/Scroll View";
+    private const int RowsOnASide = 3, PooledEntries = 10;
+    private const float ScrollSeconds = 0.5f;
+
+    private readonly Dictionary<int, UIUpgradeItem> entries = [];
+    private readonly List<UIUpgradeAttrItem> rows = [];
+    private int curId;
+
+    /// <summary>The next selection is the window's own, and makes no sound.</summary>
+    public static bool markFirstSelect { get; set; } = true;
+
+    public GameObject BtnUpgrade => GetItem(Content + "UpgradeButton");
+
+    public GameObject CloseTrans => GetItem("Root/BGGroup/CloseButton");
+
+    public UICurrencyController UpgradeCurrencyController => GetItem<UICurrencyController>("Root/UICurrencyGroup");
+
+    private static HotelUpgradeModel Model => ClientMgr.Instance.PrepareUpgrades();
+
+    /// <summary>What is finished while she looks is delivered at once.</summary>
+    public static UpgradeWindow? Open(int facility = AnyFacility)
+    {
+        Model.CanShowArrive = true;
+        return UIManager.Instance.OpenWindow<UpgradeWindow>(UIWindowType.PopupTip, facility);
+    }
+
+    public static void InitPool() =>
+        SimpleGameObjectPool.Instance.CreateCache(Templates + "HotelUpgradeItemButton", static entry => entry.Active = false, PooledEntries);
+
+    /// <summary>Scrolls to a facility and shows it; one that is not listed changes nothing.</summary>
+    public void SelectItem(int id)
+    {
+        if (!entries.TryGetValue(id, out var entry)) return;
+        entry.Node.Get<Toggle>()!.IsOn = true;
+        markFirstSelect = false;
+        OnSelectItem(id);
+        StartRoutine(Scroll());
+
+        IEnumerator Scroll()
+        {
+            yield return Wait.EndOfFrame;
+            GetItem<ScrollView>(List).ShowNode(entry.Node, ScrollSeconds);
+        }
+    }
+
+    public void OnSelectItem(int id)
+    {
+        curId = id;
+        RefreshContent();
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindClick("Root/BGGroup/CloseButton", OnClickClose, Cancel);
+        BindActions();
+        foreach (var side in (string[])["HotelUpgradeUpRight", "HotelUpgradeUpLeft"])
+            for (var i = 0; i < RowsOnASide; i++)
+                rows.Add(GameObject.Instantiate(Resources.Load<GameObject>(Templates + side)!, GetItem(Content + "UpgradeDetailGroup")).Add<UIUpgradeAttrItem>());
+
+        var list = GetItem(List + "/Viewport/Content");
+        foreach (var row in Model.Listed())
+        {
+            var node = SimpleGameObjectPool.Instance.Create(Templates + "HotelUpgradeItemButton");
+            node.SetParent(list);
+            (node.Scale, node.Rotation) = (Vector2.One, 0);
+            var entry = entries[row.ItemId] = node.GetOrAdd<UIUpgradeItem>();
+            entry.SetID(row.ItemId);
+            entry.SetGroup(list);
+            entry.AddEvent(OnSelectItem);
+        }
+        (curId, markFirstSelect) = (entries.Keys.FirstOrDefault(), true);
+    }
+
+    protected override void AddEventListener()
+    {
+        foreach (var change in (string[])[EventEnum.HOTELCOMPONENT_UPGRADE, EventEnum.CHANGE_GOLD, EventEnum.CHANGE_DIAMOND]) AddEvent(change, _ => RefreshAll());
+    }
+
+    protected override void Fill(object[] objs)
+    {
+        GetItem<Image>("Root/UICurrencyGroup/HotelCoinButton/Icon").Sprite = HotelUtils.GetCurCoinSprite();
+        RefreshAll();
+        SelectItem(objs is [int id, ..] && entries.ContainsKey(id) ? id : curId);
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (destroy)
+        {
+            foreach (var entry in entries.Values) entry.Dispose();
+            entries.Clear();
+        }
+        base.OnCloseWindow(destroy);
+    }
+
+    private void RefreshAll()
+    {
+        foreach (var entry in entries.Values) entry.Refresh();
+        RefreshContent();
+    }
+
+    private void RefreshContent()
+    {
+        rows.ForEach(static row => row.Hide());
+        if (Model.GetConfigByID(curId) is not { } now) return;
+        GetItem<Label>(Content + "NameText").Key = now.Name;
+        GetItem<Label>(Content + "DescriptionText").Key = now.Desc;
+        var (picture, item) = (GetItem<Image>(Content + "ItemBackground/ItemImage"), Model.GetUpgradeItemByID(curId));
+        (picture.Sprite, picture.Grey) = (HotelUtils.GetMapSprite(now.Demonstration), item is null);
+        foreach (var gain in item is null ? [] : UpgradeGain.Of(Model, curId))
+            rows.Find(row => !row.IsShow && row.IsLeft == gain.IsLeft)
+                ?.Refresh(gain.Name, HotelUtils.GetCommonSprite(gain.Icon), gain.Now.Share, gain.Next.Share, gain.Now.Text, gain.Next.Text, item!.IsMax);
+        ShowActions(now, item);
+    }
+}

@@ -1,0 +1,116 @@
+using Engine.Animation;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+using static Game.Frame.DebugCfg;
+using static Game.Hotel.UpgradeAndLevelController;
+
+namespace Game.Hotel;
+
+/// <summary>Between two hotel levels: the upgrades, their delivery, and the goals of the next level.</summary>
+public sealed class UpgradingFeature : Feature
+{
+    private const int Rooms = 101, Drinks = 201, Kitchen = 202, Laundry = 203;
+
+    private static ClientMgr Hub => ClientMgr.Instance;
+
+    private static GameStaticMemberManager Wishes => GameStaticMemberManager.Instance;
+
+    public override void Plug(Sockets game)
+    {
+        game.AtHome("RetryUpgradeCheck", static () =>
+        {
+            (var isAsked, Wishes.IsFailUpgrade) = (Wishes.IsFailUpgrade, false);
+            return isAsked && UpgradeWindow.Open() is not null;
+        });
+        game.AtHome("RetryPlayCheck", static () =>
+        {
+            if (!Wishes.IsRetryUINow) return false;
+            Wishes.IsRetryUINow = false;
+            if (LevelObjWindow.TryOpen(UIWindowType.PopupTip) is null) WorldCheckModel.Instance.ContinueWhenFree();
+            return true;
+        });
+        game.AtHome("CheckUpgrade", static () =>
+        {
+            if (Hub.UpgradeModel is not { NeedRecommend: true } model) return false;
+            model.NeedRecommend = false;
+            return UpgradeWindow.Open(model.GetRecommendID()) is not null;
+        });
+        game.AtHome("SetCanShowArrive", static () =>
+        {
+            // Who only plays cards has no map prepared, and pays for none of this.
+            if (Hub.UpgradeModel is not { } model) return false;
+            model.CanShowArrive = true;
+            UpgradeWindow.InitPool();
+            return false;
+        });
+        game.AtHome("CheckUpgradeReward", static () => Hub.UpgradeModel?.CheckAndOpen() == true);
+        PlugSamples(game);
+
+        game.Commands("Hotel", static () =>
+        [
+            new DebugCfg("Open the upgrades\nfacility (the first)", static (id, _) => AtHome(() => UpgradeWindow.Open(Number(id, UpgradeWindow.AnyFacility)))) { ClosesMenu = true },
+            new DebugCfg("Open the level's goals", static (_, _) => AtHome(static () => LevelObjWindow.TryOpen(UIWindowType.PopupTip))) { ClosesMenu = true },
+            new DebugCfg("Open both as tabs", static (_, _) => AtHome(static () => UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path))) { ClosesMenu = true },
+            new DebugCfg("Ask for a restaurant's keys\nheld (3), needed (5)", static (held, needed) => UnlockController.Open(Number(held, 3), Number(needed, 5), 1)) { ClosesMenu = true },
+            new DebugCfg("Watch a video for diamonds", static (_, _) => Watch(HotelFreeRVModel.Instance)) { ClosesMenu = true },
+            new DebugCfg("Watch a video for energy", static (_, _) => Watch(HotelFreeLifeRVModel.Instance)) { ClosesMenu = true },
+        ]);
+    }
+
+    private static void PlugSamples(Sockets game)
+    {
+        game.Sample(UINameConst.UpgradeUI, static () => Upgrades(Drinks, level: 0));
+        game.Sample(UINameConst.UpgradeUI + " waiting", static () => Upgrades(Kitchen, level: 1, waited: 100));
+        game.Sample(UINameConst.UpgradeUI + " finest", static () => Upgrades(Rooms, level: 2));
+        game.Sample(UINameConst.DeliveryUI, static () => Deliver(Drinks));
+        game.Sample(UINameConst.DeliveryUI + " four", static () => Deliver(Rooms, Drinks, Kitchen, Laundry));
+        game.Sample(UINameConst.LevelDeliveryUI, static () =>
+            UIManager.Instance.OpenWindow(UINameConst.LevelDeliveryUI)?.Node.Get<Animator>()?.Play("DeliverUI_appear", from: 0.95f, speed: 0));
+        game.Sample(UINameConst.LevelObjUI, static () =>
+        {
+            HotelItemModel.Instance.SetItemNumber(601, 3);
+            HotelItemModel.Instance.AddItem(613, 1800, null);
+            LevelObjWindow.TryOpen(UIWindowType.PopupTip);
+        });
+        game.Sample(UpgradeAndLevelController.Path, static () => UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path));
+        game.Sample(UpgradeAndLevelController.Path + " level", static () => UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path, SubWindowType.LevelObj));
+        game.Sample(UnlockController.AssetPath, static () => UnlockController.Open(3, 5, 1));
+    }
+
+    private static void Upgrades(int facility, int level, int waited = 0)
+    {
+        HotelCoinModel.Instance.SetCoin(1240);
+        var saved = Saved(facility);
+        (saved.Level, saved.Lasttime) = (level, waited > 0 ? Utils.TotalSeconds() - waited : 0);
+        UpgradeWindow.Open(facility);
+    }
+
+    private static void Deliver(params int[] facilities)
+    {
+        foreach (var facility in facilities) Saved(facility).Level = 1;
+        Hub.PrepareUpgrades().LstUpgradeOK.AddRange(facilities);
+        Hub.PrepareUpgrades().OpenUI();
+    }
+
+    private static StorageMapUpgradeItem Saved(int facility)
+    {
+        Hub.PrepareUpgrades();
+        return HotelMapModel.Instance.GetStorageByMapID(Hub.CurMapId)!.Upgrades.Find(item => item.Id == facility)!;
+    }
+
+    private static void AtHome(Action open)
+    {
+        if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home) throw new FormatException("Go home first.");
+        open();
+    }
+
+    private static void Watch<T>(T videos) where T : FreeVideoModel<T>, new()
+    {
+        videos.Init();
+        if (!videos.CanWatch) throw new FormatException(videos.InCD ? $"The next one comes in {videos.TimeStr}." : "There is no video just now.");
+        videos.WatchRV(videos.GetReward);
+    }
+}
