@@ -36,6 +36,9 @@ public sealed partial class ClientMgr
     /// <summary>The screen over the hotel level, also while it is hidden.</summary>
     public HotelGameUIController? HotelGameUIController => UIManager.Instance.GetUIWindow<HotelGameUIController>(UINameConst.HotelGameUI);
 
+    /// <summary>An upgrade is on its way to the map that was played last, also if that is not prepared.</summary>
+    public bool AwaitsDelivery => HotelMapModel.Instance.GetStorageByMapID(LastMapId)?.Upgrades.Any(static item => item.Lasttime != 0) == true;
+
     private int LastMapId => LastFightLevelId > 0 ? HotelUtils.GetMapIdByLevelId(LastFightLevelId) : CurMapId;
 
     /// <summary>Makes the models of the current map, whose tables must be the current set.</summary>

@@ -61,6 +61,8 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
         GetItem<Toggle>("Root/LevelTab").Changed += isOn => { if (isOn) ClickOnLevelTab(); };
     }
 
+    protected override void AddEventListener() => GivesWayTo<HotelDeliveryController>();
+
     protected override void Fill(object[] objs)
     {
         foreach (var label in GetItem("Root/LevelTab").GetBelow<Label>()) label.Text = HotelWindows.Say("UI_level_level", QZ7Utils.GetCurrentSolitaireLevelName());

@@ -90,6 +90,8 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     protected override void AddEventListener()
     {
         foreach (var change in (string[])[EventEnum.HOTELCOMPONENT_UPGRADE, EventEnum.CHANGE_GOLD, EventEnum.CHANGE_DIAMOND]) AddEvent(change, _ => RefreshAll());
+        // As a tab it has no frame of its own.
+        if (GetItem("Root/BGGroup").Active) GivesWayTo<HotelDeliveryController>();
     }
 
     protected override void Fill(object[] objs)

@@ -41,8 +41,8 @@ public sealed class UpgradingFeature : Feature
         game.AtHome("SetCanShowArrive", static () =>
         {
             // Who only plays cards has no map prepared, and pays for none of this.
-            if (Hub.UpgradeModel is not { } model) return false;
-            model.CanShowArrive = true;
+            if (Hub.UpgradeModel is null && !Hub.AwaitsDelivery) return false;
+            Hub.PrepareUpgrades().CanShowArrive = true;
             UpgradeWindow.InitPool();
             return false;
         });
