@@ -170,10 +170,10 @@ public sealed class HotelWalletTests : HotelScene
     [Fact]
     public void AnOutfitIsGivenForGood()
     {
-        Tables.HotelItemConfigs.Add(new HotelItemConfig { Id = 701, ItemType = 201 });
-        Assert.True(Items.AddItem(701, 1, null));
-        Assert.True(Items.AddItem(701, 1, null));
-        Assert.False(Items.AddItem(702, 1, null));
+        Tables.HotelItemConfigs.Add(new HotelItemConfig { Id = 798, ItemType = 201 });
+        Assert.True(Items.AddItem(798, 1, null));
+        Assert.True(Items.AddItem(798, 1, null));
+        Assert.False(Items.AddItem(799, 1, null));
         Assert.True(Assert.Single(Saved.FashionData.Fashions) is { Id: 201, Timestamp: -1, IsNew: true });
         Assert.Empty(Saved.ItemData);
     }

@@ -22,7 +22,7 @@ public sealed class HotelFashionItem : Component
         ButtonAt("Root").OnClick(OnClickBG);
         ButtonAt("Root/BtTakeOn").OnClick(OnClickTakeOn);
         ButtonAt("Root/BtTakeOff").OnClick(OnClickTakeOff);
-        ButtonAt("Root/BtBuy").OnClick(OnClickBG);
+        ButtonAt("Root/BtBuy").OnClick(OnClickBuy);
         UpdateState();
     }
 
@@ -43,21 +43,21 @@ public sealed class HotelFashionItem : Component
 
     public void OnClickBG() => TipBoxController.ShowTip(Label.Translate(cfg.Hint), Node);
 
-    public void OnClickTakeOn() => Wear(cfg.Id, "Root/BtTakeOff");
+    public void OnClickTakeOn() => Wear(cfg.Id);
 
-    public void OnClickTakeOff() => Wear(HotelFashionModel.NoOutfit, "Root/BtTakeOn");
+    public void OnClickTakeOff() => Wear(HotelFashionModel.NoOutfit);
+
+    public void OnClickBuy() => OnClickBG();
 
     protected override void Update(float dt)
     {
         if (shown != State) UpdateState();
     }
 
-    // The opposite button takes this one's place: a double tap must not undo it.
-    private void Wear(int id, string opposite)
+    private void Wear(int id)
     {
         Model.TakeOn((EmployeeType)cfg.CanEquip, id);
         UpdateState();
-        ButtonAt(opposite).Guard();
     }
 
     private Button ButtonAt(string path) => Node.Find<Button>(path)!;

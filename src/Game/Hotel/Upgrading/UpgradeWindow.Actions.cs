@@ -49,8 +49,6 @@ public sealed partial class UpgradeWindow
         TellUpgrade(item.Level + 1);
         if (item.SecondsLeft == 0) Model.SpeedUp(curId);
         RefreshAll();
-        // They appear under the finger: the second half of a double tap must not hurry what was just bought.
-        foreach (var button in GetItem(Content + "SpeedUpGroup").GetBelow<Button>()) button.Guard();
     }
 
     public void OnClickSpeedUp()
@@ -58,7 +56,6 @@ public sealed partial class UpgradeWindow
         if (IsClosing || Item is not { SpeedUpPrice: > 0 }) return;
         if (!Model.BuySpeedUp(curId)) HotelWindows.OfferDiamonds("upgrade");
         RefreshAll();
-        BtnUpgrade.Get<Button>()!.Guard();
     }
 
     public void OnClickRV()

@@ -1,0 +1,219 @@
+using Engine;
+using Game.Ads;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Game.Tests.Home;
+using Game.UI;
+using Sdk.Core;
+
+namespace Game.Tests.Hotel;
+
+public sealed class UpgradingTests : IDisposable
+{
+    private const int Rooms = 101, Drinks = 201, Kitchen = 202;
+
+    private readonly Player player = new();
+
+    private static ClientMgr Hub => ClientMgr.Instance;
+
+    private static HotelUpgradeModel Model => Hub.PrepareUpgrades();
+
+    private static int Coins { get => HotelCoinModel.Instance.CoinNumber(); set => HotelCoinModel.Instance.SetCoin(value); }
+
+    private static int Diamonds { get => HotelDiamondModel.Instance.DiamondNumber(); set => HotelDiamondModel.Instance.SetDiamondNumber(value); }
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void ADoubleTapBuysOnceAndDoesNotHurryWhatItBought()
+    {
+        Price(Drinks, coins: 100, seconds: 3600);
+        (Coins, Diamonds) = (1000, 50);
+        Open(Drinks);
+        player.Do("tap UpgradeButton\nwait 0.1\ntap SpeedUpButton\ntap AdsButton\nwait 1");
+        Assert.False(AdLogicManager.Instance.IsPlaying);
+        Assert.Equal((900, 50, 0), (Coins, Diamonds, Level(Drinks)));
+
+        // The price is that of the moment, not of the last look at the clock.
+        Pass(600);
+        var window = UIManager.Instance.GetOpenedWindowByPath<UpgradeWindow>(UINameConst.UpgradeUI)!;
+        window.OnClickSpeedUp();
+        window.OnClickSpeedUp();
+        player.Kill();
+        Assert.Equal((900, 50 - HotelUtils.GetDiamondByTime(3000), 1), (Coins, Diamonds, Level(Drinks)));
+    }
+
+    [Fact]
+    public void AnEmptyPurseBuysNothingAndEscapeLeadsHomeStepByStep()
+    {
+        Price(Drinks, coins: 100, seconds: 3600);
+        (Coins, Diamonds) = (99, 0);
+        Open(Drinks);
+        player.Do("tap UpgradeButton\nwait 0.7\nsee PurchaseButton\nkey Escape\nwait 0.7\ngone PurchaseButton");
+        Coins = 100;
+        player.Do("tap UpgradeButton\nwait 1\ntap SpeedUpButton\nwait 1");
+        Assert.Equal(2, UIManager.Instance.Stack.Count);
+        player.Do("key Escape\nwait 1\nsee Delivering\ngone BtnNextGoToLevel\nkey Escape\nwait 1\nsee BtnNextGoToLevel");
+        Assert.Equal((0, 0, 0), (Coins, Diamonds, Level(Drinks)));
+    }
+
+    [Fact]
+    public void ADeliveryOfAnotherFacilityLeavesTheShownOneAndTheWaitingStepsAlone()
+    {
+        Price(Drinks, coins: 100, seconds: 600);
+        Coins = 100;
+        Model.StartUpgrade(Drinks);
+        var later = 0;
+        Sockets.Instance.HomeChecks["CheckDailyTask"] = () => ++later < 0;
+        GameStaticMemberManager.Instance.IsFailUpgrade = true;
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do($"wait 12\ntap {Kitchen}");
+        Pass(600);
+        player.Do("wait-for OKButton\nwait 0.5\nkey Escape\nkey Escape\nwait 2\ngone OKButton\ntext NameText \"Kitchen\"");
+        Assert.Equal((1, 0), (Level(Drinks), later));
+
+        player.Do("key Escape\nwait 1");
+        Assert.Equal((1, false), (later, GameStaticMemberManager.Instance.IsFailUpgrade));
+    }
+
+    [Fact]
+    public void AnUpgradeThatEndedWhileTheGameWasClosedIsDeliveredAndShownOnTheMap()
+    {
+        Assert.Null(Hub.UpgradeModel);
+        Coins = 100_000;
+        Model.StartUpgrade(Rooms);
+        Model.SpeedUp(Rooms);
+        Model.StartUpgrade(Rooms);
+        player.Quit();
+        Pass(86_400);
+        player.Launch("wait-for BtnNextGoToLevel");
+        Player.HasHadHerGift();
+        for (var tries = 0; tries < 10 && !UIManager.Instance.IsWindowOpen(UINameConst.DeliveryUI); tries++)
+        {
+            UIManager.Instance.CloseAllOpenWindows();
+            player.Do("wait 2");
+        }
+        player.Do("text GoodsCell/TitleText \"Shell rooms\"");
+
+        HotelLevelStarter.Start(11001);
+        player.Do("wait-for Box01 20\nkey Escape");
+        Assert.Equal([1, 1], Hub.MapBaseController!.WaitingViews.Select(view => view.ShownLevel));
+        player.Do("wait-for LevelObjectiveShort(Clone)");
+        Assert.Empty(Hub.MapBaseController.WaitingViews);
+    }
+
+    [Fact]
+    public void TheListHasOpenFacilitiesFirstAndComparesTheirLevels()
+    {
+        var rows = HotelConfigManager.Instance.GetMapConfigSet(11)!.HotelUpgradeConfigs;
+        foreach (var row in rows)
+            (row.ShowPriority, row.UnlockLevelId) = row.ItemId switch { Kitchen => (3, 20001), Drinks => (1, 20001), Rooms => (2, 20040), _ => (0, 20001) };
+        foreach (var row in rows.Where(row => row.ItemId == Drinks)) (row.TimeCost, row.Cost, row.Slots) = (4 - row.Level, [5 + 5 * row.Level], 0);
+
+        Assert.Equal([Drinks, Kitchen, Rooms], Model.Listed().Select(row => row.ItemId));
+        Assert.Equal([("UI_attribute_price", ("5", 1 / 3f), ("10", 2 / 3f)), ("UI_attribute_produce_time", ("4s", 0.5f), ("3s", 0.75f))],
+            UpgradeGain.Of(Model, Drinks).Select(gain => (gain.Name, gain.Now, gain.Next)));
+        Open(Rooms);
+        player.Do("text LockText \"Opens at level 40\"\ngone UpgradeButton\nkey Escape\nwait 1");
+        // The entries come back from the pool.
+        Open(999);
+        player.Do("text NameText \"Drinks bar\"\ntap 101\nsee LockText\ngone 201/On");
+    }
+
+    [Fact]
+    public void TheGoalsAreFilledAtEachOpeningAndPlayStartsACardLevelForItsUsualBet()
+    {
+        var level = HotelConfigManager.Instance.GetMapConfigSet(11)!.GetHotelLevelConfigById(11001)!;
+        (level.LevelType, level.ObjectiveType, level.ObjectiveValue, level.FailType) = (true, 1, 12, [1, 1, 9]);
+        HotelItemModel.Instance.AddItem(612, 5, null);
+        GameStaticMemberManager.Instance.IsRetryUINow = true;
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait 1\nsee HardPlayButton\ntext Objective2/Count \"12\"\ngone Objective1\nsee Goal2\ngone Goal1\nsee Booster2/Item/LimitTimeGroup");
+        Pass(6);
+        player.Do("wait 1.5\nsee Booster2/Item/AddButton\ntap Booster2/Item/Booster1Button\nwait 1\ntap ConfirmButton\nwait 3\ntext Booster2/Item/CountButton/Count \"1\"");
+
+        (level.LevelType, level.ObjectiveValue) = (false, 20);
+        var window = LevelObjWindow.TryOpen(UIWindowType.PopupTip)!;
+        player.Do("wait 1\ngone HardBGGroup\ntext Objective2/Count \"20\"");
+        window.OnClickPlay();
+        window.OnClickPlay();
+        player.Do("wait-for CardPassPanel(Clone)\nwait 2\ngone PlayButtonGroup");
+        Assert.Equal(1, Player.Table.Level.Setup.Bet);
+    }
+
+    [Fact]
+    public void TheTabsShowOneWindowAtATime()
+    {
+        UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path);
+        player.Do("wait 1\nsee UpgradeButton\ngone PlayButton\ntap LevelTab\nwait 0.5\nsee PlayButton\ngone UpgradeButton\ntap UpgradeTab\nwait 0.5\ntap 202");
+        player.Do("text NameText \"Kitchen\"\nkey Escape\nwait 1\nsee BtnNextGoToLevel");
+        UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path, UpgradeAndLevelController.SubWindowType.LevelObj);
+        player.Do("wait 1\ntap PlayButton\nwait-for CardPassPanel(Clone)\ngone LevelTab");
+    }
+
+    [Fact]
+    public void FreeVideosComeInRoundsAndOnlyWatchedOnesCount()
+    {
+        var (videos, watched, calls) = (HotelFreeRVModel.Instance, false, 0);
+        AdLogicManager.Instance.Player = (_, answer) => answer(watched);
+        Diamonds = 0;
+        videos.Init();
+        videos.WatchRV(() => calls++);
+        watched = true;
+        for (var i = 0; i < videos.MaxWatchCount; i++) videos.WatchRV(() => calls++);
+        Assert.Equal((3, 6, false), (calls, Diamonds, videos.CanWatch));
+        Assert.True(HotelFreeLifeRVModel.Instance.CanWatch);
+
+        Pass(-86_400);
+        player.Do("wait 0.1");
+        Pass(videos.CD - 10);
+        Assert.True(videos.InCD);
+        Pass(10);
+        player.Do("wait 0.1");
+        Assert.Equal((3, true, "00:00:00"), (videos.LastWatchFreeRVCount, videos.CanWatch, videos.TimeStr));
+    }
+
+    [Fact]
+    public void AnOutfitIsWornInALevelUntilItsTimeIsUpAndAGiftNeverShortensIt()
+    {
+        var outfits = HotelFashionModel.Instance;
+        outfits.AddFashion(701, 3600);
+        outfits.AddFashion(701, 60);
+        HotelItemModel.Instance.AddItem(703, 1, null);
+        outfits.AddFashion(703, 60);
+        Assert.Equal(1, RedPointCenter.Instance.Get("mapfashion"));
+        UIManager.Instance.OpenWindow(HotelFashionController.Path);
+        player.Do("wait 1\ngone Outfit702/Root/BtTakeOn\ntap Outfit703/Root/BtTakeOn\ntap Outfit701/Root/BtTakeOn\nwait 0.1\ntap Outfit701/Root/BtTakeOff\nwait 0.1");
+        Assert.Equal(("hotel-people/waiter-snow", 0), (Skin(UIRoot.Instance.Node.FindDeep("Fashion0")!), RedPointCenter.Instance.Get("mapfashion")));
+
+        player.Kill();
+        Pass(3000);
+        HotelLevelStarter.Start(11001);
+        player.Do("wait-for LevelObjectiveShort(Clone) 20");
+        var (waiter, receptionist) = (Hub.MapBaseController!.View.ViewOf(Hub.Waiter)!.Node, Hub.MapBaseController.View.ViewOf(Hub.Receptionist)!.Node);
+        Assert.Equal("hotel-people/waiter-snow", Skin(waiter));
+        Pass(600);
+        player.Do("wait 1.2");
+        Assert.Equal(("hotel-people/waiter", "hotel-people/receptionist-spa"), (Skin(waiter), Skin(receptionist)));
+
+        static string Skin(GameObject node) => node.GetBelow<Engine.Animation.Character>().Single().Skin;
+    }
+
+    private static int Level(int facility) => Model.GetUpgradeItemByID(facility)!.Level;
+
+    private static void Price(int facility, int coins, float seconds) => (Model.GetConfigByID(facility)!.Coins, Model.GetConfigByID(facility)!.DeliveryTime) = (coins, seconds);
+
+    private static void Pass(int seconds)
+    {
+        var clock = Host.Clock;
+        Host.Clock = () => clock().AddSeconds(seconds);
+    }
+
+    private void Open(int facility)
+    {
+        UpgradeWindow.Open(facility);
+        player.Do("wait 1");
+    }
+}
