@@ -32,8 +32,8 @@ public sealed class UpgradingTests : IDisposable
         Price(Drinks, coins: 100, seconds: 3600);
         (Coins, Diamonds) = (1000, 50);
         Open(Drinks);
-        player.Do("tap UpgradeButton\nwait 0.1\ntap SpeedUpButton\ntap AdsButton\nwait 1");
-        Assert.False(AdLogicManager.Instance.IsPlaying);
+        // The right end of the button, where the one that hurries appears.
+        player.Do("tap 1110 637\nwait 0.1\ntap 1110 637\nwait 1");
         Assert.Equal((900, 50, 0), (Coins, Diamonds, Level(Drinks)));
 
         // The price is that of the moment, not of the last look at the clock.
@@ -43,6 +43,19 @@ public sealed class UpgradingTests : IDisposable
         window.OnClickSpeedUp();
         player.Kill();
         Assert.Equal((900, 50 - HotelUtils.GetDiamondByTime(3000), 1), (Coins, Diamonds, Level(Drinks)));
+    }
+
+    [Fact]
+    public void AVideoShortensTheUpgradeThatItWasBegunFor()
+    {
+        Action<bool>? video = null;
+        AdLogicManager.Instance.Player = (_, answer) => video = answer;
+        Price(Drinks, coins: 100, seconds: 3600);
+        Coins = 100;
+        Open(Drinks);
+        player.Do($"tap UpgradeButton\ntap AdsButton\ntap {Kitchen}");
+        video!(true);
+        Assert.InRange(Model.GetUpgradeItemByID(Drinks)!.SecondsLeft, 2690, 2700);
     }
 
     [Fact]
@@ -185,7 +198,7 @@ public sealed class UpgradingTests : IDisposable
         outfits.AddFashion(703, 60);
         Assert.Equal(1, RedPointCenter.Instance.Get("mapfashion"));
         UIManager.Instance.OpenWindow(HotelFashionController.Path);
-        player.Do("wait 1\ngone Outfit702/Root/BtTakeOn\ntap Outfit703/Root/BtTakeOn\ntap Outfit701/Root/BtTakeOn\nwait 0.1\ntap Outfit701/Root/BtTakeOff\nwait 0.1");
+        player.Do("wait 1\ngone Outfit702/Root/BtTakeOn\ntap Outfit703/Root/BtTakeOn\nwait 1\ntap 702 368\nwait 0.1\ntap 702 368\nwait 0.1");
         Assert.Equal(("hotel-people/waiter-snow", 0), (Skin(UIRoot.Instance.Node.FindDeep("Fashion0")!), RedPointCenter.Instance.Get("mapfashion")));
 
         player.Kill();
