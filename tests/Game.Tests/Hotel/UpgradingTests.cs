@@ -24,7 +24,12 @@ public sealed class UpgradingTests : IDisposable
 
     private static int Diamonds { get => HotelDiamondModel.Instance.DiamondNumber(); set => HotelDiamondModel.Instance.SetDiamondNumber(value); }
 
-    public void Dispose() => player.Dispose();
+    public void Dispose()
+    {
+        player.Dispose();
+        // The rows that were changed here would outlive the game.
+        HotelConfigManager.Instance.ClearMapConfigs();
+    }
 
     [Fact]
     public void ADoubleTapBuysOnceAndDoesNotHurryWhatItBought()
