@@ -219,6 +219,21 @@ public sealed class UpgradingTests : IDisposable
         static string Skin(GameObject node) => node.GetBelow<Engine.Animation.Character>().Single().Skin;
     }
 
+    [Fact]
+    public void FiguresComeOneInAFrameAndNotAfterTheyWereCalledOff()
+    {
+        var (figures, made) = (FashionSpineManager.Instance, new List<string>());
+        int Ask(string file) => figures.CreateTask(file, figure => made.Add(figure!.Node.Get<Engine.Animation.Character>()!.Skin));
+        figures.RemoveTask(Ask("Waiter"));
+        foreach (var outfit in HotelConfigManager.Instance.HotelFashionConfigs.Values) Ask(outfit.Spine);
+        Ask("Receptionist");
+        var expected = HotelConfigManager.Instance.HotelFashionConfigs.Values.Select(outfit => $"hotel-people/{outfit.Spine}").ToList();
+        foreach (var _ in expected) Host.Frame(1 / 60f);
+        figures.Release();
+        player.Do("wait 0.1");
+        Assert.Equal(expected, made);
+    }
+
     private static int Level(int facility) => Model.GetUpgradeItemByID(facility)!.Level;
 
     private static void Price(int facility, int coins, float seconds) => (Model.GetConfigByID(facility)!.Coins, Model.GetConfigByID(facility)!.DeliveryTime) = (coins, seconds);

@@ -1,4 +1,5 @@
-using Engine.Animation;
+using System.Collections;
+using Engine;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
@@ -41,7 +42,7 @@ public abstract class BetweenLevelsWindow : UIWindow
     {
         ReturnsHome = true;
         Fill(objs);
-        Tweens.Delay(PopSeconds, OnShown, GetItem(Body).Children[0]).SetReal();
+        StartRoutine(Appear());
         if (IsTab) return;
         if (!UIManager.ShowUIPushToStack(m_WindowType)) CommonUtils.TweenOpen(GetItem(Body));
         if (!HidesHome || UIMainGroupController.Instance is null) return;
@@ -55,5 +56,11 @@ public abstract class BetweenLevelsWindow : UIWindow
         if (hasHiddenHome && UIMainGroupController.Instance is not null) UIMainGroupController.TryAnimShow(this);
         // A delivery may close over the upgrade window, whose turn it still is.
         WorldCheckModel.Instance.ContinueWhenFree();
+    }
+
+    private IEnumerator Appear()
+    {
+        yield return Wait.RealSeconds(PopSeconds);
+        if (!IsClosing) OnShown();
     }
 }
