@@ -71,6 +71,7 @@ static class Checks
 
     static IEnumerable<string> Rows(MapCfgSet set)
     {
+        if (set.HotelLevelConfigs.Count != set.Map.LevelCount) yield return $"the world's table expects {set.Map.LevelCount} levels";
         int[] goods = [.. set.ToolsAreaConfigs.SelectMany(tool => tool.Output.Concat(tool.ItemNeed).Concat(tool.VendingGoods))];
         foreach (var id in goods.Distinct().Where(id => set.GetItemConfigByID(id) is null))
             yield return $"a facility names the goods {id}, which do not exist";
@@ -100,7 +101,7 @@ static class Checks
             (level.GeneratorCount.Count == level.GeneratorCondition.Count && level.GeneratorCount.Count == level.GeneratorTimeLimit.Count, "has batches that do not pair up"),
             (level.LoveProcessValue.Count == level.LoveProcessReward.Count, "has steps of love that do not pair up with their rewards"),
             (level.RoomStayTime is [> 1 and var least, var most] && least <= most, "needs a shortest and a longest stay"),
-            (level is { ObjectiveValue: > 0, TimeOut: > 0 }, "needs a goal and a time"),
+            (level is { ObjectiveValue: > 0, TimeOut: > 0 }, "needs a goal and a time: run Hotel balance"),
         ];
         return rules.Where(rule => !rule.Holds).Select(rule => $"level {level.LevelId} {rule.Fault}");
     }

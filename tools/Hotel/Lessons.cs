@@ -9,6 +9,7 @@ namespace Hotel;
 static class Lessons
 {
     const int Bar = 201, Kitchen = 202, Laundry = 203, Trolley = 204, Desk = 301, Till = 302;
+    const int FirstSlot = 11, HotSpring = 403, Store = 405, Parking = 408, Fountain = 410;
 
     static readonly Spot Goal = new(Bind.Objective, 0, 150, Right: 5), Waiter = new(Bind.Npc, 1, 110, Up: -30);
 
@@ -69,6 +70,20 @@ static class Lessons
         Level(25, 11024).Say("An hourglass, on the house! Today all work takes half the time.", Place(Kitchen)),
         Level(26, 11026).Say("The cherry trees are out. Serve the orders with a petal to gather them."),
         Level(27, 11028).Say("The strictest rule of all: no order may be missed today. Red rings first!"),
+        Level(30, 12001).Say("Welcome to the mountains! Up here one desk does both: keys and bills.", Place(Desk, 125)),
+        Level(31, 12002).Say("Whoever gets the last room takes to the hot spring. Serve them right there!", Place(HotSpring, 130)),
+        Level(32, 12003).Say("Some guests want a souvenir as they leave. Tap the machine to sell one.", Place(Vending))
+            .Say("It starts the day empty! Tap the store to fill it up.", Place(Store)),
+        Level(33, 12006).Say("Double coins, on the house! Today everybody pays twice, and gladly.", Goal),
+        Level(34, 13001).Say("A palace with a lift! The trolley is downstairs here, so take two brooms.", Place(Trolley)),
+        Level(35, 13002).Say("Some guests won't sleep without a show. Tap the stage: one show serves them all.", Place(Stage, 150)),
+        Level(36, 13003).Say("A guest at a machine needs chips for each game. Tap it when they ask.", Place(FirstSlot)),
+        Level(37, 13004).Say("Some guests come by car. Tap the gate, and our waiter parks it. Mostly in one piece.", Place(Parking)),
+        Level(50, 14001).Say("Ah, the lagoon! Tap here when a guest poses, and our receptionist takes the picture.", Place(Photo, 110)),
+        Level(51, 14002).Say("Red-faced guests won't check in before they cool off. Tap the fountain for them!", Place(Fountain, 130)),
+        Level(52, 14003).Say("A couple has booked this table. Tap it to bring their wishes, or take their picture.", Place(Lovers, 120))
+            .Say("Each wish fills the heart, and each mark on it counts towards our goal.", new(Bind.LoveProgressBar, 0, 170)),
+        Level(22, 14004).At(3).Say("When the couple asks for music, tap the bandstand.", Place(Musician, 110)),
 
         new Script(40, GoldOrder).Say("A golden order! This guest will wait for ever, so serve the others first.", new(Bind.GuestInGold, 0, 130)),
         new Script(41, LevelRushOrder).Say("A rush order! Serve it, and the lightning is yours.", new(Bind.GuestInLevelRush, 0, 130)),

@@ -1,4 +1,7 @@
 using Game.Config.Hotel;
+using static Game.Hotel.eBoosterType;
+using static Game.Hotel.eConditionType;
+using static Game.Hotel.eFaildConditionType;
 using static Hotel.Catalogue;
 
 namespace Hotel;
@@ -6,29 +9,94 @@ namespace Hotel;
 /// <summary>The levels of each map, and how they get harder when they repeat and easier when they were lost.</summary>
 static class Levels
 {
-    public static void Add(MapCfgSet set)
+    /// <summary>An idea, guests, orders, and the goods that are ordered: all three unless some are named, and more of one that is named twice.</summary>
+    public static readonly Dictionary<int, Plan[]> Plans = new()
     {
-        var map = set.Map.MapId;
-        if (map == 11)
+        [11] =
+        [
+            new Plan("Desk, room, till", 3, 0).Every(4).Gentle(),
+            new Plan("A broom for each room", 5, 0).Every(5).Gentle(),
+            new Plan("The bar opens", 4, 4, Drink).Batches(1).Gentle(),
+            new Plan("Two hands", 5, 6, Drink, Food).Gentle(),
+            new Plan("The laundry", 6, 7).Gentle(),
+            new Plan("Likes", 6, 6).Goal(Like).Gentle(0.85f).Gives(601),
+            new Plan("The flying waiter", 7, 14).Every(5).With(MoveSpeedAddition).Gentle(0.8f),
+            new Plan("The bench", 6, 5).Bench(4).Gentle(0.7f),
+            new Plan("Taxi!", 7, 4).Asking(Taxi, 0.6f).Gentle(0.6f).Gives(604),
+            new Plan("Short tempers", 7, 8).Of(Brisk).Gentle(0.45f),
+            new Plan("Waste nothing", 7, 9).Never(Drop).WonBy(0.8f),
+            new Plan("Smiles", 8, 6).Every(9).Goal(Satisfaction).WonBy(0.8f),
+            new Plan("Golden orders", 7, 12).Of(Brisk).Marked(gold: 5).WonBy(0.78f),
+            new Plan("The coach party", 8, 8).Every(30, party: 4).Batches(4),
+            new Plan("The first hard day", 9, 11).Of(Brisk).Bench(3).Asking(Taxi, 0.35f).Hard(),
+            new Plan("Business people in a rush", 8, 6, Drink, Food).Of(Hurried).Marked(rush: 5).WonBy(0.78f),
+            new Plan("A heatwave: only lemonade", 7, 18, Drink).Batches(3).Goal(Like),
+            new Plan("Nobody is turned away", 10, 8).Every(7).Of(Easy, Brisk).Never(MissGuest),
+            new Plan("The right room", 10, 6).Of(Brisk).Every(5).Goal(MatchRoom).WonBy(0.78f).Gives(605),
+            new Plan("The morning after", 12, 4).Of(Brisk).Every(4),
+            new Plan("The treasure hunt", 8, 12).Bench(3).Marked(presents: 7),
+            new Plan("Against the clock", 14, 8, Drink, Towel).Every(4).Race(),
+            new Plan("The last train: all by taxi", 9, 5).Of(Brisk, Hurried).Asking(Taxi, 1).Goal(Like).Gives(602),
+            new Plan("The banquet", 8, 18, Food, Food, Food, Drink).Batches(3).With(WorkTimeAddition).WonBy(0.78f),
+            new Plan("The inspectors", 10, 9).Of(Brisk).Every(8).Goal(Satisfaction).Never(Drop).Hard(),
+            new Plan("Blossom time", 9, 11).Every(14, party: 2).Bench(5).Marked(petals: 8).WonBy(0.78f),
+            new Plan("Everybody wants a star", 10, 7).Of(Brisk).Rooms(1, 3).Every(6).Goal(MatchRoom).WonBy(0.68f),
+            new Plan("No order is missed", 9, 13).Every(9).Of(Brisk).Asking(Taxi, 0.3f).Never(MissOrder).WonBy(0.68f),
+            new Plan("Swimmers in teams", 12, 14, Towel, Towel, Drink).Every(22, party: 3).Batches(3).Of(Brisk).Goal(Like).WonBy(0.65f),
+            new Plan("High season", 12, 14).Of(Easy, Brisk).Every(10).Bench(4).Asking(Taxi, 0.4f).Marked(gold: 3).Never(MissGuest).Hard(),
+        ],
+        [12] =
+        [
+            new Plan("Up by cable car, to one desk", 6, 5).WonBy(0.92f),
+            new Plan("A long soak", 6, 11, Towel, Towel, Drink).Rooms(1, 2).WonBy(0.8f),
+            new Plan("Souvenirs", 7, 4).Souvenirs(0.6f).WonBy(0.8f),
+            new Plan("Cocoa for the ski school", 9, 12, Drink, Drink, Drink, Food).Every(22, party: 3).Batches(3).Goal(Like),
+            new Plan("Snowed in", 8, 16).Of(Brisk).Marked(gold: 3).Hard().Gives(603),
+            new Plan("Double takings", 9, 8).Souvenirs(0.5f).With(CoinAddition).WonBy(0.78f),
+            new Plan("Rest and quiet", 9, 7).Every(9).Goal(Satisfaction),
+            new Plan("Day trippers buy the shop", 11, 3).Of(Brisk).Every(6).Souvenirs(1).Marked(presents: 4),
+            new Plan("Regulars have their rooms", 11, 8).Of(Brisk).Every(6).Goal(MatchRoom).Never(Drop).WonBy(0.65f),
+            new Plan("The winter games", 11, 12).Every(24, party: 2).Souvenirs(0.5f).Never(MissGuest).Hard(),
+        ],
+        [13] =
+        [
+            new Plan("Up by lift", 7, 6).WonBy(0.9f),
+            new Plan("Curtain up", 7, 5).Asking(Stage, 0.6f).WonBy(0.8f),
+            new Plan("One more game", 7, 5).Gamblers(4, 1).WonBy(0.8f),
+            new Plan("Valet parking", 7, 5).Cars(3).WonBy(0.78f),
+            new Plan("Opening night", 9, 8, Drink, Drink, Food).Every(22, party: 3).Asking(Stage, 1).Goal(Like).Hard(),
+            new Plan("High rollers", 8, 6, Drink).Gamblers(6, 2).Marked(gold: 3).WonBy(0.76f),
+            new Plan("The motor club", 9, 6).Of(Brisk).Cars(6).Goal(MatchRoom),
+            new Plan("Cake for the critics", 9, 6, Food, Food, Towel).Every(12).Goal(Satisfaction).Never(Drop).WonBy(0.68f),
+            new Plan("Before the ship sails", 13, 8).Of(Brisk, Hurried).Every(5).Marked(rush: 5).Race().WonBy(0.66f),
+            new Plan("The gala", 11, 10).Every(9).Asking(Stage, 0.5f).Gamblers(4, 1).Cars(3).Hard(),
+        ],
+        [14] =
+        [
+            new Plan("Say cheese", 7, 6).Asking(Photo, 0.6f).WonBy(0.9f),
+            new Plan("Too hot to check in", 7, 6).Of(Easy, Hot).WonBy(0.8f),
+            new Plan("A table for two", 6, 5).Lovers(2, Photo).WonBy(0.8f),
+            new Plan("The serenade", 7, 6).Goal(Like).Lovers(2, Musician).WonBy(0.78f),
+            new Plan("High noon", 10, 12, Food, Food, Drink).Of(Hot).Every(18, party: 3).Hard(),
+            new Plan("The photo club", 10, 6).Every(9).Asking(Photo, 1).Goal(Satisfaction).WonBy(0.76f),
+            new Plan("Flower garlands", 8, 16, Towel, Towel, Drink).Batches(3).Marked(petals: 8).With(MoveSpeedAddition).Of(Hurried),
+            new Plan("The proposal", 8, 6).Every(10).Lovers(2, Photo, Musician).Never(MissOrder).WonBy(0.66f),
+            new Plan("Huts of their choice", 12, 8).Of(Brisk, Hot).Every(5).Goal(MatchRoom).WonBy(0.66f),
+            new Plan("The wedding", 11, 11).Of(Easy, Hot).Every(21, party: 2).Asking(Photo, 0.5f).Lovers(1, Photo, Musician).Marked(gold: 3).Never(MissGuest).Hard(),
+        ],
+    };
+
+    public static void Add(MapCfgSet set, Dictionary<int, Measure> measures)
+    {
+        foreach (var (index, plan) in Plans[set.Map.MapId].Index())
         {
-            Level(set, guests: 3, orders: 0, coins: 60, Easy, Drink);
-            Level(set, guests: 4, orders: 4, coins: 100, Easy, Drink);
-            Level(set, guests: 5, orders: 6, coins: 140, Easy, Drink, Food);
-            Resting(set, Level(set, guests: 6, orders: 8, coins: 190, Easy, Drink, Food, Towel));
-            Resting(set, Service(Level(set, guests: 8, orders: 11, coins: 270, Brisk, Drink, Food, Towel), Taxi));
-        }
-        else
-        {
-            Level(set, guests: 6, orders: 8, coins: 170, Easy, Drink, Food, Towel);
-            var busy = Level(set, guests: 7, orders: 6, coins: 220, Easy, Drink, Food, Towel);
-            busy.TimeOut += 70;
-            if (map == 12) (busy.VendingTools, busy.VendingRatio) = (Vending, 0.6f);
-            else if (map == 13) (Service(busy, Stage).SlotCount, busy.GuestDriveLimit, busy.GuestDriveInterval) = ([0, 2, 0, 1, 0, 1], 2, [8, 14]);
-            else
-            {
-                (busy.GuestTypeGroup, busy.GuestTypeGroupWeight) = ([Easy, Hot], [1, 1]);
-                InLove(set, Service(busy, Photo));
-            }
+            var (row, number) = (plan.Row, index + 1);
+            (row.LevelId, row.LevelNumber, row.Chapter) = (set.Map.MapId * HotelConfigManager.MapGrade + number, number, (number + 4) / 5);
+            if (number % 5 == 0) row.Reward = $"{row.Reward};101,5".TrimStart(';');
+            if (measures.GetValueOrDefault(row.LevelId) is { } measure) (row.ObjectiveValue, row.TimeOut) = (measure.Goal, measure.Seconds);
+            plan.Visitors.ForEach(guest => guest.LevelId = row.LevelId);
+            set.HotelLevelConfigs.Add(row);
+            set.SpecialGuestConfigs.AddRange(plan.Visitors);
         }
         set.HotelLoopLevelConfigs.AddRange(Enumerable.Range(1, 3).Select(round => new HotelLoopLevelConfig
         {
@@ -37,66 +105,9 @@ static class Levels
         set.DynamicDifficultyConfigs.AddRange([Easier(1, 2, 3, 0.1f), Easier(2, 4, 999, 0.2f)]);
     }
 
-    static HotelLevelConfig Level(MapCfgSet set, int guests, int orders, int coins, int group, params int[] goods)
-    {
-        var number = set.HotelLevelConfigs.Count + 1;
-        List<int> batches = [.. Enumerable.Range(0, orders).Chunk(2).Select(batch => batch.Length)];
-        var level = new HotelLevelConfig
-        {
-            LevelId = set.Map.MapId * HotelConfigManager.MapGrade + number,
-            LevelNumber = number,
-            Chapter = (number + 4) / 5,
-            Reward = number % 5 == 0 ? "101,5" : "",
-            GuestCount = guests,
-            TimeOut = 40 + 10 * guests,
-            GuestGroupFirst = 2,
-            GuestTimeline = [.. Enumerable.Range(0, guests).Select(guest => guest switch { 0 => 0.5f, 1 => 3, _ => 7 })],
-            ObjectiveValue = coins,
-            RoomType = [Shell, Star],
-            RoomTypeWeight = [1, 1],
-            RoomStayTime = [6, 9],
-            RoomServiceItems = [.. goods],
-            RoomServiceWeight = [.. goods.Select(_ => 1)],
-            RoomOrderCount = [.. Enumerable.Range(0, guests).Select(guest => (orders + guest) / guests)],
-            RoomServiceTotal = orders,
-            RoomServiceLimit = 3,
-            GeneratorCount = batches,
-            GeneratorCondition = [.. batches.Select(_ => 4)],
-            GeneratorTimeLimit = [.. batches.Select(_ => 3f)],
-            GuestTypeGroup = [group],
-            GuestTypeGroupWeight = [1],
-        };
-        set.HotelLevelConfigs.Add(level);
-        return level;
-    }
-
-    static HotelLevelConfig Service(HotelLevelConfig level, int tool)
-    {
-        (level.SpecialServiceRatio, level.SpecialServiceArea, level.SpecialServiceWeight) = (0.4f, [tool], [1]);
-        return level;
-    }
-
-    static void Resting(MapCfgSet set, HotelLevelConfig level) => set.SpecialGuestConfigs.Add(new SpecialGuestConfig
-    {
-        LevelId = level.LevelId, Spawn = 8, Destination = RestZone, WaitTime = [2, 3], OrderInterval = [4, 6], OrderCount = 2,
-        OrderItems = [Drink, Food], ItemsWeight = [1, 1], GuestGroup = Easy, GuestAction = "sit",
-    });
-
-    // A couple is two special guests.
-    static void InLove(MapCfgSet set, HotelLevelConfig level)
-    {
-        (level.LoveProcessValue, level.LoveProcessReward) = ([25, 30, 35], [10, 20, 40]);
-        set.SpecialGuestConfigs.AddRange(Enumerable.Range(0, 2).Select(partner => new SpecialGuestConfig
-        {
-            LevelId = level.LevelId, Spawn = 5 + partner, Destination = Lovers, GuestType = 1, WaitTime = [3 + 8 * partner, 5 + 8 * partner],
-            OrderInterval = [10, 14], OrderCount = 3, OrderItems = [partner == 0 ? Drink : Food], OrderService = [Photo, Musician], ItemsWeight = [1, 1, 1],
-            GuestGroup = Couple, GuestAction = "sit",
-        }));
-    }
-
     static DynamicDifficultyConfig Easier(int id, int fewest, int most, float by) => new()
     {
-        Id = id, FailRange = [fewest, most], TimelineAdjust = 1 + by, CheckInLimit = 3, RoomServiceLimit = 3, GeneratorTimeLimitAdjust = 1,
-        PatienceAdjust = 1 + by, TimeCostAdjust = 1 - by, TimeCleanAdjust = 1 - by, TimeRestAdjust = [1, 1],
+        Id = id, FailRange = [fewest, most], TimelineAdjust = 1, CheckInLimit = 3, RoomServiceLimit = 3, GeneratorTimeLimitAdjust = 1,
+        PatienceAdjust = 1 + 2 * by, TimeCostAdjust = 1 - by, TimeCleanAdjust = 1 - by, TimeRestAdjust = [5, 6],
     };
 }

@@ -1,13 +1,20 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
+using Engine;
+using Game.Config.Hotel;
 using Game.Hotel;
 using Hotel;
 using Rooms;
 
-if (args is not ([] or ["--check"]))
+const int CheckedGames = 12;
+var games = 300;
+if (args is not ([] or ["--check" or "simulate" or "balance"]) && !(args is ["simulate" or "balance", var count] && int.TryParse(count, out games) && games > 0))
 {
     Console.Error.WriteLine("""
-        Hotel            makes the tables and templates of the hotel's maps from resources/Configs/Map*Config/map.json
-        Hotel --check    changes nothing, and fails when any of it is stale or does not fit together
+        Hotel                   makes the tables of the hotel's maps and lessons
+        Hotel --check           changes nothing; fails when any of it is stale or does not fit, or a level hangs or cannot be won
+        Hotel simulate [GAMES]  plays each level 300 times with each kind of computer player, and prints who wins
+        Hotel balance [GAMES]   measures each level's goal and time anew, then makes the tables
         """);
     return 2;
 }
@@ -15,18 +22,29 @@ if (args is not ([] or ["--check"]))
 var top = new DirectoryInfo(AppContext.BaseDirectory);
 while (!Directory.Exists(Path.Combine(top.FullName, "resources", "sprites")))
     top = top.Parent ?? throw new DirectoryNotFoundException("There is no resources folder above this program");
-var output = new Output(Path.Combine(top.FullName, "resources"));
-var faults = new List<string>();
+var (output, task) = (new Output(Path.Combine(top.FullName, "resources")), args.FirstOrDefault());
+var goalsFile = Path.Combine(top.FullName, "tools", "Hotel", "goals.json");
+var (faults, logged) = (new List<string>(), new ConcurrentQueue<string>());
+Log.Sink = (level, text) => { if (level != LogLevel.Info) logged.Enqueue(text); };
 try
 {
-    var texts = new SortedDictionary<string, string>(StringComparer.Ordinal);
+    HotelConfigManager.Instance.InitConfig();
+    HotelConfigManager.Instance.World.InitConfig();
+    var measures = JsonSerializer.Deserialize<Measure[]>(File.ReadAllText(goalsFile))!.ToDictionary(measure => measure.Level);
+    var (texts, measured) = (new SortedDictionary<string, string>(StringComparer.Ordinal), new List<Measure>());
     foreach (var id in Catalogue.Maps)
     {
         var layout = MapLayout.Parse(File.ReadAllText(Path.Combine(output.Folder, $"{MapLayout.PathOf(id)}.json")));
-        var tables = Tables.Make(layout, texts);
+        var tables = Tables.Make(layout, measures, texts);
+        if (task == "balance") measured.AddRange(new Career(tables, layout, games).Balance());
         faults.AddRange(Checks.Run(layout, tables, output.Folder).Select(fault => $"Map {id}: {fault}."));
         Tables.Write(output, tables);
+        if (faults.Count > 0) continue;
+        if (task == "--check") faults.AddRange(new Career(tables, layout, CheckedGames).Check());
+        if (task != "simulate") continue;
+        foreach (var line in new Career(tables, layout, games).Report(faults).Prepend(Career.Heading)) Console.WriteLine(line);
     }
+    if (task == "balance") File.WriteAllText(goalsFile, Output.Rows(measured) + "\n");
     Tables.WriteLessons(output, texts);
     output.Add("Configs/LocaleConfig/locale_en/hotel-facilities.json", Output.Rows(texts.Select(text => new { text.Key, text.Value })));
 }
@@ -35,10 +53,11 @@ catch (Exception error) when (error is IOException or JsonException or KeyNotFou
     faults.Add(error.Message);
 }
 
-if (faults.Count == 0)
+faults.AddRange(logged.Distinct());
+if (faults.Count == 0 && task != "simulate")
 {
-    var stale = output.Finish(write: args is []);
-    if (args is []) Console.WriteLine($"{stale.Count} files changed");
+    var stale = output.Finish(write: task != "--check");
+    if (task != "--check") Console.WriteLine($"{stale.Count} files changed");
     else faults.AddRange(stale.Select(file => $"{file} is stale: dotnet run --project tools/Hotel"));
 }
 faults.ForEach(Console.Error.WriteLine);

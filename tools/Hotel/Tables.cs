@@ -18,9 +18,9 @@ static class Tables
 
     static readonly JsonSerializerOptions Fields = new() { IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
 
-    public static MapCfgSet Make(MapLayout map, IDictionary<string, string> texts)
+    public static MapCfgSet Make(MapLayout map, Dictionary<int, Measure> measures, IDictionary<string, string> texts)
     {
-        var set = new MapCfgSet(new HotelWorldMapConfig { MapId = map.Id }) { GuestGroupConfigs = Catalogue.Guests(map) };
+        var set = new MapCfgSet(HotelConfigManager.Instance.MapConfigDic[map.Id]) { GuestGroupConfigs = Catalogue.Guests(map) };
         foreach (var facility in map.Facilities)
         {
             var partner = facility.Room ?? facility.Supplies ?? map.Facilities.Find(other => other.Supplies == facility.Name)?.Name;
@@ -32,7 +32,7 @@ static class Tables
         }
         foreach (var facility in map.Facilities.DistinctBy(facility => facility.Stem).OrderBy(facility => Catalogue.Kinds[facility.Stem].Id))
             AddTool(set, facility, texts);
-        Levels.Add(set);
+        Levels.Add(set, measures);
         set.HotelTimelineConfigs.AddRange(Lessons.All.SelectMany(lesson => lesson.Guests).Where(guest => guest.LevelId / HotelConfigManager.MapGrade == map.Id));
         return set;
     }
@@ -94,7 +94,7 @@ static class Tables
             (row.Name, row.Desc) = (name, desc);
             row.Demonstration = row.Image = $"hotel/map-{set.Map.MapId}/{facility.Stem}-{row.Level + 1}";
             row.ShowPriority = kind.Price is null ? 0 : order;
-            if (kind.Price?.ElementAtOrDefault(row.Level) is > 0 and var price)
+            if (kind.Price?.ElementAtOrDefault(row.Level) * Catalogue.Dearness[set.Map.MapId] / 1000 * 10 is > 0 and var price)
                 (row.Coins, row.RecommendPriority, row.DeliveryTime) = (price, price / 10, row.Level * 300);
         }
 

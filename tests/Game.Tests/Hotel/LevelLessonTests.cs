@@ -28,7 +28,6 @@ public class LevelLessonTests : HotelScene
         var dice = new Dice(1);
         foreach (var group in HotelGGConfigManager.Instance.GuideGroups.FindAll(static group => group.TriggerType == (int)LevelStart))
         {
-            if (group.Level > 11005) continue;
             Begin(group.Level);
             Assert.Equal(group.Id, Lessons.CurrentGuideId);
             while (Lessons.CurrentGuideId == group.Id)

@@ -37,7 +37,9 @@ public sealed class HotelLevelConfig
     public int Chapter;
     /// <summary>"id,count" entries parted by ";".</summary>
     public string Reward = "";
-    public int GoldOrderCount;
+    public int GoldOrderCount, LevelRushOrderCount, EasterEggOrderCount, SakuraOrderCount;
+    /// <summary>The kind of a booster that works all through the level, for nothing; 0 for none.</summary>
+    public int FreeBooster;
     public List<int> GeneratorCount = [], GeneratorCondition = [];
     public List<float> GeneratorTimeLimit = [];
     public List<int> LoveProcessValue = [], LoveProcessReward = [];

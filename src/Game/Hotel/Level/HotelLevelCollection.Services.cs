@@ -16,7 +16,7 @@ public sealed partial class HotelLevelCollection
 
     public int GoldOrderCount => Terms.GoldOrders ?? HotelLevelConfig.GoldOrderCount;
 
-    public int LevelRushOrderCount => Terms.LevelRushOrders;
+    public int LevelRushOrderCount => Terms.LevelRushOrders + HotelLevelConfig.LevelRushOrderCount;
 
     public int AllRoomOrderCount => HotelLevelConfig.RoomOrderCount.Sum();
 
@@ -104,6 +104,6 @@ public sealed partial class HotelLevelCollection
     {
         lastCalls.Clear();
         (RemainGoldOrder, RemainLevelRushOrder, RemainMoreCoinOrder) = (GoldOrderCount, LevelRushOrderCount, Terms.MoreCoinOrders);
-        (RemainEasterEggOrder, RemainSakuraOrder) = (Terms.EasterEggOrders, Terms.SakuraOrders);
+        (RemainEasterEggOrder, RemainSakuraOrder) = (Terms.EasterEggOrders + HotelLevelConfig.EasterEggOrderCount, Terms.SakuraOrders + HotelLevelConfig.SakuraOrderCount);
     }
 }

@@ -84,7 +84,7 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
         else PlanArrivals();
 
         foreach (var booster in lstBooster ?? []) Host.Spend(this, booster, gift: false);
-        foreach (var kind in terms.Endless) Boost(kind);
+        foreach (var kind in terms.Endless.Append((eBoosterType)row.FreeBooster)) Boost(kind);
         AllowTaps(false);
         Host.Enter(this, InThisRun(GameStart));
         return true;

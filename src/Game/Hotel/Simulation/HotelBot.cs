@@ -33,7 +33,8 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
     }
 
     private bool GiveRoom() => floor.SelectGuest is { } guest
-        && floor.GetAllRooms().Where(static room => room.IsFree()).MaxBy(room => room.ToolId == guest.TimelineInfo?.RoomType) is { } best && floor.Tap(best);
+        && floor.GetAllRooms().Where(static room => room.IsFree()).MaxBy(room => room.ToolId == guest.TimelineInfo?.RoomType) is { } best
+        && (best.ToolId == guest.TimelineInfo?.RoomType || floor.LevelCollection.CompleteCondition != eConditionType.MatchRoom || guest.CurPatience == 1) && floor.Tap(best);
 
     // One errand ahead: the next is chosen while the last one's work runs.
     private bool Direct(Employee employee)
