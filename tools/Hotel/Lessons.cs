@@ -27,7 +27,7 @@ static class Lessons
             .At(15).Say("Desk, room, till. You're a natural! The next guests are all yours."),
         Level(4, 11002).Guest(room: 2)
             .Watch(1.6f)
-            .Say("Oh dear. Guests leave their rooms like this, and nobody wants it so.", Room(2))
+            .Say("Oh dear, what a mess! No new guest will sleep in there.", Room(2))
             .Tap("Tap the trolley, and our waiter fetches a broom.", Place(Trolley)).Until(HadSome, Broom)
             .Tap("Now tap the room.", Room(2)).Until(WorkDone, 2)
             .At(8).Say("Spotless! One broom for each room. And the culprit still owes us the bill."),
@@ -54,7 +54,7 @@ static class Lessons
         Level(13, 11007).Say("Winged shoes, on the house! Today our waiter flies.", Waiter),
         Level(14, 11008).Say("Passers-by rest on this bench. They need no room, but they do order!", Place(RestZone, 130)),
         Level(16, 11009).Say("Some guests want a taxi after paying. Tap the stand when one waits there.", Place(Taxi)),
-        Level(15, 11010).Guest(room: 2, order: Drink, patience: 1).Guest(room: 3, order: Food, patience: 1).Calls(1)
+        Level(15, 11010).Guest(room: 2, order: Drink, patience: 1).Guest(room: 3, order: Food, patience: 1).Watch(0.6f).Calls(1)
             .Watch(1.5f, "Red rings! These two are about to give up.").With(Act.CallRoomService, 2)
             .Tap("Sweets for everybody! Tap, and all patience is as new.", Booster(604)).With(Act.FreeItem, 604).Watch(1)
             .Say("All green again. Now do bring them their orders."),
@@ -76,12 +76,12 @@ static class Lessons
             .Say("It starts the day empty! Tap the store to fill it up.", Place(Store)),
         Level(33, 12006).Say("Double coins, on the house! Today everybody pays twice, and gladly.", Goal),
         Level(34, 13001).Say("A palace with a lift! The trolley is downstairs here, so take two brooms.", Place(Trolley)),
-        Level(35, 13002).Say("Some guests won't sleep without a show. Tap the stage: one show serves them all.", Place(Stage, 150)),
+        Level(35, 13002).Say("Some guests want a show before bed. Tap the stage: one show serves all.", Place(Stage, 150)),
         Level(36, 13003).Say("A guest at a machine needs chips for each game. Tap it when they ask.", Place(FirstSlot)),
-        Level(37, 13004).Say("Some guests come by car. Tap the gate, and our waiter parks it. Mostly in one piece.", Place(Parking)),
-        Level(50, 14001).Say("Ah, the lagoon! Tap here when a guest poses, and our receptionist takes the picture.", Place(Photo, 110)),
+        Level(37, 13004).Say("Some guests come by car. Tap this stand, and our waiter parks it.", Place(Parking)),
+        Level(50, 14001).Say("Ah, the lagoon! When a guest poses here, tap to take the picture.", Place(Photo, 110)),
         Level(51, 14002).Say("Red-faced guests won't check in before they cool off. Tap the fountain for them!", Place(Fountain, 130)),
-        Level(52, 14003).Say("A couple has booked this table. Tap it to bring their wishes, or take their picture.", Place(Lovers, 120))
+        Level(52, 14003).Say("A couple has booked this table. Tap it to grant their wishes.", Place(Lovers, 120))
             .Say("Each wish fills the heart, and each mark on it counts towards our goal.", new(Bind.LoveProgressBar, 0, 170)),
         Level(22, 14004).At(3).Say("When the couple asks for music, tap the bandstand.", Place(Musician, 110)),
 

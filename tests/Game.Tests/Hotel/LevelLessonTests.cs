@@ -34,6 +34,7 @@ public class LevelLessonTests : HotelScene
             {
                 var step = Lessons.GuideStepExecutor!;
                 Assert.True(Time.Now - step.StartTimestamp < 25, $"step {step.StepInfo.StepId} waits in vain");
+                if (step.StepInfo == Lessons.CurrentGuideSteps[^1] && Level.IsUseTimelineConfig) Assert.DoesNotContain(Level.CurrentNormalGuests, static guest => guest.IsRemainServices);
                 if (step.StepInfo.HoleBindType > 0) Assert.NotEqual(GuidePiece.Pair(step.StepInfo.HoleMarginPos), step.Data.uiCenterPos);
                 Pupil.Tap(new Vector2(dice.Between(-600, 600), dice.Between(-350, 250)));
                 if (Pupil.TryFollow()) Pupil.Tap(HotelLessonWindow.I!.Arrow.Node.CanvasPosition);
@@ -108,6 +109,18 @@ public class LevelLessonTests : HotelScene
         ClientMgr.Instance.MapBaseController!.Bot = new HotelBot(Level.SceneCtr, BotSkill.Quick, 1);
         for (var tenths = 0; Level.IsUseTimelineConfig && tenths < 900; tenths++) Host.Step(0.1f);
         Assert.Equal((false, true), (Level.IsUseTimelineConfig, Level.IsStart));
+    }
+
+    [Theory]
+    [InlineData(11013, GoldOrder)]
+    [InlineData(11016, LevelRushOrder)]
+    public void The_first_marked_order_of_a_level_stops_the_clock_and_is_pointed_at(int levelId, HotelGGEventTypeEnum mark)
+    {
+        Begin(levelId);
+        ClientMgr.Instance.MapBaseController!.Bot = new HotelBot(Level.SceneCtr, BotSkill.Plain, 1);
+        while (Level is { IsStart: true, IsOffering: false } && !Lessons.IsRunning) Host.Step(0.1f);
+        Assert.Equal((mark, true), (Lessons.TriggerEventData?.GuideEventType, Level.IsPauseTime));
+        Assert.NotEqual(Vector2.Zero, Lessons.GuideStepExecutor!.Data.uiCenterPos);
     }
 
     private static void Teach(params HotelGGStep[] steps)

@@ -15,7 +15,7 @@ public sealed class MapViewTests : HotelScene
     [Fact]
     public void AWholeLevelIsShownWithEveryOrderInSightAndNobodySliding()
     {
-        Begin(11_005);
+        Begin(11_009);
         Map.Bot = new HotelBot(Map.Floor, BotSkill.Clumsy, 1);
         var (orders, taxis) = (0, 0);
         while (Map.Floor.LevelCollection is { IsStart: true, IsOffering: false })

@@ -104,9 +104,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         var (id, wasRunning) = (CurrentGuideId, IsRunning);
         Reset();
         OpenGuide = false;
-        if (!wasRunning) return;
-        LevelCollection?.CurrentNormalGuests.FindAll(static guest => guest.IsCofnfigTimelineNow).ForEach(static guest => guest.TriggerCallService());
-        LetGo(id);
+        if (wasRunning) LetGo(id);
     }
 
     public bool HasDoneGuide(int levelID) => LessonOf(levelID) is not { } group || GetGameGuideState(group.Id);
@@ -194,5 +192,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         MakePause = false;
         LevelCollection?.ResumeTime();
         LevelCollection?.HideRepeatLike();
+        // A lesson's guest who was never told to order would stay for ever.
+        LevelCollection?.CurrentNormalGuests.FindAll(static guest => guest.IsCofnfigTimelineNow).ForEach(static guest => guest.TriggerCallService());
     }
 }

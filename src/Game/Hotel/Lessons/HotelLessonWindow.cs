@@ -16,9 +16,9 @@ public sealed class HotelLessonWindow : UIWindow
     public const string Path = "HotelUI/Lesson";
 
     // A mask cuts a hole of four fifths of its target's size each way.
-    private const float HoleShare = 0.8f, LeaveSeconds = 0.3f, TipAbove = 40;
+    private const float HoleShare = 0.8f, LeaveSeconds = 0.3f, Edge = 14;
 
-    private static readonly Vector2 TipSize = new(350, 52), ContinueAt = new(154, -62);
+    private static readonly Vector2 TipSize = new(320, 52), ContinueAt = new(154, -62);
     private static readonly GuideConfig Hole = new(), Ringed = new() { IsCircle1 = true };
     private static readonly GuideConfig[] Speakers = [Speaker(-232, turned: false), Speaker(400, turned: true)];
 
@@ -35,6 +35,8 @@ public sealed class HotelLessonWindow : UIWindow
     public GameGuideArrow Arrow { get; private set; } = null!;
 
     private static HotelGameGuideManager Lessons => HotelGameGuideManager.Instance;
+
+    private static Vector2 TipPlace => (TipSize - Screen.Canvas) / 2 + new Vector2(Edge);
 
     /// <summary>The one that stands, or a new one in place of one that is leaving.</summary>
     public static HotelLessonWindow? Open()
@@ -74,7 +76,7 @@ public sealed class HotelLessonWindow : UIWindow
         npc.NpcSay(target, Speakers[step.Character == 0 ? 0 : 1], step.DialogKey);
         if (step.AnimaName.Length > 0) npc.Node.Find<Engine.Animation.Character>("characterGroup/characterImage1/Figure")!.Play(step.AnimaName);
         (npc.Node.Position, npc.Node.Scale) = (GuidePiece.Pair(step.DialogPos), new Vector2(Lessons.NpcScale));
-        List<GuideBox> taken = [];
+        List<GuideBox> taken = [GuideBox.About(TipPlace, TipSize)];
         if (step.HoleRadius > 0) taken.Add(GuideBox.About(target.CanvasPosition, new Vector2(2 * step.HoleRadius)));
         if (step.HasArrow) taken.Add(Arrow.Box);
         npc.Node.Position += npc.Box.WayClearOf(taken);
@@ -101,14 +103,14 @@ public sealed class HotelLessonWindow : UIWindow
         (tapContinue, Arrow) = (Piece<GameGuideTapContinue>("GuideTapContinue"), Piece<GameGuideArrow>("GuideArrow"));
         Mask.OnTouchMaskEvent = OnTouch;
         tip.Node.Size = TipSize;
-        tip.SetTipsToLocalPos(Vector2.Zero, Vector2.Zero, "UI_hotel_lesson_tip");
+        tip.SetTipsToLocalPos(TipPlace, Vector2.Zero, "UI_hotel_lesson_tip");
         tip.Show();
     }
 
     protected override void Tick(float dt)
     {
         Node.GetOrAdd<Group>().Alpha = Lessons.IsHeld ? 0 : 1;
-        tip.Node.Position = new Vector2((Screen.Canvas.X - TipSize.X - TipAbove) / 2, TipAbove - Screen.Canvas.Y / 2);
+        tip.Node.Position = TipPlace;
         if (Lessons.GuideStepExecutor is not { StepInfo: { HoleRadius: > 0 } step } running) return;
         Aim(running.Data);
         if (step.HasMask) Mask.Follow(target, null, Hole);
