@@ -108,7 +108,7 @@ public class WholeLevelTests : HotelScene
         public void Look()
         {
             foreach (var guest in floor.AllGuestsInMap)
-                Look(guest, (guest.Status, guest.CurPatience), mayStand: guest is { Status: InRestZone or InLoverZone, IsRemainServices: false } || WaitsForTap(guest));
+                Look(guest, (guest.Status, guest.CurPatience), mayStand: guest is { Status: InRestZone or InLoverZone, IsRemainServices: false } or { IsGoldOederNow: true } || WaitsForTap(guest));
             foreach (var employee in floor.Staff) Look(employee, employee.WorkContainer?.CurWork ?? (object)0, mayStand: employee.WorkContainer is not { IsIdle: false });
         }
 

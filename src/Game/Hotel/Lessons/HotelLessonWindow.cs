@@ -18,7 +18,7 @@ public sealed class HotelLessonWindow : UIWindow
     // A mask cuts a hole of four fifths of its target's size each way.
     private const float HoleShare = 0.8f, LeaveSeconds = 0.3f, Edge = 14;
 
-    private static readonly Vector2 TipSize = new(320, 52), ContinueAt = new(154, -62);
+    private static readonly Vector2 TipSize = new(320, 52), BubbleFoot = new(154, -48), Below = new(0, -18);
     private static readonly GuideConfig Hole = new(), Ringed = new() { IsCircle1 = true };
     private static readonly GuideConfig[] Speakers = [Speaker(-232, turned: false), Speaker(400, turned: true)];
 
@@ -80,7 +80,8 @@ public sealed class HotelLessonWindow : UIWindow
         if (step.HoleRadius > 0) taken.Add(GuideBox.About(target.CanvasPosition, new Vector2(2 * step.HoleRadius)));
         if (step.HasArrow) taken.Add(Arrow.Box);
         npc.Node.Position += npc.Box.WayClearOf(taken);
-        if (step.FinishType == (int)HotelGGEventTypeEnum.TouchAny) tapContinue.SetTapContinue(step.FixedDuration, npc.Node.Position + ContinueAt * Lessons.NpcScale);
+        if (step.FinishType == (int)HotelGGEventTypeEnum.TouchAny)
+            tapContinue.SetTapContinue(step.FixedDuration, npc.Node.Position + BubbleFoot * Lessons.NpcScale + Below);
     }
 
     /// <summary>Taps reach the level again at once.</summary>
