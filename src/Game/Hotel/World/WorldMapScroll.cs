@@ -10,7 +10,7 @@ namespace Game.Hotel;
 public sealed class WorldMapScroll : Component
 {
     // A drag shorter than this many seconds is a swipe; it turns the page from this share of the whole way on.
-    private const float SwipeTimeLimit = 0.3f, SwipeChangeLimit = 0.04f;
+    private const float SwipeTimeLimit = 0.3f, SwipeChangeLimit = 0.04f, CarriedOn = 2.5f;
 
     // A move takes this many seconds, divided by its speed.
     private const float Way = 1.8f, UsualSpeed = 4;
@@ -18,6 +18,7 @@ public sealed class WorldMapScroll : Component
     private IReadOnlyList<Vector2> pages = [];
     private ScrollView? view;
     private Tween? move;
+    private Vector2 grabbedAt;
     private float dragFrom;
     private double dragStart;
 
@@ -81,7 +82,7 @@ public sealed class WorldMapScroll : Component
     private void BeginDrag()
     {
         move?.Kill();
-        (IsDragged, dragFrom, dragStart) = (true, view!.Normalised.X, Time.RealNow);
+        (IsDragged, dragFrom, dragStart, grabbedAt) = (true, view!.Normalised.X, Time.RealNow, view.Content!.Anchored);
         OnBeginDragDelegate?.Invoke();
         CommonEvent.DispatchEvent(EventEnum.StartDragWorldBg);
     }
@@ -91,8 +92,13 @@ public sealed class WorldMapScroll : Component
         IsDragged = false;
         OnEndDragDelegate?.Invoke();
         var (delta, x, page) = (view!.Normalised.X - dragFrom, view.Content!.Anchored.X, CurrentPage);
-        if (Time.RealNow - dragStart < SwipeTimeLimit) page += Math.Abs(delta) >= SwipeChangeLimit ? Math.Sign(delta) : 0;
-        else if (Math.Abs(delta) * pages.Count >= DragMaxDeltaOfScreen) page = Enumerable.Range(0, pages.Count).Reverse().MinBy(i => Math.Abs(pages[i].X - x));
+        var way = view.Content.Anchored - grabbedAt;
+        // Pages also lie above each other: a pull up or down is carried on to the nearest.
+        if (Math.Abs(way.Y) > Math.Abs(way.X)) page = Nearest(at => Vector2.Distance(at, grabbedAt + way * CarriedOn));
+        else if (Time.RealNow - dragStart < SwipeTimeLimit) page += Math.Abs(delta) >= SwipeChangeLimit ? Math.Sign(delta) : 0;
+        else if (Math.Abs(delta) * pages.Count >= DragMaxDeltaOfScreen) page = Nearest(at => Math.Abs(at.X - x));
         GotoPage(page, -1, true);
     }
+
+    private int Nearest(Func<Vector2, float> distance) => Enumerable.Range(0, pages.Count).Reverse().MinBy(i => distance(pages[i]));
 }

@@ -19,6 +19,7 @@ public sealed class HotelMapFinishedController : UIWindow
     private const float FlightSeconds = 1.2f;
 
     private HotelWorldMapConfig? map, next;
+    private readonly double openedAt = Time.RealNow;
     private bool isAnswered;
 
     public void OnClickGet()
@@ -52,7 +53,8 @@ public sealed class HotelMapFinishedController : UIWindow
 
     public override bool OnBackKey()
     {
-        OnClickGet();
+        // The second of two quick presses was meant for the window before.
+        if (Time.RealNow - openedAt > Button.GuardTime) OnClickGet();
         return true;
     }
 

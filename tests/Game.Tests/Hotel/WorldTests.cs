@@ -1,0 +1,187 @@
+using Engine;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Game.Rooms;
+using Game.Tests.Home;
+using Game.UI;
+
+namespace Game.Tests.Hotel;
+
+public sealed class WorldTests : IDisposable
+{
+    private readonly Player player = new();
+
+    private static HotelMapModel Maps => HotelMapModel.Instance;
+
+    private static int Diamonds => HotelDiamondModel.Instance.DiamondNumber();
+
+    private static WorldMapChapter World => WorldMapController.Instance!.Map!;
+
+    private static int Page => World.Node.GetBelow<WorldMapScroll>()[0].CurrentPage;
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("wait 0.3")]
+    [InlineData("tap OkButton\nwait 0.2")]
+    [InlineData("tap OkButton\nwait-for Seaplane\nwait 3")]
+    public void AKillAnywhereOnTheJourneyPaysOnceAndOpensTheNextHotel(string way)
+    {
+        var before = WinAll(11);
+        if (way.Length > 0)
+        {
+            WorldTrips.TryCelebrate();
+            player.Do("wait 0.8\n" + way);
+        }
+        Engine.Data.Preferences.Abandon();
+        Engine.Data.Preferences.Flush();
+        player.Launch(way.Length > 0 ? "wait-for BtnNextGoToLevel\nwait 3\ngone CongratText" : "wait-for CongratText");
+        Assert.Equal((before + Row(11).MapRewardNum, true), (Diamonds, Maps.IsUnlock(12)));
+        Assert.Null(WorldTrips.FinishedMap);
+    }
+
+    [Fact]
+    public void TheSeaplaneFliesToTheNewHotelAndEscapeEndsTheShow()
+    {
+        WinAll(11);
+        WorldTrips.TryCelebrate();
+        player.Do("wait 1\ntap OkButton\ntap OkButton\nkey Escape\nwait-for Seaplane");
+        var (plane, lodge) = (World.Node.GetBelow<Seaplane>()[0].Node, World.ItemRoots[1]);
+        var moored = plane.Position;
+        player.Do("wait 3\ngone CongratText");
+        Assert.NotEqual(moored, plane.Position);
+        Assert.Equal(DisplayState.Locked, lodge.CurState);
+
+        player.Do("key Escape\nwait 1\ntext RestaurantPos2/RestaurantCell2(Clone)/Root/TimingRewardGeneratorPos/RestaurantTimingRewardGenerator(Clone)/Root/Bottom/Text \"Cliff-Top Lodge\"");
+        Assert.Equal((DisplayState.Decorating, 1, SceneType.Chapter), (lodge.CurState, Page, SceneFsm.mInstance.GetCurrSceneType()));
+        player.Do("tap Bar/PlayButton\nwait-for LevelObjectiveShort(Clone) 20");
+        Assert.Equal(12001, ClientMgr.Instance.CurLevelId);
+    }
+
+    [Fact]
+    public void TheLastHotelPaysAndLeadsNowhereAndNoTicketComesTwice()
+    {
+        var before = WinAll(14);
+        UIManager.Instance.OpenWindow(UINameConst.MapFinishUI, "14");
+        player.Do("wait 1\ntap OkButton\nwait 3\ngone CongratText\nsee BtnNextGoToLevel");
+        foreach (var args in (object[][])[[14], [99], []])
+        {
+            UIManager.Instance.OpenWindow(UINameConst.MapFinishUI, args);
+            Assert.False(UIManager.Instance.IsWindowOpen(UINameConst.MapFinishUI));
+        }
+        Assert.Equal(before + Row(14).MapRewardNum, Diamonds);
+    }
+
+    [Fact]
+    public void DragsRestOnPagesAndOnlyOpenHotelsCanBeEntered()
+    {
+        Maps.UnlockMap(12);
+        Show(12);
+        Drag(-20, seconds: 0.5f);
+        Assert.Equal(1, Page);
+        Drag(-60, seconds: 0.1f);
+        Assert.Equal(2, Page);
+        player.Do("gone Bar/PlayButton\ntap RestaurantCell3(Clone)\nwait 0.2\nsee RestaurantLock(Clone)/Root/BG\nwait 4\ngone RestaurantLock(Clone)/Root/BG");
+        Drag(500, seconds: 0.6f);
+        Assert.Equal(0, Page);
+
+        var room = RoomManager.Instance.GetCurrentStorageRoomId();
+        CommonEvent.DispatchEvent(EventEnum.StartEnterRoom, 3, 12);
+        player.Do("wait 1\ntap RoomList/Room1\nwait-for BtnNextGoToLevel\ngone Seaplane");
+        Assert.Equal(room, RoomManager.Instance.CurrentInRoom!.Id);
+    }
+
+    [Fact]
+    public void ThePlaneStaysUntilThereIsAWorldToFlyTo()
+    {
+        Show(11);
+        var (first, plane) = (World, World.NextWorldController);
+        plane.PlaneClicked();
+        player.Do("wait 2\nkey Escape\nwait 0.5");
+        Assert.Same(first, World);
+
+        plane.tableChapter.Post_Id = 1;
+        plane.PlaneClicked();
+        plane.PlaneClicked();
+        player.Do("wait-for progressinfo");
+        plane.tableChapter.Post_Id = -1;
+        player.Do("wait 4\ngone progressinfo\ntap Bar/JournalButton\nwait-for StarRated");
+        Assert.NotSame(first, World);
+    }
+
+    [Theory]
+    [InlineData(0, 0, new[] { 2, 1 })]
+    [InlineData(2, 45, new[] { 4, 3, 2, 1 })]
+    [InlineData(5, 140, new[] { 7, 6, 5, 4, 3, 2, 1 })]
+    public void ReviewsGatherWithTheStarsNewestFirst(int level, int exp, int[] reviews)
+    {
+        HotelReputationModel.Instance.GetHotelReputation(11).Level = level;
+        HotelReputationModel.Instance.SetMapRoomNodeExp(11, 1, 1, exp);
+        Assert.Equal(reviews, JournalEntries.Reviews(11));
+    }
+
+    [Fact]
+    public void TheJournalTurnsOneLeafAtATimeAndWithinItsCovers()
+    {
+        Maps.UnlockMap(12);
+        JournalController.Open(14);
+        var journal = UIManager.Instance.GetOpenedWindowByPath<JournalController>(UINameConst.JournalUI)!;
+        var book = journal.Node.GetBelow<PageBook>()[0];
+        foreach (var (steps, paper) in ((string, int)[])[
+            ("gone PageUpBtn\ndrag 300 400 to 900 400", 1), ("tap PageDownBtn\ntap PageDownBtn", 2), ("drag 1000 500 to 950 500", 2), ("drag 1000 500 to 500 500", 3),
+            ("gone PageDownBtn\ntap LeftGotoBtn", 1), ("tap 900 480", 1), ("tap 900 350", 3), ("tap Top/HelpButton\nwait 0.2\nkey Escape", 3)])
+        {
+            player.Do($"wait 0.5\n{steps}\nwait 0.6");
+            Assert.Equal((steps, paper, false), (steps, book.CurrentPaper, book.IsFlipping));
+        }
+        player.Do("tap PageUpBtn\nkey Escape\nwait 0.6\ngone Book");
+    }
+
+    [Fact]
+    public void ANewStarIsToldAndPaidOnceAndWhoWaitsIsAlwaysCalled()
+    {
+        var coins = Player.Owns.Coins;
+        HotelReputationModel.Instance.OnUnlockReputationCheck();
+        player.Do("wait-for Label1\nwait 0.5\nkey Escape\nwait-for BoxGroup\nwait 3\nkey Escape\nwait 3\nsee JournalButton");
+        Assert.Equal(coins + HotelReputationModel.Instance.GetReputationConfig(11, 1)!.RewardNums[0], Player.Owns.Coins);
+
+        var calls = 0;
+        JournalUpgradeController.Open(new HotelReputation { MapId = 11, Level = 1 }, () => calls++);
+        player.Do("wait 0.5\ntap Root/Button\nwait 0.5");
+        Assert.Equal(1, calls);
+    }
+
+    private static HotelWorldMapConfig Row(int mapId) => HotelConfigManager.Instance.MapConfigDic[mapId];
+
+    /// <summary>Every level is won and its gift taken; gives the diamonds that she has then.</summary>
+    private static int WinAll(int mapId)
+    {
+        Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
+        {
+            Maps.UnlockMap(mapId);
+            Maps.StorageLevelId(mapId, ClientMgr.Instance.CurLevelId = mapId * 1000 + Row(mapId).LevelCount + 1);
+            ClientMgr.Instance.PrepareLevelRewards().GetReward();
+        });
+        return Diamonds;
+    }
+
+    private void Show(int mapId)
+    {
+        WorldTrips.Go(mapId);
+        player.Do("wait-for Seaplane\nwait 3");
+    }
+
+    private void Drag(float by, float seconds)
+    {
+        var from = new Vector2(500, 150);
+        Engine.Input.Pointer.Down(from);
+        player.Do("wait 0.02");
+        Engine.Input.Pointer.Move(from + new Vector2(by, 0));
+        player.Do($"wait {seconds}");
+        Engine.Input.Pointer.Up(from + new Vector2(by, 0));
+        player.Do("wait 1");
+    }
+}
