@@ -73,6 +73,9 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         CommonEvent.DispatchEvent(EventEnum.OnCheckChainEnd);
     }
 
+    /// <summary>A step has led the player away: the others wait until she comes home again.</summary>
+    public void Abandon() => (checkIndex, IsInCheck) = (Order.Length, false);
+
     /// <summary>Goes on if the steps were held: for whatever held them.</summary>
     public void ResumeCheck()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
@@ -47,7 +48,7 @@ public sealed class WorldTests : IDisposable
     public void TheSeaplaneFliesToTheNewHotelAndEscapeEndsTheShow()
     {
         WinAll(11);
-        WorldTrips.TryCelebrate();
+        WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1\ntap OkButton\ntap OkButton\nkey Escape\nwait-for Seaplane");
         var (plane, lodge) = (World.Node.GetBelow<Seaplane>()[0].Node, World.ItemRoots[1]);
         var moored = plane.Position;
@@ -57,6 +58,7 @@ public sealed class WorldTests : IDisposable
 
         player.Do("key Escape\nwait 1\ntext RestaurantPos2/RestaurantCell2(Clone)/Root/TimingRewardGeneratorPos/RestaurantTimingRewardGenerator(Clone)/Root/Bottom/Text \"Cliff-Top Lodge\"");
         Assert.Equal((DisplayState.Decorating, 1, SceneType.Chapter), (lodge.CurState, Page, SceneFsm.mInstance.GetCurrSceneType()));
+        Assert.False(WorldCheckModel.Instance.IsInCheck);
         player.Do("tap Bar/PlayButton\nwait-for LevelObjectiveShort(Clone) 20");
         Assert.Equal(12001, ClientMgr.Instance.CurLevelId);
     }
@@ -80,9 +82,9 @@ public sealed class WorldTests : IDisposable
     {
         Maps.UnlockMap(12);
         Show(12);
-        Drag(-20, seconds: 0.5f);
+        Drag(-50, seconds: 0.5f);
         Assert.Equal(1, Page);
-        Drag(-60, seconds: 0.1f);
+        Drag(-70, seconds: 0.1f);
         Assert.Equal(2, Page);
         player.Do("gone Bar/PlayButton\ntap RestaurantCell3(Clone)\nwait 0.2\nsee RestaurantLock(Clone)/Root/BG\nwait 4\ngone RestaurantLock(Clone)/Root/BG");
         Drag(500, seconds: 0.6f);
@@ -176,11 +178,14 @@ public sealed class WorldTests : IDisposable
 
     private void Drag(float by, float seconds)
     {
-        var from = new Vector2(500, 150);
+        var from = new Vector2(500, 150) * Screen.PixelsPerUnit;
+        by *= Screen.PixelsPerUnit;
         Engine.Input.Pointer.Down(from);
-        player.Do("wait 0.02");
-        Engine.Input.Pointer.Move(from + new Vector2(by, 0));
-        player.Do($"wait {seconds}");
+        foreach (var share in (float[])[0.3f, 0.6f, 1])
+        {
+            Engine.Input.Pointer.Move(from + new Vector2(by * share, 0));
+            player.Do(FormattableString.Invariant($"wait {seconds / 3}"));
+        }
         Engine.Input.Pointer.Up(from + new Vector2(by, 0));
         player.Do("wait 1");
     }

@@ -27,6 +27,7 @@ public sealed class SceneFsmChapter : FsmState<SceneFsm>
             return;
         }
         var mapId = args is [_, int chosen, ..] ? chosen : ClientMgr.Instance.CurMapId;
+        WorldCheckModel.Instance.Abandon();
         UIManager.Instance.CloseAllOpenWindows();
         UIMainGroupController.Close();
         UIRoot.Instance.InitCanvasesOrder();
