@@ -178,8 +178,7 @@ public sealed class WorldTests : IDisposable
 
     private void Drag(float by, float seconds)
     {
-        var from = new Vector2(500, 150) * Screen.PixelsPerUnit;
-        by *= Screen.PixelsPerUnit;
+        var from = new Vector2(500, 600);
         Engine.Input.Pointer.Down(from);
         foreach (var share in (float[])[0.3f, 0.6f, 1])
         {
