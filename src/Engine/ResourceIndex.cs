@@ -4,6 +4,7 @@ namespace Engine;
 internal sealed class ResourceIndex
 {
     private readonly Dictionary<string, string> files = new(4096, StringComparer.OrdinalIgnoreCase);
+    private readonly ResourceIndex? shipped;
 
     /// <summary>A path that several folders have is taken from the first.</summary>
     public ResourceIndex(params string[] folders)
@@ -18,7 +19,19 @@ internal sealed class ResourceIndex
         }
     }
 
+    /// <summary>The same with other files in the place of some folders' own.</summary>
+    public ResourceIndex(ResourceIndex before, IEnumerable<string> folders, IReadOnlyList<KeyValuePair<string, string>> cover)
+    {
+        (shipped, Folder, Cover) = (before.shipped ?? before, before.Folder, cover);
+        var covered = folders.ToHashSet(StringComparer.OrdinalIgnoreCase).GetAlternateLookup<ReadOnlySpan<char>>();
+        foreach (var (path, file) in shipped.files)
+            if (!covered.Contains(path.AsSpan(0, Math.Max(path.LastIndexOf('/'), 0)))) files[path] = file;
+        foreach (var (path, file) in cover) files[path] = file;
+    }
+
     public string Folder { get; }
+
+    public IReadOnlyList<KeyValuePair<string, string>> Cover { get; } = [];
 
     /// <summary>Looks next to the program, then upwards: a build in the repository finds the repository's own.</summary>
     public static ResourceIndex Find()

@@ -58,6 +58,23 @@ public static class Resources
     public static void Use(params string[] folders)
     {
         index = folders.Length == 0 ? new(ResourceIndex.Find) : new(() => new ResourceIndex(folders));
+        ForgetAll();
+    }
+
+    /// <summary>Puts other files, by path, in the place of whatever lies directly in these folders; what covered them before goes.</summary>
+    public static void Cover(IReadOnlyList<string> folders, IReadOnlyList<KeyValuePair<string, string>> files)
+    {
+        if (files.Count == 0 && !(index.IsValueCreated && index.Value.Cover.Count > 0)) return;
+        index = new(new ResourceIndex(index.Value, folders, files));
+        Drawing.Sprites.Refresh();
+        ForgetAll();
+    }
+
+    /// <summary>The files that <see cref="Cover"/> has brought, by path.</summary>
+    internal static IReadOnlyList<KeyValuePair<string, string>> Covering => index.Value.Cover;
+
+    private static void ForgetAll()
+    {
         lock (Forgetters)
             foreach (var forget in Forgetters) forget("");
     }

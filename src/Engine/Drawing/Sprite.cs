@@ -44,6 +44,15 @@ public sealed class Sprite
     public static Sprite From(SKImage image, Vector2 size, Vector4 slice = default) =>
         new() { Name = "(picture)", Size = size, Slice = slice, own = image };
 
+    /// <summary>Makes a sprite of the bytes of a picture file, in its own size; null when they are none.</summary>
+    public static Sprite? From(byte[] bytes)
+    {
+        // A small file from outside can claim a size that fills the memory.
+        const int LargestSide = 4096;
+        using var packed = bytes.Length > 0 ? SKImage.FromEncodedData(bytes) : null;
+        return packed is { Width: <= LargestSide, Height: <= LargestSide } && packed.ToRasterImage(true) is { } picture ? From(picture, new Vector2(picture.Width, picture.Height)) : null;
+    }
+
     /// <summary>Decodes on another thread, so that the first picture with this sprite need not wait; for one that is shown larger than it is, say how much.</summary>
     public void Preload(float scale = 1) => PreloadFor(Screen.PixelsPerUnit * Math.Max(scale, 1));
 

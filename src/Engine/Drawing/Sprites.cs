@@ -9,7 +9,7 @@ public static class Sprites
 {
     private const string Index = "sprites/sprites.txt";
     private static readonly object Lock = new();
-    private static Dictionary<string, Sprite>? known;
+    private static Dictionary<string, Sprite>? known, before;
 
     /// <summary>Shown in place of what is missing.</summary>
     public static Sprite StandIn { get; } = new() { Name = "(missing)", Size = new Vector2(96) };
@@ -37,7 +37,7 @@ public static class Sprites
     /// <summary>Reads the index anew, as after a change of the resource folders.</summary>
     public static void Refresh()
     {
-        lock (Lock) known = null;
+        lock (Lock) (before, known) = (known ?? before, null);
     }
 
     private static Dictionary<string, Sprite> All
@@ -63,21 +63,32 @@ public static class Sprites
             Log.Error($"'{Index}' is missing: no pictures. Build the solution to bake them.");
             return sprites;
         }
+        Read(file, sprites, static name => name);
+        // A folder that is covered brings its own lines.
+        foreach (var (path, lines) in Resources.Covering)
+            if (path.EndsWith("/sprites.txt", StringComparison.Ordinal)) Read(lines, sprites, static name => Path.GetFileName(name));
+        before = null;
+        return sprites;
+    }
+
+    private static void Read(string file, Dictionary<string, Sprite> sprites, Func<string, string> fileOf)
+    {
         var folder = Path.GetDirectoryName(file)!;
         Span<float> numbers = stackalloc float[8];
         foreach (var line in File.ReadLines(file))
         {
             var parts = line.Split('\t');
             if (parts.Length < 9) continue;
-            for (var i = 0; i < 8; i++) numbers[i] = float.Parse(parts[i + 1], CultureInfo.InvariantCulture);
-            sprites[parts[0]] = new Sprite
+            for (var i = 0; i < 8; i++) _ = float.TryParse(parts[i + 1], CultureInfo.InvariantCulture, out numbers[i]);
+            var read = new Sprite
             {
-                Name = parts[0], File = Path.Combine(folder, parts[0]),
+                Name = parts[0], File = Path.Combine(folder, fileOf(parts[0])),
                 Size = new Vector2(numbers[0], numbers[1]), Origin = new Vector2(numbers[2], numbers[3]),
                 Slice = new Vector4(numbers[4], numbers[5], numbers[6], numbers[7]),
             };
+            // What has not changed keeps its pixels.
+            sprites[read.Name] = before?.GetValueOrDefault(read.Name) is { } same && (same.File, same.Size, same.Origin, same.Slice) == (read.File, read.Size, read.Origin, read.Slice) ? same : read;
         }
-        return sprites;
     }
 
     private static SKImage DrawStandIn()

@@ -1,12 +1,13 @@
 using System.Text.Json;
 using Engine;
+using Sdk.Core;
 
 namespace Sdk.Assets;
 
-/// <summary>Where resources come from, as <c>resources/Settings/AssetConfigController.json</c> says. Nothing is packed into bundles unless it does.</summary>
+/// <summary>Where resources come from, as <c>Settings/AssetConfigController.json</c> says, which <c>Pack --ship</c> writes.</summary>
 public sealed record AssetConfigController
 {
-    private const string File = "Settings/AssetConfigController";
+    public const string File = "Settings/AssetConfigController";
 
     private static AssetConfigController? instance;
 
@@ -15,7 +16,7 @@ public sealed record AssetConfigController
     /// <summary>Version of the resources that belong to this program: names the list of files on the resource server.</summary>
     public string VersionCode { get; init; } = "1";
 
-    /// <summary>Resources are packed into bundles.</summary>
+    /// <summary>There is a resource server, whose bundles cover the resources folder.</summary>
     public bool UseAssetBundle { get; set; }
 
     /// <summary>Bundles are copied from the program's own folder in place of being downloaded.</summary>
@@ -24,10 +25,18 @@ public sealed record AssetConfigController
     /// <summary>Whether resource libraries that several games share are looked at for updates.</summary>
     public bool ResPubLibraryUseAssetBundle { get; init; } = true;
 
+    public BundleGroup[] Groups { get; init; } = [];
+
     public bool LocalMode => CopyBundleToDownloadPath;
 
     public bool BundleMode => UseAssetBundle || !CopyBundleToDownloadPath;
 
-    private static AssetConfigController Read() =>
-        Resources.Has<string>(File) ? JsonSerializer.Deserialize<AssetConfigController>(Resources.Load<string>(File)!)! : new();
+    /// <summary>The bundles that came with the program, without ".ab".</summary>
+    public IEnumerable<string> InitialPacket() => Groups.SelectMany(static group => group.GetInInitialPacketPaths(true).Concat(group.GetInInitialPacketPaths(false)));
+
+    private static AssetConfigController Read()
+    {
+        Singletons.OnReset(static () => instance = null);
+        return Resources.Has<string>(File) ? JsonSerializer.Deserialize<AssetConfigController>(Resources.Load<string>(File)!)! : new();
+    }
 }

@@ -15,6 +15,17 @@ public static class FilePathTools
     /// <summary>The download folder itself.</summary>
     public static string persistentDataPath_Platform => downLoadPath + targetName;
 
+    /// <summary>This platform's folder on the resource server.</summary>
+    public static string AssetBundleDownloadPath => ResourceServer.Instance.Url + targetName;
+
+    /// <summary>The bundles that came with the program: beside its version file.</summary>
+    public static string streamingAssetsPath_Platform =>
+        NormalizePath(Path.GetDirectoryName(Path.GetDirectoryName(Resources.FindFile(VersionManager.BuiltInPath, ".txt"))) ?? Resources.Folder) + "/assetpack";
+
+    /// <summary>Whether a path from outside stays below the folder that it is joined to, on every system.</summary>
+    public static bool StaysInside(string? path) =>
+        path is not null && path.Split('/').All(static part => part is [.., not ('.' or ' ')] && !part.Any(static letter => letter is < ' ' or '\\' or ':' or '?' or '#' or '*'));
+
     /// <summary>The file at a path in the download folder. A path from outside must not lead out of it.</summary>
     /// <exception cref="ArgumentException">The path leads elsewhere.</exception>
     public static string GetBundleLoadPath(string relativePath)
@@ -94,17 +105,22 @@ public static class FilePathTools
             CopyFile(file, Path.Combine(targetDirectory, Path.GetRelativePath(sourceDirectory, file)));
     }
 
+    /// <summary>Deletes a file if it is there; false when that fails.</summary>
+    public static bool DeleteFile(string path) => Delete("file", path, File.Exists, File.Delete);
+
     /// <summary>Deletes a folder if it is there; false when that fails.</summary>
-    public static bool DeleteDirectory(string path)
+    public static bool DeleteDirectory(string path) => Delete("directory", path, Directory.Exists, static folder => Directory.Delete(folder, recursive: true));
+
+    private static bool Delete(string kind, string path, Func<string, bool> exists, Action<string> delete)
     {
         try
         {
-            if (Directory.Exists(path)) Directory.Delete(path, recursive: true);
+            if (exists(path)) delete(path);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"Delete directory failed : {path}\n{error.Message}");
+            Log.Warning($"Delete {kind} failed : {path}\n{error.Message}");
             return false;
         }
     }

@@ -5,10 +5,10 @@ using Sdk.Core;
 namespace Sdk.Assets;
 
 /// <summary>
-/// Loads what features ask for by path: texts, trees (<see cref="GameObject"/>), <see cref="Sprite"/>s, <see cref="SpriteAtlas"/>es. All of
-/// it lies in the resources folder; whatever comes from elsewhere one day comes in here. Main thread only.
+/// Loads what features ask for by path: texts, trees (<see cref="GameObject"/>), <see cref="Sprite"/>s, <see cref="SpriteAtlas"/>es. They
+/// lie in the resources folder, or in the bundles that cover it (<see cref="MountedBundles"/>). Main thread only.
 /// </summary>
-public sealed class ResourcesManager : Manager<ResourcesManager>
+public sealed partial class ResourcesManager : Manager<ResourcesManager>
 {
     private readonly Dictionary<string, CacheObject> dicCacheObject = [];
     private readonly Dictionary<string, SpriteAtlas> loadedAtlasDict = [];
@@ -20,7 +20,8 @@ public sealed class ResourcesManager : Manager<ResourcesManager>
     public bool alwaysCache { get; private set; }
 
     /// <summary>The resource at a path; letter case and the kind of slashes do not matter. Null and one log line when there is none.</summary>
-    public T? LoadResource<T>(string name, bool addToCache = true) where T : class
+    /// <param name="forceBundle">Straight from its bundle, mounted or not: see <see cref="SubLoadResource"/>.</param>
+    public T? LoadResource<T>(string name, bool addToCache = true, bool forceBundle = false, string? assetDeepPath = null) where T : class
     {
         var path = KeyOf(name);
         if (dicCacheObject.GetValueOrDefault(path)?.Obj is T kept) return kept;
@@ -28,7 +29,7 @@ public sealed class ResourcesManager : Manager<ResourcesManager>
         T? loaded;
         try
         {
-            loaded = Resources.Load<T>(path);
+            loaded = forceBundle ? SubLoadResource<T>(path, assetDeepPath) : Resources.Load<T>(path);
         }
         catch (Exception error)
         {
@@ -60,8 +61,14 @@ public sealed class ResourcesManager : Manager<ResourcesManager>
     /// <summary>Hands back the memory of what nobody uses any more. What was loaded lately stays.</summary>
     public void UnLoadAllCache() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
-    /// <summary>Forgets everything.</summary>
+    /// <summary>Forgets everything, and closes all bundles.</summary>
     public void Clear()
+    {
+        ForgetObjects();
+        AssetBundleCache.Clear();
+    }
+
+    internal void ForgetObjects()
     {
         dicCacheObject.Clear();
         loadedAtlasDict.Clear();

@@ -1,0 +1,113 @@
+using System.IO.Compression;
+using Engine;
+using Engine.Data;
+using Engine.Drawing;
+using Engine.Prefabs;
+
+namespace Sdk.Assets;
+
+/// <summary>
+/// A zip archive of one resource folder, its entries named from the top of the resources. It is unpacked once, into a folder named by
+/// its checksum: the engine reads plain files, and the last good version stays whole while a newer archive takes its place.
+/// </summary>
+public sealed class AssetBundle
+{
+    public const string Ending = ".ab";
+
+    // The settings, and what the program came with, are not the server's to change.
+    private static readonly string[] OwnFolders = ["Settings/", "versionfile/", "assetpack/"];
+
+    // More would only take the cores from the frame.
+    private static readonly SemaphoreSlim Unpackers = new(2);
+
+    private AssetBundle(string name, string md5, string folder) =>
+        (Name, Md5, Files) = (name, md5, Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+            .ToDictionary(file => file[(folder.Length + 1)..].Replace('\\', '/')));
+
+    /// <summary>Beside the download folder, where no key leads.</summary>
+    public static string UnpackedPath => FilePathTools.downLoadPath + "Unpacked";
+
+    public string Name { get; }
+
+    public string Md5 { get; }
+
+    /// <summary>Each resource's path, and the file that holds it.</summary>
+    public IReadOnlyDictionary<string, string> Files { get; }
+
+    public static string KeyOf(string folder) => folder.ToLowerInvariant() + Ending;
+
+    /// <summary>Whether a bundle may hold a resource of that path.</summary>
+    public static bool MayHold(string path) =>
+        FilePathTools.StaysInside(path) && path.Contains('/') && !OwnFolders.Any(own => path.StartsWith(own, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>The bundle with that checksum, or without one whatever lies at the key. Null when it is missing or damaged.</summary>
+    public static AssetBundle? LoadFromFile(string key, string? md5)
+    {
+        if (!FilePathTools.StaysInside(key)) return null;
+        var file = FilePathTools.GetBundleLoadPath(key);
+        if ((md5?.Trim() ?? AssetUtils.BuildFileMd5(file)) is not { } wanted) return null;
+        var folder = $"{UnpackedPath}/{wanted}";
+        try
+        {
+            if (!Directory.Exists(folder))
+            {
+                if (!File.Exists(file)) return null;
+                if (md5 is not null && AssetUtils.BuildFileMd5(file) != wanted) throw new InvalidDataException("It has another checksum.");
+                Unpack(file, folder);
+            }
+            return new AssetBundle(key, wanted, folder);
+        }
+        catch (Exception error) when (error is InvalidDataException || DiskErrors.IsOfDisk(error))
+        {
+            Log.Warning($"The bundle {key} cannot be opened: {error.Message}");
+            // What is missing is fetched again.
+            if (error is InvalidDataException) FilePathTools.DeleteFile(file);
+            return null;
+        }
+    }
+
+    public static async Task<AssetBundle?> LoadFromFileAsync(string key, string? md5)
+    {
+        await Unpackers.WaitAsync();
+        try { return LoadFromFile(key, md5); }
+        finally { Unpackers.Release(); }
+    }
+
+    /// <summary>A text, bytes, a tree or a picture, by its file name with or without the ending; null when there is none.</summary>
+    public T? LoadAsset<T>(string name) where T : class
+    {
+        var kind = typeof(T);
+        var file = Files.Values.FirstOrDefault(file => Is(Path.GetFileName(file)) || Is(Path.GetFileNameWithoutExtension(file)));
+        return (file is null ? null
+            : kind == typeof(string) ? File.ReadAllText(file)
+            : kind == typeof(GameObject) ? Prefab.Read(File.ReadAllText(file), $"{Name}/{Path.GetFileName(file)}")
+            : kind == typeof(Sprite) ? Sprite.From(File.ReadAllBytes(file))
+            : (object)File.ReadAllBytes(file)) as T;
+
+        bool Is(string found) => found.Equals(name, StringComparison.OrdinalIgnoreCase);
+    }
+
+    /// <summary>The folder appears whole or not at all.</summary>
+    /// <exception cref="InvalidDataException">The file is no archive, or an entry leads elsewhere.</exception>
+    internal static void Unpack(string file, string folder)
+    {
+        if (Directory.Exists(folder)) return;
+        var part = $"{folder}.{Guid.NewGuid():N}";
+        try
+        {
+            using (var archive = ZipFile.OpenRead(file))
+            {
+                if (archive.Entries.FirstOrDefault(static entry => !MayHold(entry.FullName.TrimEnd('/') + (entry.Name.Length == 0 ? "/x" : ""))) is { } stray)
+                    throw new InvalidDataException($"Its entry '{stray.FullName}' is refused.");
+                Directory.CreateDirectory(part);
+                archive.ExtractToDirectory(part);
+            }
+            Directory.Move(part, folder);
+        }
+        catch (IOException) when (Directory.Exists(folder))
+        {
+            // Somebody else was quicker.
+        }
+        finally { FilePathTools.DeleteDirectory(part); }
+    }
+}

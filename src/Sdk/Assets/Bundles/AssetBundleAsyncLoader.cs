@@ -1,0 +1,71 @@
+using Engine;
+
+namespace Sdk.Assets;
+
+public enum LoadState
+{
+    State_None = 0,
+    State_Loading = 1,
+    State_Error = 2,
+    State_Complete = 3,
+}
+
+/// <summary>Opens one bundle beside the frame, after those that it depends on.</summary>
+public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager)
+{
+    private int _currentLoadingDepCount;
+    private bool isAskingDependencies;
+
+    internal event Action<AssetBundleAsyncLoader>? onComplete;
+
+    public string Name => name;
+
+    public AssetBundleInfo assetBundleInfo => VersionManager.Instance.GetAssetBundleInfo(name);
+
+    public LoadState state { get; private set; }
+
+    /// <summary>Null when the file is missing or damaged.</summary>
+    public AssetBundle? AssetBundle { get; private set; }
+
+    public bool IsComplete => state is LoadState.State_Error or LoadState.State_Complete;
+
+    /// <summary>A file that was missing is looked for again.</summary>
+    internal void Start()
+    {
+        if (state == LoadState.State_Complete) FireEvent();
+        else if (state != LoadState.State_Loading) LoadDepends();
+    }
+
+    internal void Complete(AssetBundle? bundle)
+    {
+        (AssetBundle, state) = (bundle, bundle is null ? LoadState.State_Error : LoadState.State_Complete);
+        FireEvent();
+    }
+
+    internal void OnBundleUnload()
+    {
+        if (IsComplete) state = LoadState.State_None;
+    }
+
+    private void LoadDepends()
+    {
+        (state, _currentLoadingDepCount, isAskingDependencies) = (LoadState.State_Loading, 1, true);
+        foreach (var needed in manager.AssetBundleCache.GetNoOnMemoryNames(assetBundleInfo.DependenciesBundleNames ?? []))
+        {
+            // In a circle each would wait for the other.
+            if (manager.CreateLoader(needed) is not { isAskingDependencies: false } loader) continue;
+            _currentLoadingDepCount++;
+            loader.onComplete += OnDepComplete;
+            loader.Start();
+        }
+        isAskingDependencies = false;
+        OnDepComplete(this);
+    }
+
+    private void OnDepComplete(AssetBundleAsyncLoader _)
+    {
+        if (--_currentLoadingDepCount == 0) manager.Enqueue(this);
+    }
+
+    private void FireEvent() => Interlocked.Exchange(ref onComplete, null).Run(this);
+}

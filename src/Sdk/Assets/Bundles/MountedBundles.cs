@@ -1,0 +1,84 @@
+using System.Collections;
+using Engine;
+using Sdk.Core;
+
+namespace Sdk.Assets;
+
+/// <summary>Lays the bundles of the download folder over the shipped resources, so that all who load by path get the newer files.</summary>
+public sealed class MountedBundles : Singletion<MountedBundles>
+{
+    private readonly Dictionary<string, AssetBundle> mounted = [];
+
+    // Sprites and music that are in use may still read from a bundle that was replaced in this run.
+    private readonly HashSet<string> used = [];
+
+    public IReadOnlyCollection<string> Names => mounted.Keys;
+
+    /// <summary>All that the local version file lists and the disk has. For the rest the shipped files hold.</summary>
+    public IEnumerator Mount()
+    {
+        var (loading, waiting, opened) = (ResourcesManager.Instance, 0, new List<AssetBundle>());
+        foreach (var (key, info) in VersionManager.Instance.localVersionFile.Bundles().Where(each => mounted.GetValueOrDefault(each.Key)?.Md5 != each.Value.Md5?.Trim()))
+        {
+            waiting++;
+            loading.AssetBundleCache.Unload(key, force: true);
+            loading.LoadAssetBundleAsync(key, loader =>
+            {
+                if (loader?.AssetBundle is { } bundle) opened.Add(bundle);
+                waiting--;
+            });
+        }
+        while (waiting > 0) yield return null;
+        opened.ForEach(bundle => loading.AssetBundleCache.Unload(bundle.Name, force: true));
+        Lay(opened);
+    }
+
+    /// <summary>Bundles that no version file lists: those of events.</summary>
+    public IEnumerator Mount(IEnumerable<string> keys)
+    {
+        var opening = Task.WhenAll(keys.Select(static key => ResourceServer.Instance.Aside(() => AssetBundle.LoadFromFileAsync(key, null))));
+        yield return opening;
+        Lay([.. opening.Result.OfType<AssetBundle>().Where(bundle => mounted.GetValueOrDefault(bundle.Name)?.Md5 != bundle.Md5)]);
+    }
+
+    /// <summary>Forgets the bundles of these groups that the server has dropped.</summary>
+    public void DropUnlisted(IEnumerable<string> groups)
+    {
+        var versions = VersionManager.Instance;
+        foreach (var group in groups)
+        {
+            if (versions.remoteVersionFile?.GetVersionItemInfo(group) is not { } offered
+                || versions.GetFilesInGroup(group).FindAll(key => !offered.AssetBundles.ContainsKey(key)) is not [_, ..] dropped) continue;
+            versions.RefreshRemoteToLocal(group, null);
+            dropped.ForEach(static key => FilePathTools.DeleteFile(FilePathTools.GetBundleLoadPath(key)));
+            if (dropped.Count(mounted.Remove) > 0) LayAgain();
+        }
+    }
+
+    /// <summary>Deletes what was unpacked for earlier versions, or was cut short. Only while nothing is on its way.</summary>
+    public Task Sweep()
+    {
+        var (kept, folder) = (used.ToHashSet(), AssetBundle.UnpackedPath);
+        return ResourceServer.Instance.Aside(() =>
+            Directory.Exists(folder) ? Directory.GetDirectories(folder).Count(each => !kept.Contains(Path.GetFileName(each)) && FilePathTools.DeleteDirectory(each)) : 0);
+    }
+
+    /// <summary>Back to the shipped files.</summary>
+    public void Clear()
+    {
+        mounted.Clear();
+        LayAgain();
+    }
+
+    /// <summary>After the resource folders were read anew.</summary>
+    public void LayAgain() =>
+        Resources.Cover([.. mounted.Keys.Select(static key => key[..^AssetBundle.Ending.Length])], [.. mounted.Values.SelectMany(static bundle => bundle.Files)]);
+
+    private void Lay(List<AssetBundle> opened)
+    {
+        if (opened.Count == 0) return;
+        foreach (var bundle in opened) used.Add((mounted[bundle.Name] = bundle).Md5);
+        LayAgain();
+        ResourcesManager.Instance.ForgetObjects();
+    }
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+using Engine;
+using Sdk.Core;
+
+namespace Sdk.Assets;
+
+// The one loader of bundles: at once, or through a queue beside the frame.
+public sealed partial class ResourcesManager
+{
+    public const int MAX_DEPENDENCY_DEEP = 6, MAX_REQUEST = 50;
+
+    private readonly Dictionary<string, AssetBundleAsyncLoader> _loaderCache = [];
+    private readonly List<AssetBundleAsyncLoader> _nonCompleteLoaderSet = [];
+    private readonly Queue<AssetBundleAsyncLoader> _requestQueue = new();
+
+    public OnMemoryAssetBundleManager AssetBundleCache { get; } = new();
+
+    /// <summary>Seconds for which a bundle stays open after something was loaded from it.</summary>
+    public int bundleCacheDuration { get; private set; } = 20;
+
+    /// <summary>How many more files may be opened at this moment.</summary>
+    public int RequestRemain { get; private set; } = MAX_REQUEST;
+
+    public void SetBundleCacheDuration(int seconds) => bundleCacheDuration = seconds;
+
+    /// <summary>Opens a bundle and what it depends on. Each is named in the list, and holds one reference for the caller to give back.</summary>
+    public AssetBundle? LoadBundle(string path, List<string> bundles, int stackSizeForCheck = 0)
+    {
+        if (stackSizeForCheck > MAX_DEPENDENCY_DEEP)
+        {
+            Log.Warning($"{nameof(ResourcesManager)}.LoadBundle, path = {path}, dependency stack reach max count({MAX_DEPENDENCY_DEEP})");
+            return null;
+        }
+        var info = VersionManager.Instance.GetAssetBundleInfo(path);
+        if (!AssetBundleCache.CheckAssetBundleExists(path)) AssetBundleCache.AddAssetBundle(AssetBundle.LoadFromFile(path, info.Md5));
+        if (AssetBundleCache.GetAssetBundle(path) is not { } bundle) return null;
+        bundles.Add(path);
+        foreach (var needed in info.DependenciesBundleNames ?? [])
+            if (!bundles.Contains(needed)) LoadBundle(needed, bundles, stackSizeForCheck + 1);
+        return bundle;
+    }
+
+    /// <summary>Loads from the bundle that the path's folder names, or the part before the deep path.</summary>
+    public T? SubLoadResource<T>(string path, string? assetDeepPath = null) where T : class
+    {
+        var folder = assetDeepPath is null ? FilePathTools.GetDirectoryName(path) : path[..(path.IndexOf(assetDeepPath, StringComparison.OrdinalIgnoreCase) - 1)];
+        var held = new List<string>();
+        var bundle = LoadBundle(AssetBundle.KeyOf(folder), held);
+        if (bundle is null) Log.Warning("Asset not found at path:" + path);
+        else if (!alwaysCache) StartRoutine(UnloadAssetbundle(held));
+        return bundle?.LoadAsset<T>(FilePathTools.GetFileName(path));
+    }
+
+    /// <summary>The handler gets null, at once, for a bundle that the local version file does not list.</summary>
+    public AssetBundleAsyncLoader? LoadAssetBundleAsync(string path, Action<AssetBundleAsyncLoader?> handler)
+    {
+        if (CreateLoader(KeyOf(path)) is not { } loader)
+        {
+            handler(null);
+            return null;
+        }
+        loader.onComplete += handler;
+        if (!_nonCompleteLoaderSet.Contains(loader)) _nonCompleteLoaderSet.Add(loader);
+        return loader;
+    }
+
+    internal AssetBundleAsyncLoader? CreateLoader(string abFileName)
+    {
+        if (VersionManager.Instance.GetAssetBundleInfo(abFileName).AssetBundleName is not null)
+            return _loaderCache.GetValueOrDefault(abFileName) ?? (_loaderCache[abFileName] = new(abFileName, this));
+        DebugUtil.Log("### abInfo Error: ###" + abFileName);
+        return null;
+    }
+
+    internal void Enqueue(AssetBundleAsyncLoader loader) => _requestQueue.Enqueue(loader);
+
+    protected override void Awake()
+    {
+        AssetBundleCache.Closed += name => _loaderCache.GetValueOrDefault(name)?.OnBundleUnload();
+        EventManager.Instance.Subscribe<DownloadFileEvent>(OnNotify);
+    }
+
+    protected override void Update(float dt)
+    {
+        if (_nonCompleteLoaderSet.Count > 0) CheckNewLoaders();
+        while (RequestRemain > 0 && _requestQueue.TryDequeue(out var loader)) StartRoutine(LoadFromCachedFile(loader));
+    }
+
+    private void OnNotify(DownloadFileEvent file)
+    {
+        if (file.Stage == "finish") AssetBundleCache.Unload(file.Name, force: true);
+    }
+
+    private void CheckNewLoaders()
+    {
+        var asked = _nonCompleteLoaderSet.ToList();
+        _nonCompleteLoaderSet.Clear();
+        asked.ForEach(static loader => loader.Start());
+    }
+
+    private IEnumerator LoadFromCachedFile(AssetBundleAsyncLoader loader)
+    {
+        RequestRemain--;
+        var md5 = loader.assetBundleInfo.Md5;
+        var opening = ResourceServer.Instance.Aside(() => AssetBundle.LoadFromFileAsync(loader.Name, md5));
+        yield return opening;
+        RequestRemain++;
+        var bundle = opening.IsCompletedSuccessfully ? opening.Result : null;
+        AssetBundleCache.AddAssetBundle(bundle);
+        loader.Complete(bundle);
+    }
+
+    private IEnumerator UnloadAssetbundle(List<string> held)
+    {
+        yield return Wait.Seconds(bundleCacheDuration);
+        held.ForEach(name => AssetBundleCache.Unload(name));
+    }
+}

@@ -1,0 +1,39 @@
+using System.Collections;
+
+namespace Sdk.Assets;
+
+/// <summary>Some bundles on their way: fetched, recorded in the local version file and laid over the resources. It goes on when nobody looks.</summary>
+public sealed class BundleUpdate
+{
+    private readonly List<DownloadInfo> allTask;
+
+    /// <param name="files">Keys and checksums.</param>
+    /// <param name="asOne">None is recorded before all are there, so that a break leaves the whole last version and no mix of two.</param>
+    public BundleUpdate(IEnumerable<KeyValuePair<string, string>> files, bool asOne)
+    {
+        allTask = [.. files.DistinctBy(static file => file.Key).Select(file => DownloadManager.Instance.DownloadInSeconds(file.Key, file.Value, info =>
+        {
+            if (info.result != DownloadResult.Success) Failure ??= info;
+            else if (!asOne) VersionManager.Instance.RefreshRemoteToLocal([info.fileName]);
+        }))];
+        DownloadManager.Instance.StartRoutine(Watch(asOne));
+    }
+
+    /// <summary>All is in use, or one file has failed.</summary>
+    public bool IsOver { get => field || Failure is not null; private set; }
+
+    /// <summary>The first file that did not arrive.</summary>
+    public DownloadInfo? Failure { get; private set; }
+
+    /// <summary>The mean share of the files, 0 to 1.</summary>
+    public float Progress => allTask.Count == 0 ? 1 : allTask.Average(static task => task.currProgress);
+
+    private IEnumerator Watch(bool asOne)
+    {
+        while (Failure is null && !allTask.TrueForAll(static task => task.isFinished)) yield return null;
+        if (Failure is not null) yield break;
+        if (asOne && allTask.Count > 0) VersionManager.Instance.RefreshRemoteToLocal([.. allTask.Select(static task => task.fileName)]);
+        if (allTask.Count > 0) yield return MountedBundles.Instance.Mount();
+        IsOver = true;
+    }
+}

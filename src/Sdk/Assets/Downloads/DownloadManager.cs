@@ -1,0 +1,157 @@
+using System.Collections;
+using Engine;
+using Protocol;
+using Sdk.Core;
+using Sdk.Network;
+using Outcome = Sdk.Assets.BreakPointDownloader.Outcome;
+
+namespace Sdk.Assets;
+
+/// <summary>
+/// The one queue of files from the resource server. A file is tried four times, each going on where the last stopped, and every
+/// caller hears exactly one end. Main thread only.
+/// </summary>
+public sealed partial class DownloadManager : Manager<DownloadManager>
+{
+    private readonly List<DownloadInfo> pendingDownloads = [];
+    private readonly List<BreakPointDownloader> m_DownloadingTasks = [];
+
+    public int maxDownloads { get; private set; } = 4;
+
+    public int downloadThreads => m_DownloadingTasks.Count;
+
+    public void SetMaxDownloadsCount(int count) => maxDownloads = count;
+
+    /// <summary>A bundle of the server's version file.</summary>
+    public DownloadInfo DownloadInSeconds(string filename, string md5, Action<DownloadInfo>? onComplete) =>
+        Queue(new(filename, md5, VersionManager.Instance.GetRemoteAssetBundleUrl(filename.Replace('\\', '/')), onComplete));
+
+    /// <summary>A file in a folder of the server.</summary>
+    public DownloadInfo DownloadInSeconds(string directoryName, string filename, string md5, Action<DownloadInfo>? onComplete, Action<int, int>? onProgressChange = null) =>
+        Queue(new(filename, md5, $"{FilePathTools.AssetBundleDownloadPath}/{directoryName}/{filename.Replace('\\', '/')}", onComplete) { onProgressChange = onProgressChange });
+
+    /// <summary>"events_fair_7_MD5.ab" is kept as "events/fair.ab".</summary>
+    public DownloadInfo DownloadInSeconds(string directoryName, string fileNameWithMd5, ActivityResType resType, Action<DownloadInfo>? onComplete)
+    {
+        var parts = fileNameWithMd5[..Math.Max(fileNameWithMd5.Length - AssetBundle.Ending.Length, 0)].Split('_');
+        var shelf = resType switch { ActivityResType.Bundle => "bundles", ActivityResType.Activity => "activities", _ => null };
+        return Queue(new(string.Join('/', parts.SkipLast(2)) + AssetBundle.Ending, parts[^1],
+            shelf is null ? null : $"{FilePathTools.AssetBundleDownloadPath}/{shelf}/{directoryName}/{fileNameWithMd5}", onComplete));
+    }
+
+    /// <summary>Those of the files that are missing or have another checksum. It reads them all.</summary>
+    public static Dictionary<string, string> FiterUpdateFiles(Dictionary<string, string> srcDict) =>
+        srcDict.Where(static file => AssetUtils.BuildFileMd5(FilePathTools.GetBundleLoadPath(file.Key)) != file.Value.Trim()).ToDictionary();
+
+    /// <summary>A running download ends with <see cref="DownloadResult.ForceAbort"/> as soon as it has let go of its file.</summary>
+    public void AbortDownloadTask(string fileName) => m_DownloadingTasks.Find(task => task.Info.fileName == fileName)?.CancelDownload();
+
+    /// <summary>The same for all; those that still wait end at once.</summary>
+    public void AbortAllDownloadTask()
+    {
+        m_DownloadingTasks.ForEach(static task => task.CancelDownload());
+        var dropped = pendingDownloads.ToArray();
+        pendingDownloads.Clear();
+        foreach (var info in dropped) FinishDownloadTask(info, DownloadResult.ForceAbort);
+    }
+
+    public IEnumerator StopAllDownloadTask()
+    {
+        AbortAllDownloadTask();
+        yield return null;
+    }
+
+    protected override void Update(float dt)
+    {
+        for (var i = 0; i < m_DownloadingTasks.Count; i++) ShowProgress(m_DownloadingTasks[i]);
+        // A second request for a running file waits its turn, and then finds the file there.
+        for (var left = pendingDownloads.Count; left > 0 && downloadThreads < maxDownloads && pendingDownloads.Find(IsIdle) is { } next; left--)
+        {
+            pendingDownloads.Remove(next);
+            StartTask(next);
+        }
+    }
+
+    private bool IsIdle(DownloadInfo info) => !m_DownloadingTasks.Exists(task => task.Info.fileName == info.fileName);
+
+    private DownloadInfo Queue(DownloadInfo info)
+    {
+        pendingDownloads.Add(info);
+        return info;
+    }
+
+    private void StartTask(DownloadInfo info)
+    {
+        if (!FilePathTools.StaysInside(info.fileName) || !AssetUtils.IsMd5(info.fileMd5) || info.url.Length == 0)
+        {
+            Log.Warning($"The download of '{info.fileName}' is refused: its name, checksum or address is none.");
+            FinishDownloadTask(info, DownloadResult.Failed);
+            return;
+        }
+        var task = new BreakPointDownloader(info, ResourceServer.Instance);
+        m_DownloadingTasks.Add(task);
+        StartRoutine(HttpDownload(task));
+    }
+
+    private IEnumerator HttpDownload(BreakPointDownloader task)
+    {
+        var (info, server) = (task.Info, ResourceServer.Instance);
+        Report(CommonGameEventType.HeadFileStart, info, 0, $"{info.retry}");
+        var head = server.Aside(task.Head);
+        yield return head;
+        var (size, end) = task.IsCancelled ? (0, Outcome.Aborted) : head.IsCompletedSuccessfully ? head.Result : (0, Outcome.Silence);
+        if (end is null)
+        {
+            info.downloadSize = size;
+            Report(CommonGameEventType.HeadFileSuccess, info, size, $"{info.retry}");
+            Report(CommonGameEventType.DownloadFileStart, info, task.Received);
+            var body = server.Aside(task.StartDownload);
+            yield return body;
+            ShowProgress(task);
+            end = body.IsCompletedSuccessfully ? body.Result : Outcome.Silence;
+            if (task.IsCancelled && end.Result != DownloadResult.Success) end = Outcome.Aborted;
+            if (end.Result == DownloadResult.ForceAbort) Report(CommonGameEventType.DownloadFileAbort, info, 0, $"{info.retry}");
+            else if (end.Result is DownloadResult.Failed or DownloadResult.ServerUnreachable) Report(CommonGameEventType.DownloadFileFailure, info, info.downloadedSize, end.Reason);
+        }
+        else if (end.Result != DownloadResult.Success) Report(end.Report, info, 0, $"{info.retry}");
+        m_DownloadingTasks.Remove(task);
+        task.Dispose();
+        Conclude(info, end);
+    }
+
+    private void Conclude(DownloadInfo info, Outcome end)
+    {
+        (info.result, info.isDiskFull) = (end.Result, end.Stage == Outcome.DiskFull);
+        if (end.Result is not (DownloadResult.Success or DownloadResult.ForceAbort))
+        {
+            if (info.retry > 0)
+            {
+                info.retry--;
+                Queue(info);
+                return;
+            }
+            Log.Warning($"{info.fileName} did not arrive: {end.Result}, {end.Reason}");
+        }
+        // Before the caller hears of it: the open copy of a bundle is closed by then.
+        if ((end.Result == DownloadResult.Success ? "finish" : end.Stage) is { } stage)
+            EventManager.Instance.Trigger(new DownloadFileEvent(info.fileName, stage, info.downloadedSize, ""));
+        if (end.Result == DownloadResult.Success) Report(CommonGameEventType.DownloadFileSuccess, info, info.downloadedSize);
+        FinishDownloadTask(info, end.Result);
+    }
+
+    private static void FinishDownloadTask(DownloadInfo info, DownloadResult result)
+    {
+        (info.result, info.isFinished, info.retry) = (result, true, result == DownloadResult.ForceAbort ? 0 : info.retry);
+        info.onComplete.Run(info);
+    }
+
+    private static void ShowProgress(BreakPointDownloader task)
+    {
+        if (task.Info.downloadSize == 0 || task.Info.downloadedSize == task.Received) return;
+        task.Info.downloadedSize = task.Received;
+        ((Action)task.Info.OnProgressChange).Run();
+    }
+
+    private static void Report(CommonGameEventType type, DownloadInfo info, int bytes, params string[] more) =>
+        BIManager.Instance.SendCommonGameEvent(type, [info.fileName, $"{bytes}", .. more]);
+}

@@ -1,0 +1,107 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using Engine;
+using Engine.Data;
+using Protocol;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Plugins;
+using Sdk.Storage;
+
+namespace Sdk.Assets;
+
+/// <summary>What the server changes without a download: whole tables by their key, the player's test group, the marks of earnings.</summary>
+public sealed class ChangeableConfig : Singletion<ChangeableConfig>
+{
+    public const string KEY_GROUP = "group", KEY_GROUPAll = "groupAll", DEFAULT_GROUP = "", REMOTE_CONFIG_PREDICT_KEY = "purchase_probability_most_likely",
+        REMOTE_CONFIG_PREDICT_KEY_FOR_MARKETING = "marketing_purchase_probability_most_likely", REMOTE_CONFIG_TAICHI_CONFIGS = "taichi_configs";
+
+    private const string OtherCountries = "OTHERS";
+
+    private static readonly TaichiAC25Config DEFAULT_TAICHI_AC_25_CONFIG = new(FilePathTools.targetName, OtherCountries, [0.97f, 0.64f, 0.46f, 0.35f, 0.26f]);
+
+    private readonly RemoteConfig remote = new();
+    private readonly ConcurrentDictionary<string, string> defaults = new();
+    private readonly ConcurrentDictionary<string, Dictionary<string, TaichiAC25Config?>?> taichiAC25Configs = new();
+    private string m_groupId = DEFAULT_GROUP;
+
+    public bool HasNewRemoteData { get; set; }
+
+    public static bool EnableDefaultConfig() => true;
+
+    /// <summary>The text to read for a table: the server's whole, else the shipped one. From any thread.</summary>
+    public string? AddChangeableConfig(string key, string? value)
+    {
+        if (key.Length == 0 || string.IsNullOrEmpty(value)) return null;
+        defaults[key] = value;
+        return GetRemoteStringValue(key);
+    }
+
+    public string? GetRemoteStringValue(string key) => remote[key] is { Length: > 0 } text ? text : defaults.GetValueOrDefault(key);
+
+    /// <summary>The group of this run; empty for none.</summary>
+    public string GetGroups() => m_groupId.Length > 0 ? m_groupId : remote[KEY_GROUP];
+
+    public string GetServerAdjustedGroup() => m_groupId;
+
+    /// <summary>Whether the player is in a group, now or since an earlier run.</summary>
+    public bool IsTargetPlayer() => Preferences.GetString(KEY_GROUP).Length > 0;
+
+    public void SetGroupId(string groupId)
+    {
+        m_groupId = groupId;
+        if (groupId.Length > 0) Preferences.SetString(KEY_GROUP, groupId);
+        else Preferences.DeleteKey(KEY_GROUP);
+        SetDataTrakerGroupId(groupId);
+        UpdateGroupsAll(groupId);
+    }
+
+    public static void SetDataTrakerGroupId(string groupId)
+    {
+        if (groupId.Length > 0) SDK.GetInstance().adjustPlugin?.SetPartnerParameter("abtests", groupId);
+    }
+
+    /// <summary>Every group that she has been in, parted by commas.</summary>
+    public static string GetGroupsAll() => Preferences.GetString(KEY_GROUPAll);
+
+    public static void UpdateGroupsAll(string groupId)
+    {
+        if (groupId.Length > 0) Preferences.SetString(KEY_GROUPAll, string.Join(',', GetGroupsAll().Split(',', StringSplitOptions.RemoveEmptyEntries).Union([groupId])));
+    }
+
+    /// <summary>Asks the game server, at most twice a day unless it is urgent. Null when there is nobody to ask.</summary>
+    public Task? FetchDataAsync(bool fetchImmediately)
+    {
+        if (FirebaseState.Instance.Initialized) PlatformRecorder.Instance.Record(SDK.VendorAnalytics, "fetch settings", fetchImmediately ? "at once" : "");
+        var isUrgent = fetchImmediately || ConfigurationController.Instance.version != 0;
+        return RemoteConfig.IsAvailable ? remote.Fetch(isUrgent ? TimeSpan.Zero : TimeSpan.FromHours(12), onFetchSuccess) : null;
+    }
+
+    /// <summary>The marks of a day's earnings from adverts in her country, in US dollars.</summary>
+    public TaichiAC25Config GetTaichiAC25Config()
+    {
+        var country = StorageManager.Instance.TryGetStorage<StorageCommon>()?.Country?.ToUpperInvariant() ?? "";
+        var platforms = taichiAC25Configs.GetValueOrDefault(taichiAC25Configs.ContainsKey(country) ? country : OtherCountries);
+        return platforms?.GetValueOrDefault(FilePathTools.targetName) is { thresholds: not null } own ? own : DEFAULT_TAICHI_AC_25_CONFIG;
+    }
+
+    private void onFetchSuccess()
+    {
+        (HasNewRemoteData, m_groupId) = (true, GetGroups());
+        if (bool.TryParse(remote[REMOTE_CONFIG_PREDICT_KEY_FOR_MARKETING], out var willPay) && willPay) PlatformRecorder.Instance.Record(SDK.VendorAnalytics, "prediction_payer");
+        if (m_groupId.Length > 0)
+            APIManager.Instance.Send<CGetTestGroups, SGetTestGroups>(new() { GroupId = m_groupId }, reply =>
+            {
+                if (reply.GroupIds is [var first, ..]) SetGroupId(first);
+            }, static (_, text, _) => DebugUtil.Log(text));
+        if (remote[REMOTE_CONFIG_TAICHI_CONFIGS] is not { Length: > 0 } marks) return;
+        try
+        {
+            foreach (var (country, platforms) in JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, TaichiAC25Config?>?>>(marks) ?? [])
+                taichiAC25Configs[country] = platforms;
+        }
+        catch (JsonException error) { Log.Warning($"{REMOTE_CONFIG_TAICHI_CONFIGS} cannot be read: {error.Message}"); }
+    }
+
+    public sealed record TaichiAC25Config(string platform, string country, List<float> thresholds, string? app_name = null);
+}

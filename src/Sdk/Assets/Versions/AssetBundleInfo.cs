@@ -1,0 +1,35 @@
+namespace Sdk.Assets;
+
+public enum AssetState
+{
+    NotExist = 0,
+    ExistInDownLoad = 1,
+}
+
+/// <summary>One bundle of a version file.</summary>
+public readonly record struct AssetBundleInfo
+{
+    /// <summary>Its key: the path below the download folder, in small letters, ending in ".ab".</summary>
+    public string? AssetBundleName { get; init; }
+
+    public string[]? DependenciesBundleNames { get; init; }
+
+    /// <summary>Names the content, and so decides whether a copy is out of date.</summary>
+    public string? HashString { get; init; }
+
+    /// <summary>Of the file, which is accepted with no other.</summary>
+    public string? Md5 { get; init; }
+
+    public uint Crc { get; init; }
+
+    public AssetState State { get; init; }
+
+    /// <summary>A shared library serves it, under the following names.</summary>
+    public bool FromOutside { get; init; }
+
+    public string? AssetBundleNameOutside { get; init; }
+
+    public string? AssetBundleGroupOutside { get; init; }
+
+    public string? AssetBundlePathOutside { get; init; }
+}

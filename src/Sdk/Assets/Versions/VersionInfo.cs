@@ -1,0 +1,93 @@
+using System.Text.Json;
+using Engine;
+using Sdk.Core;
+
+namespace Sdk.Assets;
+
+/// <summary>A version file: the bundles of one build of the resources, in groups.</summary>
+public sealed class VersionInfo
+{
+    /// <summary>The version of the engine's bundle format. Downloads of another first number are thrown away.</summary>
+    public const string EngineVersion = "1.0.0f1";
+
+    /// <summary>Also the folder of its bundles on the server.</summary>
+    public string? Version { get; set; }
+
+    public Dictionary<string, VersionItemInfo> ResGroups { get; set; } = [];
+
+    public string? UniqueID { get; set; }
+
+    public string? ZephraVersion { get; set; }
+
+    public List<ResPublicLibraryCommit> ResPublicLibraryCommits { get; set; } = [];
+
+    /// <summary>Null for a text that is no version file, or that names a bundle outside the download folder.</summary>
+    public static VersionInfo? Parse(string? json)
+    {
+        try
+        {
+            if (JsonSerializer.Deserialize<VersionInfo>(json ?? "") is not { Version: not null, ResGroups: not null } file
+                || file.ResGroups.Values.Any(static group => group?.AssetBundles is null)) throw new JsonException("It lacks its version or a group.");
+            if (file.Bundles().FirstOrDefault(static each => !IsSound(each.Key, each.Value)).Key is { } key) throw new JsonException($"The bundle '{key}' is refused.");
+            file.ResPublicLibraryCommits = [.. file.ResPublicLibraryCommits?.OfType<ResPublicLibraryCommit>() ?? []];
+            return file;
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"A version file cannot be used: {error.Message}");
+            return null;
+        }
+    }
+
+    public string ToJson() => JsonSerializer.Serialize(this);
+
+    /// <summary>The bundles of all groups.</summary>
+    public IEnumerable<KeyValuePair<string, AssetBundleInfo>> Bundles() => ResGroups.Values.SelectMany(static group => group.AssetBundles);
+
+    /// <summary>The record in the first group that has it; else an empty one.</summary>
+    public AssetBundleInfo Find(string name) => ResGroups.Values.FirstOrDefault(group => group.AssetBundles.ContainsKey(name))?.AssetBundles[name] ?? default;
+
+    /// <summary>The copy shares its groups with this one.</summary>
+    public VersionInfo Clone() =>
+        new() { Version = Version, UniqueID = UniqueID, ZephraVersion = ZephraVersion, ResGroups = new(ResGroups), ResPublicLibraryCommits = [.. ResPublicLibraryCommits] };
+
+    public void Add(string key, VersionItemInfo value)
+    {
+        if (!ResGroups.TryAdd(key, value)) DebugUtil.Log("Two groups are named " + key);
+    }
+
+    /// <summary>Adds and replaces bundles of a group, and removes none.</summary>
+    public void Refresh(string key, VersionItemInfo value)
+    {
+        if (ResGroups.TryAdd(key, value)) return;
+        foreach (var (name, info) in value.AssetBundles) ResGroups[key].Refresh(name, info);
+    }
+
+    public VersionItemInfo? GetVersionItemInfo(string key) => ResGroups.GetValueOrDefault(key);
+
+    public List<string> GetAssetBundlesByKey(string key) => [.. GetVersionItemInfo(key)?.AssetBundles.Keys.AsEnumerable() ?? []];
+
+    public string GetAssetBundleByKeyAndName(string key, string? name) => In(key, name).AssetBundleName ?? "";
+
+    public string GetAssetBundleHash(string key, string? name) => In(key, name).HashString ?? Lacking(nameof(GetAssetBundleHash), key, name);
+
+    public string GetAssetBundleMd5(string key, string? name) => In(key, name).Md5 ?? Lacking(nameof(GetAssetBundleMd5), key, name);
+
+    public bool GetAssetBundleFromOutside(string name) => Find(name).FromOutside;
+
+    public string GetAssetBundleNameOutside(string name) => Find(name).AssetBundleNameOutside ?? "";
+
+    // Keys and checksums both become paths.
+    private static bool IsSound(string key, AssetBundleInfo info) =>
+        IsKey(key) && info.AssetBundleName == key && AssetUtils.IsMd5(info.Md5) && (info.DependenciesBundleNames ?? []).All(IsKey);
+
+    private static bool IsKey(string key) => FilePathTools.StaysInside(key) && key.EndsWith(AssetBundle.Ending, StringComparison.Ordinal);
+
+    private AssetBundleInfo In(string key, string? name) => GetVersionItemInfo(key)?.AssetBundles.GetValueOrDefault(name ?? "") ?? default;
+
+    private string Lacking(string asked, string key, string? name)
+    {
+        DebugUtil.Log($"{asked} error{(ResGroups.ContainsKey(key) && !string.IsNullOrEmpty(name) ? "2" : "")}:{key}->{name}");
+        return "";
+    }
+}

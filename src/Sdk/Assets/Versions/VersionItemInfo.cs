@@ -1,0 +1,23 @@
+using Sdk.Core;
+
+namespace Sdk.Assets;
+
+/// <summary>One group of bundles in a version file.</summary>
+public sealed class VersionItemInfo
+{
+    public Dictionary<string, AssetBundleInfo> AssetBundles { get; set; } = [];
+
+    public string? Version { get; set; }
+
+    /// <summary>All that changed is fetched at once; else each bundle when it is asked for.</summary>
+    public bool UpdateWholeGroup { get; set; }
+
+    public void Add(string key, AssetBundleInfo info)
+    {
+        if (!AssetBundles.TryAdd(key, info)) DebugUtil.Log("Two bundles are named " + key);
+    }
+
+    public void Refresh(string key, AssetBundleInfo info) => AssetBundles[key] = info;
+
+    public void Refresh(Dictionary<string, AssetBundleInfo> remoteDict) => AssetBundles = new(remoteDict);
+}

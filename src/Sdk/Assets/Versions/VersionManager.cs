@@ -1,0 +1,191 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+using Engine.Data;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Storage;
+
+namespace Sdk.Assets;
+
+/// <summary>
+/// Keeps the version files: the built-in one says what came with the program, the local one what the download folder holds,
+/// the remote one what the server offers. Main thread only.
+/// </summary>
+public sealed partial class VersionManager : Manager<VersionManager>
+{
+    public const string versionFileName = "Version.txt", BuiltInPath = "versionfile/Version";
+
+    private const double checkAppVersionCD = 86400, downloadRemoteVersionCD = 86400, ProtectTime = 900;
+
+    private Routine? offline;
+    private int saves;
+
+    public VersionInfo localVersionFile { get => field ??= BuiltIn(); private set; }
+
+    public VersionInfo? remoteVersionFile { get; set; }
+
+    public double lastDownloadRemoteVersionTime { get; private set; } = -1;
+
+    /// <summary>Nothing is asked of the resource server.</summary>
+    public bool OfflineMode { get; private set; }
+
+    /// <summary>The built-in file stands in for both others.</summary>
+    public bool ProtectMode { get; private set; }
+
+    public static string RemoteVersionFileName => $"Version.{AssetConfigController.Instance.VersionCode}.txt";
+
+    public static string RemoteVersionUrl => $"{FilePathTools.AssetBundleDownloadPath}/{RemoteVersionFileName}";
+
+    private static string LocalFile => FilePathTools.GetBundleLoadPath(versionFileName);
+
+    /// <summary>A copy of the built-in file. A program that was shipped without bundles has one without groups.</summary>
+    public static VersionInfo BuiltIn() =>
+        (Resources.Has<string>(BuiltInPath) ? VersionInfo.Parse(Resources.Load<string>(BuiltInPath)) : null)
+        ?? new() { Version = "v0_0_0", UniqueID = $"{DeviceHelper.GetVersionCode()}-{AssetConfigController.Instance.VersionCode}", ZephraVersion = VersionInfo.EngineVersion };
+
+    public VersionInfo GetLocalVersion() => localVersionFile;
+
+    public VersionInfo? GetRemoteVersion() => remoteVersionFile;
+
+    public void SetRemoteVersion(VersionInfo versionInfo) => remoteVersionFile = versionInfo;
+
+    public double GetLastDownloadRemoteVersionTime() => lastDownloadRemoteVersionTime;
+
+    public string GetResRootVersion() => remoteVersionFile?.Version ?? "v0_0_0";
+
+    public string GetResDesplayVersion() => GetResRootVersion().Replace('_', '.');
+
+    public static int GetVersionCode()
+    {
+        var text = AssetConfigController.Instance.VersionCode;
+        if (!int.TryParse(text, CultureInfo.InvariantCulture, out var code)) DebugUtil.LogWarning("version is not in proper format. err = " + text);
+        return code;
+    }
+
+    public bool IsVersionInfoValid() => remoteVersionFile is not null && IsFresh(lastDownloadRemoteVersionTime, downloadRemoteVersionCD);
+
+    /// <summary>Calls back once, with whether the server's file is at hand; at once when that is less than a day old.</summary>
+    public void LoadVersionFile(Action<bool> onComplete)
+    {
+        if (IsVersionInfoValid()) onComplete(true);
+        else StartRoutine(LoadLocalVersionFile(() => StartRoutine(LoadRemoteVersionFile(onComplete))));
+    }
+
+    public IEnumerator LoadLocalVersionFile(Action? onComplete = null)
+    {
+        var (before, file) = (saves, LocalFile);
+        var reading = ResourceServer.Instance.Aside(() => Read(file));
+        yield return reading;
+        // What was recorded meanwhile is newer than what was read.
+        if (saves == before) localVersionFile = reading.Result ?? BuiltIn();
+        onComplete?.Invoke();
+    }
+
+    public IEnumerator LoadRemoteVersionFile(Action<bool> onComplete)
+    {
+        var (isAsked, fetched) = (!OfflineMode && ResourceServer.Instance.IsSet, default(VersionInfo));
+        if (isAsked) yield return Fetch(file => fetched = file);
+        remoteVersionFile = fetched ?? BuiltIn();
+        lastDownloadRemoteVersionTime = fetched is null ? -1 : Time.Now;
+        if (fetched is not null) StorageManager.Instance.TryGetStorage<StorageCommon>()?.ResVersion = fetched.Version!;
+        onComplete(fetched is not null || !isAsked);
+    }
+
+    /// <summary>Asks the server for its version file, and keeps nothing.</summary>
+    public static IEnumerator Fetch(Action<VersionInfo?> take)
+    {
+        var asking = ResourceServer.Instance.Get(RemoteVersionUrl);
+        yield return asking;
+        var reading = ResourceServer.Instance.Aside(() => asking.Result is { } reply ? VersionInfo.Parse(reply.Text) : null);
+        yield return reading;
+        take(reading.Result);
+    }
+
+    public bool SaveVersionFile()
+    {
+        saves++;
+        return CreateFile(FilePathTools.persistentDataPath_Platform, versionFileName, localVersionFile.ToJson());
+    }
+
+    /// <summary>Writes aside and renames, so that the file is always whole. False when the disk refuses.</summary>
+    public static bool CreateFile(string path, string filename, string info)
+    {
+        var file = $"{path}/{filename}";
+        try
+        {
+            Directory.CreateDirectory(path);
+            File.WriteAllText(SafeFile.Fresh(file), info + "\n");
+            File.Move(SafeFile.Fresh(file), file, overwrite: true);
+            DebugUtil.Log("write version:" + file);
+            return true;
+        }
+        catch (Exception error) when (DiskErrors.IsOfDisk(error))
+        {
+            Log.Warning($"{file} cannot be written: {error.Message}");
+            return false;
+        }
+    }
+
+    public static void SaveInitialVersionFileToDownloadPath() => CreateFile(FilePathTools.persistentDataPath_Platform, versionFileName, BuiltIn().ToJson());
+
+    public static VersionInfo? LoadVersionFileInDownloadPath() => Read(LocalFile);
+
+    public static bool IsFirstInstall() => !File.Exists(LocalFile);
+
+    public static bool IsNeedCopyFilesToDownloadPath() => !Resources.Has<string>(BuiltInPath) || LoadVersionFileInDownloadPath()?.Version != BuiltIn().Version;
+
+    /// <summary>Lasts ten seconds, and then until there is a network.</summary>
+    public void StartOfflineMode()
+    {
+        // What the server offered is not pressed on a player who went on without it.
+        (OfflineMode, lastDownloadRemoteVersionTime) = (true, -1);
+        offline?.Stop();
+        offline = StartRoutine(ShouldQuiteOffline());
+    }
+
+    public void StartProtect() => StartProtectAndMergeDownloadedVersions(new VersionInfo());
+
+    /// <summary>Goes back to the built-in file, keeping the bundles of the given one that it does not know.</summary>
+    public void StartProtectAndMergeDownloadedVersions(VersionInfo downloadedVersionFile)
+    {
+        lastCheckAppVersionTime = lastDownloadRemoteVersionTime = ProtectTime;
+        (localVersionFile, remoteVersionFile) = (BuiltIn(), BuiltIn());
+        foreach (var file in (VersionInfo[])[localVersionFile, remoteVersionFile])
+            foreach (var (name, group) in downloadedVersionFile.ResGroups)
+            {
+                if (file.ResGroups.TryAdd(name, group)) continue;
+                foreach (var (key, info) in group.AssetBundles) file.ResGroups[name].AssetBundles.TryAdd(key, info);
+            }
+        SaveVersionFile();
+        ProtectMode = true;
+    }
+
+    public void EndProtect()
+    {
+        lastCheckAppVersionTime = lastDownloadRemoteVersionTime = -checkAppVersionCD;
+        OfflineMode = ProtectMode = false;
+    }
+
+    private IEnumerator ShouldQuiteOffline()
+    {
+        yield return Wait.Seconds(10);
+        while (!APIManager.Instance.HasNetwork) yield return Wait.Seconds(1);
+        OfflineMode = false;
+    }
+
+    private static bool IsFresh(double since, double span) => since > 0 && Time.Now - since < span;
+
+    private static VersionInfo? Read(string file)
+    {
+        try
+        {
+            return File.Exists(file) ? VersionInfo.Parse(File.ReadAllText(file)) : null;
+        }
+        catch (Exception error) when (DiskErrors.IsOfDisk(error))
+        {
+            Log.Warning($"{file} cannot be read: {error.Message}");
+            return null;
+        }
+    }
+}
