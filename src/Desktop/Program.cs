@@ -44,7 +44,7 @@ if (!testRoom) FirstPicture.Show(opened);
 if (!mute) Engine.Audio.Sound.Open();
 try
 {
-    GameProgram.Start(new GameOptions { Folder = user, Server = server.Open(user!.Path, inStep: false), Debug = debug, EmptyStage = testRoom, Level = level, Link = link });
+    GameProgram.Start(new GameOptions { Folder = user, Server = server.Open(user!.Path, inStep: false), Resources = server.Resources(inStep: false), Debug = debug, EmptyStage = testRoom, Level = level, Link = link });
 }
 catch (UnreadableFileException unreadable)
 {

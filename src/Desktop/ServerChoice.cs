@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Platform;
+using Sdk.Assets;
 using Sdk.Core;
 using Sdk.Network;
 using Server;
@@ -12,14 +13,17 @@ sealed class ServerChoice : IDisposable
     // Nobody looks this name up: the handler answers every request itself.
     const string InsideUrl = "http://game.invalid";
 
-    string url = "";
+    string url = "", resources = "";
     bool offline;
     Lazy<GameServer>? own;
 
     public Options AddTo(Options options) => options
         .With("--server", "URL", "plays with that server, as http://127.0.0.1:5710, in place of the game's own",
-            value => Uri.TryCreate(url = value, UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
+            value => IsAddress(url = value))
+        .With("--resources", "URL", "fetches newer resources from there, as http://127.0.0.1:5710/resources", value => IsAddress(resources = value))
         .With("--offline", "plays without any server", () => offline = true);
+
+    public ServerLink? Resources(bool inStep) => resources.Length > 0 ? ResourceServer.LinkTo(resources, inStep) : null;
 
     /// <summary>The link for one start of the game. The game's own server keeps its file in the folder, or without one nothing.</summary>
     /// <param name="inStep">The frames run faster than a clock: see <see cref="ServerLink.InStep"/>.</param>
@@ -45,4 +49,6 @@ sealed class ServerChoice : IDisposable
         if (own is { IsValueCreated: true }) own.Value.Dispose();
         own = null;
     }
+
+    static bool IsAddress(string text) => Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
 }

@@ -12,12 +12,13 @@ const string Help = $"""
       --data FOLDER      where its file lies; or PELICAN_SERVER_DATA; else "PelicanPeaksServer" among your program data
       --secret TEXT      the API secret, the same as the game's; or {BodyCodec.SecretVariable}, which others cannot see
       --content FOLDER   content files that take the place of the built-in ones
+      --resources FOLDER what tools/Pack has written, served below /resources
     """;
 
 var given = new Dictionary<string, string>();
 foreach (var pair in args.Chunk(2))
 {
-    if (pair is not ["--listen" or "--data" or "--secret" or "--content", { Length: > 0 }])
+    if (pair is not ["--listen" or "--data" or "--secret" or "--content" or "--resources", { Length: > 0 }])
     {
         Console.WriteLine(Help);
         return pair[0] == "--help" ? 0 : 2;
@@ -27,9 +28,9 @@ foreach (var pair in args.Chunk(2))
 
 if (!IPEndPoint.TryParse(given.GetValueOrDefault("--listen", "127.0.0.1:5710"), out var listen))
     return Fail("--listen takes an IP address and a port, as 127.0.0.1:5710.");
-var content = given.GetValueOrDefault("--content");
-if (content != null && !Directory.Exists(content))
-    return Fail($"There is no folder {content}.");
+var (content, resources) = (given.GetValueOrDefault("--content"), given.GetValueOrDefault("--resources"));
+if (Array.Find([content, resources], static each => each != null && !Directory.Exists(each)) is { } missing)
+    return Fail($"There is no folder {missing}.");
 var programData = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 var folder = Path.GetFullPath(Setting("--data", "PELICAN_SERVER_DATA") ?? Path.Combine(programData, "PelicanPeaksServer"));
 
@@ -46,7 +47,7 @@ try
     Directory.CreateDirectory(folder);
     server.CheckContent();
     await server.WarmUp();
-    await using var app = await WebServer.Start(server, $"http://{listen}");
+    await using var app = await WebServer.Start(server, $"http://{listen}", resources);
     Console.WriteLine($"Listening on {app.Urls.First()}");
     Console.WriteLine($"The data lie in {folder}. Ctrl+C stops.");
     await app.WaitForShutdownAsync();

@@ -1,6 +1,7 @@
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.FileProviders;
 using Protocol;
 
 namespace Server.Host;
@@ -9,7 +10,8 @@ namespace Server.Host;
 public static class WebServer
 {
     /// <param name="address">With the port 0 a free one is taken; <c>Urls</c> of the result says which.</param>
-    public static async Task<WebApplication> Start(GameServer server, string address)
+    /// <param name="resources">A folder of bundles, which anybody may read below "/resources", whole or in ranges.</param>
+    public static async Task<WebApplication> Start(GameServer server, string address, string? resources = null)
     {
         // The empty builder reads no settings file or variable: nothing but the address decides where it listens.
         var builder = WebApplication.CreateEmptyBuilder(new());
@@ -21,6 +23,14 @@ public static class WebServer
         });
         var app = builder.Build();
         app.Urls.Add(address);
+        if (resources is not null)
+            app.Map("/resources", files => files.UseStaticFiles(new StaticFileOptions
+            {
+                FileProvider = new PhysicalFileProvider(Path.GetFullPath(resources)),
+                ServeUnknownFileTypes = true,
+                DefaultContentType = "application/octet-stream",
+                OnPrepareResponse = static file => file.Context.Response.Headers.CacheControl = "no-cache",
+            }));
         app.Run(http => Answer(server, http));
         await app.StartAsync();
         return app;

@@ -83,6 +83,7 @@ sealed class Session
         if (settings.Sounds) Sound.Began += static name => Console.WriteLine($"{Time.RealNow,8:0.00} {name}");
         if (window is null) Screen.Resize(settings.Size.Width, settings.Size.Height); else Sound.Open();
         options = options with { NoLessons = settings.NoLessons || settings.Level.Length > 0 && !settings.Lessons || settings.Gallery is not null };
+        options = options with { Resources = settings.Server.Resources(inStep: window is null) };
         GameProgram.Start(options with { Debug = !settings.Terms, ReadsInStep = window is null, Server = settings.Server.Open(options.Folder?.Path, inStep: window is null) });
         DebugModel.Instance.CloseDebug = !settings.DebugButton;
         // Without a loading screen, the first frame reads the tables.

@@ -58,7 +58,8 @@ public sealed partial class SDKEventsHandler
             case "finish": Statistics.SendGameEvent(GameEventDownloadFinish, name, bytes, file.Data); break;
             case "failure": Statistics.SendGameEvent(GameEventDownloadFailure, name, bytes, file.Data); break;
             case "timeout" or "abort": Statistics.SendGameEvent(GameEventDownloadFailure, name, bytes, stage); break;
-            case "DiskFullException" when !isSize: TellDiskFull(); break;
+            // The loading screen says so itself, and asks how to go on.
+            case "DiskFullException" when !isSize && !Startup.UiLoadingController.Instance: TellDiskFull(); break;
         }
         // Once for a whole burst of files.
         if (file.Stage == "finish") DelayActionManager.Instance.DebounceInMainThread("DownloadFinish", 1000, static () =>

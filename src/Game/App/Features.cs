@@ -4,6 +4,7 @@ using Game.Cards;
 using Game.Cards.Skins;
 using Game.Config;
 using Game.Debug;
+using Game.Downloads;
 using Game.Events.Activity;
 using Game.Events.BranchMap;
 using Game.Events.Cooking;
@@ -39,6 +40,7 @@ public static class Features
         new TablesFeature(),
         new KitFeature(),
         new StartupFeature(),
+        new DownloadsFeature(),
         new AccountFeature(),
         new CardsFeature(),
         new HotelFeature(),

@@ -16,6 +16,7 @@ public static class GameProgram
         GameOptions.Current = options;
         Prefab.Register(typeof(GameProgram).Assembly);
         Singletons.Reset();
+        Resources.Cover([], []);
         PlayerFolder.Open(options.Folder?.Path);
         Features.Plug(Sockets.Instance);
 

@@ -1,6 +1,7 @@
 using Engine.UI;
 using Game.Config;
 using Game.Frame;
+using Sdk.Assets;
 
 namespace Game.App;
 
@@ -10,7 +11,7 @@ internal sealed class TablesFeature : Feature
     public override void Plug(Sockets game)
     {
         foreach (var file in ConfigFiles.AtStart) game.Table(file);
-        game.ReadAtStart("texts", static () => LocaleConfigManager.Instance.InitConfigs());
+        game.ReadAtStart("texts", static () => LocaleConfigManager.Instance.InitConfigs(ChangeableConfig.Instance.GetRemoteStringValue));
         game.AtStart("labels", Label.TranslateAll);
         game.Check(SharedTables.Check);
     }

@@ -15,6 +15,9 @@ public sealed record GameOptions
     /// <summary>The way to the game server; without one the game plays offline.</summary>
     public ServerLink? Server { get; init; }
 
+    /// <summary>The way to the server of bundles; without one, or an address in the settings, all comes from the resources folder.</summary>
+    public ServerLink? Resources { get; init; }
+
     /// <summary>The address by which the game was opened; empty for none.</summary>
     public string Link { get; init; } = "";
 

@@ -3,7 +3,7 @@ using System.Diagnostics;
 using Engine;
 using Game.Frame;
 using Game.Home;
-using Game.UI;
+using Sdk.Assets;
 
 namespace Game.Startup;
 
@@ -11,10 +11,10 @@ namespace Game.Startup;
 /// One pass through the loading screen: what the start needs is loaded while the bar fills, then the next scene begins.
 /// The launch passes twice, to the login and from there home, and the bar fills over both.
 /// </summary>
-public sealed class LoadingController : Component
+public sealed partial class LoadingController : Component
 {
     // Percent of a pass at which a stage is over.
-    private const float RES_DOWNLOAD_OVER = 10, CONFIG_LOAD_OVER = 85, RES_PRELOAD_OVER = 100;
+    private const float CONFIG_LOAD_OVER = 85, RES_PRELOAD_OVER = 100;
 
     // Percent of the whole bar that the pass to the login fills.
     private const float LoginShare = 75;
@@ -28,7 +28,6 @@ public sealed class LoadingController : Component
     private object[] parms = [];
     private float displayProgress, toProgress;
     private bool isAgreed;
-    private bool? isAskedAgain;
 
     /// <summary>Takes the arguments of the scene change: the next scene, and what goes on to it.</summary>
     public void SetThroughParm(object[] objs) => parms = objs;
@@ -39,12 +38,14 @@ public sealed class LoadingController : Component
     {
         EventDispatcher.Instance.AddEventListener(EventEnum.GDPR_ACCEPTED, OnPrivacyAccepted);
         EventDispatcher.Instance.AddEventListener(EventEnum.GDPR_REFUSED, OnPrivacyRefused);
+        EventDispatcher.Instance.AddEventListener(EventEnum.DOWNLOAD_ERROR, OnDownloadError);
     }
 
     protected override void OnDestroy()
     {
         EventDispatcher.Instance.RemoveEventListener(EventEnum.GDPR_ACCEPTED, OnPrivacyAccepted);
         EventDispatcher.Instance.RemoveEventListener(EventEnum.GDPR_REFUSED, OnPrivacyRefused);
+        EventDispatcher.Instance.RemoveEventListener(EventEnum.DOWNLOAD_ERROR, OnDownloadError);
     }
 
     protected override void Start()
@@ -74,11 +75,20 @@ public sealed class LoadingController : Component
 
     private void OnPrivacyRefused(BaseEvent message) => PrivacyModel.Instance.TryToShowPrivacy();
 
-    // Loading goes on while a new player still reads the terms.
+    // The pass then asks how to go on, as after any failed download.
+    private void OnDownloadError(BaseEvent message) => DownloadManager.Instance.AbortAllDownloadTask();
+
+    // Loading goes on while a new player still reads the terms; downloading does not.
     private IEnumerator Load()
     {
-        yield return CheckNextSceneResourceVersion();
-        toProgress = RES_DOWNLOAD_OVER;
+        var downloads = ResourceServer.Instance.IsSet;
+        while (downloads && !isAgreed) yield return null;
+        if (downloads && IsFirstPass) yield return FirstRunAppCheck();
+        if (isAgreed) yield return AppVersionCheck();
+        toProgress = APP_VERSION_CHECK_OVER;
+        if (downloads) yield return CheckNextSceneResourceVersion();
+        yield return CheckNextSceneFiles();
+        toProgress = downloads ? RES_DOWNLOAD_OVER : APP_VERSION_CHECK_OVER;
         if (!SceneFsm.mInstance.ClientInited) yield return LoadConfig();
         SceneFsm.mInstance.ClientInited = true;
         toProgress = CONFIG_LOAD_OVER;
@@ -90,36 +100,10 @@ public sealed class LoadingController : Component
         SceneFsm.mInstance.ChangeScene(NextScene, parms);
     }
 
-    // What is missing need not stop anybody: the game shows something else in its place.
-    private IEnumerator CheckNextSceneResourceVersion()
-    {
-        while (NextSceneResources.FindMissing(NextScene) is { Count: > 0 } missing)
-        {
-            Log.Warning($"{NextScene} lacks {string.Join(", ", missing)}");
-            isAskedAgain = null;
-            TipNetworkError();
-            while (isAskedAgain is null) yield return null;
-            if (isAskedAgain == false) break;
-            NextSceneResources.LookAgain();
-        }
-    }
-
-    private void TipNetworkError() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
-    {
-        DescString = "UI_download_resources_error",
-        OKButtonText = Engine.UI.Label.Translate("UI_button_retry_text"),
-        OKCallback = () => isAskedAgain = true,
-        HasCancelButton = true,
-        CancelButtonText = Engine.UI.Label.Translate("UI_button_ok"),
-        CancelCallback = () => isAskedAgain = false,
-        HasCloseButton = false,
-        NoTweenClose = true,
-        IsLockSystemBack = true,
-    }, UIWindowType.SystemPopupTip);
-
     private IEnumerator LoadConfig()
     {
-        var steps = Sockets.Instance.StartSteps;
+        HotFixManager.Instance.InitOnce();
+        var (steps, from) = (Sockets.Instance.StartSteps, toProgress);
         var begun = Stopwatch.GetTimestamp();
         for (var done = 0; done < steps.Count;)
         {
@@ -153,6 +137,6 @@ public sealed class LoadingController : Component
             Show(done);
         }
 
-        void Show(int done) => toProgress = RES_DOWNLOAD_OVER + (CONFIG_LOAD_OVER - RES_DOWNLOAD_OVER) * done / steps.Count;
+        void Show(int done) => toProgress = from + (CONFIG_LOAD_OVER - from) * done / steps.Count;
     }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Game.Frame;
+using Sdk.Assets;
 
 namespace Game.Startup;
 
@@ -17,5 +18,6 @@ public static class NextSceneResources
     {
         Resources.Use();
         Sprites.Refresh();
+        MountedBundles.Instance.LayAgain();
     }
 }

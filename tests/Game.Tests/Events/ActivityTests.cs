@@ -147,17 +147,17 @@ public sealed class ActivityTests : Scene, IDisposable
     public void TheButtonIsGreyUntilTheFilesHaveComeAndATapAsksAgain()
     {
         PlayerFolder.Open(folder);
-        var (fair, entry, offered) = (Prepare(), Entry("fair", "one"), Directory.CreateDirectory(Path.Combine(folder, "offered")).FullName);
-        Registry.Source = new FolderSource(offered);
-        entry.ResourcePath.Add("events_fair_7_x.ab");
+        var (fair, entry, server) = (Prepare(), Entry("fair", "one"), new EventFiles { IsDamaged = true });
+        entry.ResourcePath.Add(server.NameOf("events_fair"));
         Apply(entry);
         var button = UIEntranceBase.Create<FairButton>(UIRoot.Instance.Node, fair, "EventButton")!;
-        Host.Step(0.2f);
+        Host.Step(1);
         Assert.True(button.Node.Find("Root/IconGroup/IconGray")!.Active && !fair.IsActivityOpenedWithRes());
 
-        File.WriteAllText(Path.Combine(offered, entry.ResourcePath[0]), "pictures");
+        server.IsDamaged = false;
         button.Get<Button>()!.Click();
-        Host.Step(0.2f);
+        Host.Step(0.5f);
+        Assert.Equal("pictures", Resources.Load<string>("events/fair/note"));
         button.Get<Button>()!.Click();
         Assert.Equal((1, true, "1d"), (button.Taps, button.Node.Find("Root/TimeGroup")!.Active, button.Node.Find<Label>("Root/TimeGroup/Text")!.Text));
 
@@ -172,15 +172,17 @@ public sealed class ActivityTests : Scene, IDisposable
     public void OnlyThreeEventsAreFetchedAtATime()
     {
         PlayerFolder.Open(folder);
-        var source = new SlowSource();
-        Registry.Source = source;
-        foreach (var id in (string[])["a", "b", "c", "d", "a"]) Registry.AddDownloadRes(id, new(id, [id + "_1_x.ab"], static () => [], Model.Of<Fair>()));
+        var server = new EventFiles();
+        Sdk.Assets.DownloadManager.Instance.SetMaxDownloadsCount(9);
+        Sdk.Assets.VersionManager.Instance.LoadVersionFile(static _ => { });
+        Host.Step(0.2f);
+        foreach (var id in (string[])["a", "b", "c", "d", "a"]) Registry.AddDownloadRes(id, new(id, [server.NameOf(id)], static () => [], Model.Of<Fair>()));
 
-        Host.Step(0.1f);
-        Assert.Equal("abc", source.Asked);
+        Host.Step(0.05f);
+        Assert.Equal("abc", server.Asked);
         Host.Step(1);
 
-        Assert.Equal(("abcd", true), (source.Asked, Registry.IsActivityResourcesDownloaded("d")));
+        Assert.Equal(("abcd", true), (server.Asked, Registry.IsActivityResourcesDownloaded("d")));
     }
 
     private static void SignIn()
@@ -231,18 +233,32 @@ public sealed class ActivityTests : Scene, IDisposable
         protected override void OnClick() => Taps++;
     }
 
-    private sealed class SlowSource : IEventSource
+    /// <summary>The resource server from now on: it has the same bundle for every event.</summary>
+    private sealed class EventFiles : HttpMessageHandler
     {
+        private readonly MemoryStream bundle = new();
+
+        public EventFiles()
+        {
+            using (var archive = new System.IO.Compression.ZipArchive(bundle, System.IO.Compression.ZipArchiveMode.Create))
+            using (var note = new StreamWriter(archive.CreateEntry("events/fair/note.txt").Open())) note.Write("pictures");
+            Sdk.Assets.ResourceServer.Instance.Connect(new("http://files.invalid", () => this) { InStep = true });
+        }
+
         public string Asked { get; private set; } = "";
 
-        public bool IsReachable => true;
+        public bool IsDamaged { get; set; }
 
-        public IEnumerable<float> Fetch(string name, string toPath)
+        public string NameOf(string folder) => $"{folder}_7_{Sdk.Assets.AssetUtils.FormatMD5(Sdk.Assets.AssetUtils.CreateMD5(bundle.ToArray()))}.ab";
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
-            Asked += name[0];
-            for (var i = 0; i < 20; i++) yield return i / 20f;
-            Sdk.Assets.FilePathTools.CreateFolderByFilePath(toPath);
-            File.WriteAllText(toPath, name);
+            var name = request.RequestUri!.Segments[^1];
+            if (request.Method == HttpMethod.Head) Asked += name[0];
+            HttpContent content = name.EndsWith(".txt", StringComparison.Ordinal)
+                ? new StringContent("""{"Version": "v1"}""")
+                : new ByteArrayContent([.. bundle.ToArray(), .. IsDamaged ? "!"u8 : []]);
+            return Task.FromResult(new HttpResponseMessage { Content = content });
         }
     }
 }

@@ -127,6 +127,8 @@ public sealed class CardSkinModel : Manager<CardSkinModel>
 
     public bool IsSkinResOk(int skinId) => Find(skinId) is { } row && Source.Has(row);
 
+    public IEnumerable<CardSkin> CurrentSkins => SkinTypes.Select(GetCurrentSkinIdByType).Select(Find).OfType<CardSkin>();
+
     /// <summary>The bundles that the skins in use still lack.</summary>
     public List<string> GetCurrentNeedDownloadRes() => [.. SkinTypes.Select(GetCurrentSkinIdByType).Where(id => !IsSkinResOk(id)).Select(GetAbPath)];
 

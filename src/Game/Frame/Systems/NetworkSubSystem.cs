@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Sdk.Assets;
 using Sdk.Network;
 
 namespace Game.Frame;
@@ -28,5 +29,6 @@ public sealed class NetworkSubSystem : GlobalSystem<NetworkSubSystem>, IInitable
             yield return Wait.Seconds(updateInterval);
             UseNetwork = APIManager.Instance.HasNetwork;
         }
+        if (ResourceServer.Instance.IsSet) VersionManager.Instance.LoadVersionFile(static _ => { });
     }
 }

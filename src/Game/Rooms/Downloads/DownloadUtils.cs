@@ -1,11 +1,40 @@
 using System.Collections;
 using Game.Config.Rooms;
+using Sdk.Assets;
 
 namespace Game.Rooms;
 
 /// <summary>Downloads as routines, which whoever listens starts and stops.</summary>
 public static class DownloadUtils
 {
+    public static IEnumerator DownloadRes(DownloadingListener listener, IReadOnlyList<LevelResVisiter.FileInfo>? fileInfos) => DownloadRes(listener, () => fileInfos);
+
+    public static IEnumerator DownloadRes(DownloadingListener listener, int mapId) => DownloadRes(listener, () => LevelResVisiter.Instance.GetMapNeedDownloadRes(mapId, true));
+
+    /// <param name="list">Asked once the version files are loaded.</param>
+    public static IEnumerator DownloadRes(DownloadingListener listener, Func<IReadOnlyList<LevelResVisiter.FileInfo>?> list)
+    {
+        bool? versionFileLoaded = null;
+        VersionManager.Instance.LoadVersionFile(success => versionFileLoaded = success);
+        while (versionFileLoaded is null) yield return null;
+        if (versionFileLoaded == false)
+        {
+            listener.OnDownloadVersionFileFailed();
+            yield break;
+        }
+        var update = Start(list());
+        while (!update.IsOver)
+        {
+            listener.OnDownloading(update.Progress);
+            yield return null;
+        }
+        if (update.Failure is null) listener.OnDownloadFinished();
+        else listener.OnDownloadResFailed();
+    }
+
+    /// <summary>Each file counts as soon as it is here, also after another has failed.</summary>
+    public static BundleUpdate Start(IEnumerable<LevelResVisiter.FileInfo>? files) => new((files ?? []).Select(static file => KeyValuePair.Create(file.key, file.md5)), asOne: false);
+
     /// <summary>Says nothing before the next frame. A room that is here, or that does not exist, has nothing to fetch.</summary>
     public static IEnumerator DownloadRoomRes(DownloadingListener listener, int roomId)
     {

@@ -3,9 +3,11 @@ using Engine.UI;
 namespace Game.UI;
 
 /// <summary>The game's one question and notice window.</summary>
-[WindowPath("Osk3UI/Common/Notice")]
+[WindowPath(Path)]
 public sealed class NoticeController : UIWindow
 {
+    public const string Path = "Osk3UI/Common/Notice";
+
     private const string Cancel = "sfx_ui_Common_Cancel";
 
     private Label desc = null!, okText = null!, cancelText = null!;

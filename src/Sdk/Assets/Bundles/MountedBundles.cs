@@ -63,13 +63,6 @@ public sealed class MountedBundles : Singletion<MountedBundles>
             Directory.Exists(folder) ? Directory.GetDirectories(folder).Count(each => !kept.Contains(Path.GetFileName(each)) && FilePathTools.DeleteDirectory(each)) : 0);
     }
 
-    /// <summary>Back to the shipped files.</summary>
-    public void Clear()
-    {
-        mounted.Clear();
-        LayAgain();
-    }
-
     /// <summary>After the resource folders were read anew.</summary>
     public void LayAgain() =>
         Resources.Cover([.. mounted.Keys.Select(static key => key[..^AssetBundle.Ending.Length])], [.. mounted.Values.SelectMany(static bundle => bundle.Files)]);

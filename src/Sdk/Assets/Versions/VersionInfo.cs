@@ -81,7 +81,8 @@ public sealed class VersionInfo
     private static bool IsSound(string key, AssetBundleInfo info) =>
         IsKey(key) && info.AssetBundleName == key && AssetUtils.IsMd5(info.Md5) && (info.DependenciesBundleNames ?? []).All(IsKey);
 
-    private static bool IsKey(string key) => FilePathTools.StaysInside(key) && key.EndsWith(AssetBundle.Ending, StringComparison.Ordinal);
+    private static bool IsKey(string key) =>
+        FilePathTools.StaysInside(key) && key.EndsWith(AssetBundle.Ending, StringComparison.Ordinal) && AssetBundle.MayHold(key[..^AssetBundle.Ending.Length] + "/x");
 
     private AssetBundleInfo In(string key, string? name) => GetVersionItemInfo(key)?.AssetBundles.GetValueOrDefault(name ?? "") ?? default;
 

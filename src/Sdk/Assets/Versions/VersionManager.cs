@@ -27,6 +27,9 @@ public sealed partial class VersionManager : Manager<VersionManager>
 
     public double lastDownloadRemoteVersionTime { get; private set; } = -1;
 
+    /// <summary>When the server's file was last checked behind the scenes, in seconds since 1970.</summary>
+    public long requestTime { get; set; }
+
     /// <summary>Nothing is asked of the resource server.</summary>
     public bool OfflineMode { get; private set; }
 

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Engine;
+using Sdk.Assets;
 
 namespace Sdk.Core;
 
@@ -25,7 +26,13 @@ public sealed class TableManager
     public List<T> GetTable<T>(string tableLocation) where T : TableBase, new()
     {
         var text = GetText(typeof(T), tableLocation);
-        return text == null ? [] : DeSerialize<T>(text);
+        if (text == null) return [];
+        try
+        {
+            if (ChangeableConfig.Instance.AddChangeableConfig(NameOf(typeof(T)), text) is { } remote && remote != text) return DeSerialize<T>(remote);
+        }
+        catch (JsonException error) { Log.Warning($"The server's table {NameOf(typeof(T))} cannot be read: {error.Message}"); }
+        return DeSerialize<T>(text);
     }
 
     /// <summary>The first row with that id. Reads the whole table each time.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using Game.Rooms;
 using Sdk.Assets;
 using Sdk.Core;
 
@@ -14,8 +15,6 @@ public abstract class ResHotUpdate<T> : Manager<T> where T : ResHotUpdate<T>, ne
     private readonly HashSet<string> downQueues = [];
     private readonly List<ActivityDownInfo> waitDownQueues = [];
 
-    public IEventSource Source { get; set; } = new FolderSource(FilePathTools.downLoadPath + "Offered");
-
     /// <summary>The empty marker beside a bundle says which version it is.</summary>
     public static bool IsFileNeedDownload(string name) => BundleOf(name) is not var (bundle, marker) || !File.Exists(marker) || !File.Exists(bundle);
 
@@ -28,6 +27,7 @@ public abstract class ResHotUpdate<T> : Manager<T> where T : ResHotUpdate<T>, ne
     {
         m_ActivityResDict[activityId] = info;
         if (!(m_ActivityResDownloadedDict[activityId] = IsActivityDownloadAllRes(activityId))) TryPullActivityRes(info);
+        else if (info.ActivityRes.Count > 0) StartRoutine(Mount(info));
     }
 
     public void RemoveDownloadRes(string activityId) => m_ActivityResDict.Remove(activityId);
@@ -62,7 +62,7 @@ public abstract class ResHotUpdate<T> : Manager<T> where T : ResHotUpdate<T>, ne
         }
     }
 
-    /// <summary>"events_fair_7_x.ab" is kept as "events/fair.ab", marked by "events/fair.ab.7". Null for a name of another form.</summary>
+    /// <summary>"events_fair_7_MD5.ab" is kept as "events/fair.ab", marked by "events/fair.ab.7". Null for a name of another form.</summary>
     protected static (string Bundle, string Marker)? BundleOf(string name)
     {
         if (name.Length < 3 || name[..^3].Split('_') is not [_, .., var version, _] tokens || !Array.TrueForAll(tokens, IsPlain)) return null;
@@ -73,31 +73,34 @@ public abstract class ResHotUpdate<T> : Manager<T> where T : ResHotUpdate<T>, ne
     // Names come from outside, and become paths.
     private static bool IsPlain(string token) => token is [not '.', ..] && token.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '.' or '_');
 
+    private static IEnumerator Mount(ActivityDownInfo info) =>
+        MountedBundles.Instance.Mount(info.ActivityRes.Select(static name => Path.GetRelativePath(FilePathTools.persistentDataPath_Platform, BundleOf(name)!.Value.Bundle).Replace('\\', '/')));
+
     private IEnumerator StartPullActivityRes(ActivityDownInfo info)
     {
         yield return null;
-        Action end = Source.IsReachable ? info.listener.OnDownloadResFailed : info.listener.OnDownloadVersionFileFailed;
+        Action end = info.listener.OnDownloadVersionFileFailed;
         try
         {
-            if (!Source.IsReachable) yield break;
-            List<(string Name, string? Path)> files =
-            [
-                .. info.ActivityRes.Where(IsFileNeedDownload).Select(static name => (name, BundleOf(name)?.Bundle)),
-                .. info.OtherRes().Select(static file => (file.key, file.key.Split('/').All(IsPlain) ? FilePathTools.GetBundleLoadPath(file.key) : null)),
-            ];
-            foreach (var (done, (name, path)) in files.Index())
+            bool? isListed = null;
+            if (ResourceServer.Instance.IsSet) VersionManager.Instance.LoadVersionFile(success => isListed = success);
+            else yield break;
+            while (isListed is null) yield return null;
+            if (isListed == false) yield break;
+            end = info.listener.OnDownloadResFailed;
+            if (info.ActivityRes.Exists(static name => BundleOf(name) is null)) yield break;
+            var names = info.ActivityRes.FindAll(IsFileNeedDownload);
+            var own = names.ConvertAll(name => DownloadManager.Instance.DownloadInSeconds(info.ActivityId, name, ActivityResType.Activity, null));
+            var (others, count) = (DownloadUtils.Start(info.OtherRes()), info.OtherRes().Count);
+            while (!others.IsOver || !own.TrueForAll(static file => file.isFinished))
             {
-                if (path is null) yield break;
-                // An older version would pass for the new one.
-                if (File.Exists(path)) File.Delete(path);
-                foreach (var rate in Source.Fetch(name, path))
-                {
-                    info.listener.OnDownloading((done + rate) / files.Count);
-                    yield return null;
-                }
-                if (!File.Exists(path)) yield break;
-                if (info.ActivityRes.Contains(name)) DownLoadPost(name);
+                info.listener.OnDownloading((own.Sum(static file => file.currProgress) + others.Progress * count) / (own.Count + count));
+                yield return null;
             }
+            if (others.Failure is not null || own.Exists(static file => file.result != DownloadResult.Success)) yield break;
+            // The markers open the event, so its pictures are in use first.
+            yield return Mount(info);
+            names.ForEach(DownLoadPost);
             end = info.listener.OnDownloadFinished;
         }
         finally

@@ -1,0 +1,175 @@
+using System.Collections;
+using System.Text;
+using Engine;
+using Engine.Drawing;
+using Engine.Prefabs;
+using Engine.UI;
+using Game.UI;
+using Sdk.Assets;
+using Sdk.Core;
+
+namespace Game.Downloads;
+
+/// <summary>For testers: empties the download folder, fills it anew from the program and the server, and opens all that is in it.</summary>
+[WindowPath(Path)]
+public sealed class AssetCheck : UIWindow
+{
+    public const string Path = "Debug/AssetCheck";
+
+    private readonly StringBuilder logValue = new();
+    private ScrollView scrollControl = null!;
+    private Label text = null!;
+    private int lastIndex;
+    private bool lastRefreshEndLine;
+
+    public bool fail { get; private set; }
+
+    public bool IsOver { get; private set; }
+
+    public string Lines => logValue.ToString();
+
+    public static AssetCheck? CheckStart()
+    {
+        EventManager.Instance.Trigger(new AssetCheckClearEvent());
+        ResourcesManager.Instance.Clear();
+        var window = UIManager.Instance.OpenWindow<AssetCheck>(UIWindowType.PopupTip);
+        window?.StartRoutine(window.Check());
+        return window;
+    }
+
+    /// <param name="refreshEndLine">Takes the place of the last line, if that was such a one too.</param>
+    public void Log(string line, bool refreshEndLine = false)
+    {
+        if (refreshEndLine && lastRefreshEndLine) logValue.Length = lastIndex;
+        (lastIndex, lastRefreshEndLine) = (logValue.Length, refreshEndLine);
+        text.Text = logValue.Append(line).Append('\n').ToString();
+        StartRoutine(ScrollDown());
+    }
+
+    public void Fail(string line)
+    {
+        Log($"<color=#880000FF>{line}</color>");
+        fail = true;
+    }
+
+    public void Warning(string line) => Log($"<color=#CCCC00FF>{line}</color>");
+
+    public void Result()
+    {
+        Log(fail ? "<color=#880000FF>fail!!!</color>" : "<color=#00FF00FF>success!!!</color>");
+        IsOver = true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        scrollControl = GetItem<ScrollView>("Root/Scroll");
+        text = GetItem<Label>("Root/Scroll/Content/Text");
+        BindClick("Root/CloseButton", () => CloseWindowWithinUIMgr());
+    }
+
+    private IEnumerator ScrollDown()
+    {
+        yield return Wait.EndOfFrame;
+        scrollControl.Normalised = Vector2.Zero;
+    }
+
+    private IEnumerator Check()
+    {
+        VersionInfo? remoteVersion = null;
+        if (ResourceServer.Instance.IsSet) yield return VersionManager.Fetch(file => remoteVersion = file);
+        if (remoteVersion is null) Fail(ResourceServer.Instance.IsSet ? "Response null. Server unreachable? Try again later. " + VersionManager.RemoteVersionUrl : "no address: start with --resources URL");
+        else
+        {
+            Log("init version done");
+            VersionManager.Instance.SetRemoteVersion(remoteVersion);
+            yield return CheckInitPackage();
+            var all = remoteVersion.Bundles().DistinctBy(static each => each.Key).ToDictionary(static each => each.Key, static each => each.Value.Md5!);
+            yield return DownLoadAllAsset(all);
+            yield return CheckAsset([.. all.Keys]);
+            Log("check all asset done");
+        }
+        Result();
+    }
+
+    // What is unpacked stays: the running game reads from it.
+    private IEnumerator CheckInitPackage()
+    {
+        var (builtIn, from, to) = (VersionManager.BuiltIn(), FilePathTools.streamingAssetsPath_Platform, FilePathTools.persistentDataPath_Platform);
+        FilePathTools.DeleteDirectory(to);
+        Log("clean initpackage done");
+        var names = AssetConfigController.Instance.InitialPacket().ToList();
+        yield return Each("copy", names, Copy);
+        Log("copy initpackage done");
+        yield return CheckAsset(names.ConvertAll(AssetBundle.KeyOf));
+        Log("check initpackage done");
+
+        IEnumerator Copy(string name)
+        {
+            var (key, isOver) = (AssetBundle.KeyOf(name), false);
+            DownloadManager.Instance.CopyBundleToDownloadFolder(from, to, [name], () => isOver = true, null);
+            while (!isOver) yield return null;
+            if (AssetUtils.BuildFileMd5($"{to}/{key}") is not { } md5) Fail($"can not copy file : {from}/{key}");
+            else if (md5 != builtIn.Find(key).Md5) Fail($"{from}/{key} md5 not equal version record");
+        }
+    }
+
+    private IEnumerator DownLoadAllAsset(Dictionary<string, string> all)
+    {
+        var tasks = all.Select(static file => DownloadManager.Instance.DownloadInSeconds(file.Key, file.Value, null)).ToList();
+        yield return Each("download", tasks, Await);
+        VersionManager.Instance.RefreshRemoteToLocal([.. from task in tasks where task.result == DownloadResult.Success select task.fileName]);
+        Log("download all asset done");
+
+        IEnumerator Await(DownloadInfo task)
+        {
+            while (!task.isFinished) yield return null;
+            if (task.result != DownloadResult.Success) Fail("can not download : " + task.url);
+        }
+    }
+
+    private IEnumerator CheckAsset(List<string> names)
+    {
+        var (loader, bundles) = (ResourcesManager.Instance, new List<AssetBundle>());
+        yield return Each("load bundle", names, name =>
+        {
+            if (AssetBundle.LoadFromFile(name, null) is { } bundle) bundles.Add(bundle);
+            else Fail("can not load bundle file : " + name);
+            return null;
+        });
+        yield return Each("Object", bundles, bundle =>
+        {
+            foreach (var (path, file) in bundle.Files) CheckObject(bundle, path, file);
+            return null;
+        });
+        yield return Each("unload bundle", bundles, bundle =>
+        {
+            loader.AssetBundleCache.Unload(bundle.Name, force: true);
+            return null;
+        });
+    }
+
+    // The engine says in its log what it could not make of a tree.
+    private void CheckObject(AssetBundle bundle, string path, string file)
+    {
+        if (file.EndsWith(".webp", StringComparison.Ordinal))
+        {
+            using var codec = SkiaSharp.SKCodec.Create(file);
+            if (codec is null) Fail($"null in bundle load : {bundle.Name} ({path})");
+        }
+        if (!file.EndsWith(".xml", StringComparison.Ordinal)) return;
+        using var watch = new LogWatch(LogLevel.Warning);
+        Prefab.Read(File.ReadAllText(file), path);
+        if (watch.Take() is [var fault, ..]) Fail($"{path} prefab exist null component in bundle : {bundle.Name} ({fault})");
+    }
+
+    private IEnumerator Each<T>(string step, List<T> items, Func<T, IEnumerator?> work)
+    {
+        Log($"{step} progress: 0.0%");
+        foreach (var (done, item) in items.Index())
+        {
+            yield return work(item);
+            Log($"{step} progress: {(done + 1) * 100f / items.Count:F1}%", refreshEndLine: true);
+        }
+        Log($"{step} progress: 100.0%", refreshEndLine: true);
+    }
+}

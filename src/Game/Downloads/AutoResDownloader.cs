@@ -1,0 +1,47 @@
+using System.Collections;
+using Engine;
+using Game.Frame;
+using Game.Rooms;
+using Sdk.Core;
+
+namespace Game.Downloads;
+
+/// <summary>While it works, it fetches what the player's room still lacks. Only the developer menu starts it.</summary>
+public sealed class AutoResDownloader : Singletion<AutoResDownloader>
+{
+    private const float updateWaitingQueueInterval = 5;
+
+    private readonly HashSet<int> _records = [];
+    private Routine? _coUpdateQueueWorker;
+
+    public SingleResDownloader Downloader { get; } = new();
+
+    /// <summary>While set, it can be neither started nor ended.</summary>
+    public bool StopAutoDownload { get; set; }
+
+    public void StartWork()
+    {
+        if (StopAutoDownload) return;
+        Downloader.StartWork();
+        _coUpdateQueueWorker ??= CoroutineManager.Instance.StartCoroutine(UpdateQueue());
+    }
+
+    public void EndWork()
+    {
+        if (StopAutoDownload) return;
+        Downloader.EndWork();
+        _coUpdateQueueWorker?.Stop();
+        _coUpdateQueueWorker = null;
+        _records.Clear();
+    }
+
+    private IEnumerator UpdateQueue()
+    {
+        while (true)
+        {
+            if (NetworkSubSystem.Instance.UseNetwork && RoomManager.Instance.CurrentInOrStrorageRoom is { Id: var roomId } && _records.Add(roomId))
+                LevelResVisiter.Instance.GetRoomNeedDownloadRes(roomId, true)?.ForEach(Downloader.AddDownloadRes);
+            yield return Wait.Seconds(updateWaitingQueueInterval);
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Rooms;
+using Game.Startup;
+using Game.UI;
+using Sdk.Assets;
+
+namespace Game.Downloads;
+
+/// <summary>What runs beside the downloads of the loading screen, and the levers for all of them.</summary>
+public sealed class DownloadsFeature : Feature
+{
+    public override void Plug(Sockets game)
+    {
+        HotelFile.Remote = static key => ChangeableConfig.Instance.GetRemoteStringValue(key);
+        game.SubSystem<DownloadRecorder>();
+        game.SubSystem<PreloadSubSystem>();
+        game.Commands("Downloads", Commands);
+        game.Sample(AssetCheck.Path, static () => AssetCheck.CheckStart());
+    }
+
+    private static IEnumerable<DebugCfg> Commands() =>
+    [
+        new("Show the versions", static (_, _) => Tell(Versions())),
+        new("Check the assets", static (_, _) => AssetCheck.CheckStart()),
+        new("TipNetworkError", static (_, _) => LoadingController.TipNetworkError(static _ => { })),
+        new("Load the version files", static (_, _) => LoadingController.TryLoadVersionFile(static success => Tell(success ? Versions() : "The server's file did not come."))),
+        new("Fetch in the background\n0 = stop", static (goes, _) =>
+        {
+            if (goes == "0") AutoResDownloader.Instance.EndWork();
+            else AutoResDownloader.Instance.StartWork();
+        }),
+        new("Fetch a decoration\nkey", static (key, _) => NewDecoAssetManager.Instance.DownPathFile(_ => NewDecoAssetManager.Instance.Download(key, Arrived))),
+        new("Fetch a picture\naddress", static (url, _) => OnlineImgManager.Instance.DownloadImage(url, Arrived)),
+        new("Fetch the remote tables", static (_, _) => ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: true)),
+        new("Preload the store", static (_, _) => PreloadSubSystem.Instance.PreloadAsset()),
+        new("Protect the versions\n0 = end", static (protects, _) =>
+        {
+            if (protects == "0") VersionManager.Instance.EndProtect();
+            else VersionManager.Instance.StartProtect();
+        }),
+        new("Abort all downloads", static (_, _) => DownloadManager.Instance.AbortAllDownloadTask()),
+    ];
+
+    private static string Versions() => !ResourceServer.Instance.IsSet ? "No resource server: start with --resources URL."
+        : $"{VersionManager.Instance.GetResDesplayVersion()}{(VersionManager.Instance.OfflineMode ? ", offline" : "")}: {MountedBundles.Instance.Names.Count} bundles in use, "
+        + $"{LevelResVisiter.Instance.GetRoomNeedDownloadRes(RoomManager.Instance.CurrentMaxUnlockRoom + 1)?.Count ?? 0} to fetch for the next room.";
+
+    private static void Arrived(bool success) => Tell(success ? "It has arrived." : "It did not arrive.");
+
+    private static void Tell(string text) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text });
+}

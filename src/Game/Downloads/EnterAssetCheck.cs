@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Game.Downloads;
+
+/// <summary>A hidden way to <see cref="AssetCheck"/>: three taps on each of two buttons, in as many rounds as are set.</summary>
+public sealed class EnterAssetCheck : Component
+{
+    private const int Taps = 3;
+
+    private int leftCnt, rightCnt;
+    private bool enter;
+
+    /// <summary>Rounds before the last.</summary>
+    public int loopTime { get; set; }
+
+    public void LeftOnClick() => Enter(++leftCnt, rightCnt);
+
+    public void RightOnClick() => Enter(leftCnt, ++rightCnt);
+
+    private void Enter(int left, int right)
+    {
+        if (enter || left != Taps || right != Taps) return;
+        (leftCnt, rightCnt, enter) = (0, 0, loopTime-- < 1);
+        if (enter) AssetCheck.CheckStart();
+    }
+}

@@ -1,0 +1,45 @@
+using Engine;
+using Engine.Data;
+using Game.Frame;
+using Sdk.Assets;
+
+namespace Game.Downloads;
+
+/// <summary>Holds the store's cards, loaded ahead.</summary>
+public sealed class PreloadSubSystem : GlobalSystem<PreloadSubSystem>, IInitable
+{
+    private const string PlayerPrefs_TimeLimit_ExceptTag = "PlayerPrefs_TimeLimit_ExceptTag";
+
+    // In the order of PrefabName.
+    private static readonly string[] Cards = ["ShopItemBig", "ShopItemSmall", "ShopItemExpand", "BigCard", "ShopItemLimitPurchase", "ShopItemGift"];
+
+    private readonly Dictionary<PrefabName, GameObject?> PreloadPrefabs = [];
+
+    public enum PrefabName
+    {
+        UIShopBaseBundleItem,
+        UIShopBaseCommodityItem,
+        UIShopBaseCommodityAbbreviationItem,
+        UIShopBaseBundleCommodityItem1,
+        UIShopTimeLimitedActivityBundleItem1,
+        UIShopTimeLimitedActivityBundleItem2,
+    }
+
+    public int ExceptTag
+    {
+        get => Preferences.GetInt(PlayerPrefs_TimeLimit_ExceptTag);
+        set => Preferences.SetInt(PlayerPrefs_TimeLimit_ExceptTag, value);
+    }
+
+    public void Init() => PreloadPrefabs.Clear();
+
+    public void Release() => PreloadPrefabs.Clear();
+
+    public void PreloadAsset()
+    {
+        foreach (var name in Enum.GetValues<PrefabName>())
+            PreloadPrefabs[name] = ResourcesManager.Instance.LoadResource<GameObject>("UI/Osk3UI/Shop/" + Cards[(int)name]);
+    }
+
+    public GameObject? GetPrefab(PrefabName resName) => PreloadPrefabs.GetValueOrDefault(resName);
+}

@@ -1,0 +1,172 @@
+using System.Collections;
+using Engine;
+using Engine.Data;
+using Game.Cards.Skins;
+using Game.Frame;
+using Game.Rooms;
+using Game.UI;
+using Sdk.Assets;
+using Sdk.Core;
+using Sdk.Network;
+
+namespace Game.Startup;
+
+// The stages of a pass that talk to a server. Whatever fails, the player is told and may go on with what she has.
+public sealed partial class LoadingController
+{
+    private const float PATCH_VERSION_OVER = 5, APP_VERSION_CHECK_OVER = 10, RES_DOWNLOAD_OVER = 70;
+    private const float SecondsForAnAnswer = 5;
+    private const string RequestTimeKey = "RequestRemoteVersionTime", UniqueIdKey = "VersionUniqueID";
+
+    private static VersionManager Versions => VersionManager.Instance;
+
+    private static bool IsFirstPass => !SceneFsm.mInstance.ClientInited;
+
+    private static int Seconds => (int)(Host.Clock() - DateTime.UnixEpoch).TotalSeconds;
+
+    /// <summary>Loads the version files, but lets the local one stand in for the server's for six hours and checks that behind the scenes.</summary>
+    public static void TryLoadVersionFile(Action<bool> onComplete)
+    {
+        const int Trusted = 21600, Protected = 600;
+        Versions.StartRoutine(Load());
+
+        IEnumerator Load()
+        {
+            var isSpecialProtect = Versions.IsVersionInfoValid() || Seconds < Versions.requestTime + Protected;
+            if (!Versions.IsVersionInfoValid()) yield return Versions.LoadLocalVersionFile();
+            if (!isSpecialProtect && Seconds >= Preferences.GetInt(RequestTimeKey) + Trusted)
+            {
+                yield return Versions.LoadRemoteVersionFile(onComplete);
+                yield break;
+            }
+            Versions.remoteVersionFile ??= Versions.localVersionFile.Clone();
+            onComplete(true);
+            if (isSpecialProtect) yield break;
+            Versions.requestTime = Seconds;
+            yield return VersionManager.Fetch(static offered =>
+            {
+                if (offered is null) return;
+                var isSame = offered.UniqueID == Preferences.GetString(UniqueIdKey);
+                Preferences.SetInt(RequestTimeKey, isSame ? Seconds : 0);
+                if (isSame) Versions.SetRemoteVersion(offered);
+            });
+        }
+    }
+
+    private IEnumerator FirstRunAppCheck()
+    {
+        if (VersionManager.IsNeedPatchVersionAfterOverLayInstall())
+        {
+            var (until, fetch) = (Time.RealNow + SecondsForAnAnswer, ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: true));
+            yield return Versions.PatchVersionAfterOverLayInstall();
+            toProgress = PATCH_VERSION_OVER;
+            while (fetch is { IsCompleted: false } && Time.RealNow < until) yield return null;
+        }
+        else yield return Versions.CheckInInitialPacketExport(forceExport: false);
+    }
+
+    // A program that is too old goes no further, but never just stands there.
+    private static IEnumerator AppVersionCheck()
+    {
+        AppUpdateResult? result = null;
+        if (Versions.OfflineMode || APIManager.Instance.Link is not { IsInside: false }) yield break;
+        Versions.CheckAppVersion(answer => result = answer, SecondsForAnAnswer);
+        while (result is null) yield return null;
+        while (result == AppUpdateResult.Force && !Host.IsQuitting)
+            yield return Ask("UI_update_app_desc_text", "UI_update_app_button", "UI_update_app_quit", static updates =>
+            {
+                if (updates && ConfigurationController.Instance.UPDATE_URL is { Length: > 0 } page) Host.Device.OpenUrl(page);
+                else Host.Quit();
+            });
+    }
+
+    private IEnumerator CheckNextSceneResourceVersion()
+    {
+        for (var asksAgain = true; asksAgain;)
+        {
+            string? fault = null;
+            yield return Download(why => fault = why);
+            if (fault is null) break;
+            DownloadManager.Instance.AbortAllDownloadTask();
+            yield return Ask(fault, "UI_button_retry_text", "UI_download_later", again => asksAgain = again);
+            if (!asksAgain) Versions.StartOfflineMode();
+        }
+        yield return MountedBundles.Instance.Mount();
+        if (IsFirstPass && Versions.IsVersionInfoValid()) yield return MountedBundles.Instance.Sweep();
+    }
+
+    private IEnumerator Download(Action<string> fail)
+    {
+        const string Broken = "UI_download_failed";
+        if (!Host.Device.IsOnline) Versions.StartOfflineMode();
+        var (wasValid, isLoaded) = (Versions.IsVersionInfoValid(), default(bool?));
+        Versions.LoadVersionFile(success => isLoaded = success);
+        while (isLoaded is null) yield return null;
+        if (isLoaded == false) fail(Broken);
+        if (!Versions.IsVersionInfoValid()) yield break;
+
+        var update = new BundleUpdate(NeedDownloadFiles(), asOne: true);
+        while (!update.IsOver)
+        {
+            toProgress = Math.Max(toProgress, float.Lerp(APP_VERSION_CHECK_OVER, RES_DOWNLOAD_OVER, update.Progress));
+            yield return null;
+        }
+        if (update.Failure is { } failure)
+        {
+            fail(failure.isDiskFull ? "UI_download_disk_full" : Broken);
+            yield break;
+        }
+        if (IsFirstPass) MountedBundles.Instance.DropUnlisted(BundleGroup.Whole);
+        if (wasValid) yield break;
+        Preferences.SetInt(RequestTimeKey, Seconds);
+        Preferences.SetString(UniqueIdKey, Versions.remoteVersionFile?.UniqueID ?? "");
+    }
+
+    // Once the tables are read, newer windows would no longer fit them: those wait for the next start.
+    private IEnumerable<KeyValuePair<string, string>> NeedDownloadFiles() =>
+        IsFirstPass ? BundleGroup.Whole.SelectMany(static group => Versions.GetUpdateFilesDict(group))
+        : NextScene != SceneType.Home ? []
+        : LevelResVisiter.Instance.GetHomeNeedDownloadRes(RoomManager.Instance.GetCurrentStorageRoomId())
+            .Concat(CardSkinModel.Instance.CurrentSkins.SelectMany(SkinSource.Missing)).Select(static file => KeyValuePair.Create(file.key, file.md5));
+
+    // What is missing need not stop anybody: the game shows something else in its place.
+    private IEnumerator CheckNextSceneFiles()
+    {
+        for (var asksAgain = true; asksAgain && NextSceneResources.FindMissing(NextScene) is { Count: > 0 } missing;)
+        {
+            Log.Warning($"{NextScene} lacks {string.Join(", ", missing)}");
+            yield return Ask("UI_download_resources_error", "UI_button_retry_text", "UI_button_ok", again => asksAgain = again);
+            if (asksAgain) NextSceneResources.LookAgain();
+        }
+    }
+
+    /// <summary>Waits for another notice to go, and asks anew when one took its place.</summary>
+    private static IEnumerator Ask(string question, string yes, string no, Action<bool> answered)
+    {
+        bool? answer = null;
+        while (answer is null)
+        {
+            if (!UIManager.Instance.IsWindowOpen(NoticeController.Path))
+                CommonUtils.OpenCommonConfirmWindow(Notice(question, yes, no, given => answer = given), UIWindowType.SystemPopupTip);
+            yield return null;
+        }
+        answered(answer.Value);
+    }
+
+    /// <summary>The question after a failed download.</summary>
+    public static void TipNetworkError(Action<bool> answered) =>
+        CommonUtils.OpenCommonConfirmWindow(Notice("UI_download_resources_error", "UI_button_retry_text", "UI_button_ok", answered), UIWindowType.SystemPopupTip);
+
+    private static NoticeUIData Notice(string question, string yes, string no, Action<bool> answered) => new()
+    {
+        DescString = question,
+        OKButtonText = Engine.UI.Label.Translate(yes),
+        OKCallback = () => answered(true),
+        HasCancelButton = true,
+        CancelButtonText = Engine.UI.Label.Translate(no),
+        CancelCallback = () => answered(false),
+        HasCloseButton = false,
+        NoTweenClose = true,
+        IsLockSystemBack = true,
+    };
+}

@@ -1,0 +1,17 @@
+namespace Sdk.Assets;
+
+/// <summary>Something loaded, and how many handles hold it.</summary>
+public sealed class AssetData(string key, object? loaded)
+{
+    /// <summary>Longest unused first. No two are equal, so an ordered set keeps them all.</summary>
+    public static readonly Comparer<AssetData> ByLastUsingTime = Comparer<AssetData>.Create(static (x, y) => x.lastUsingTime > y.lastUsingTime ? 1 : -1);
+
+    public string resKey => key;
+
+    public object? asset => loaded;
+
+    public int refCount { get; internal set; }
+
+    /// <summary>When the last handle let go.</summary>
+    public double lastUsingTime { get; internal set; }
+}

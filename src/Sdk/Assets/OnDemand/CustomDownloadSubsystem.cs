@@ -1,0 +1,41 @@
+using System.Collections;
+using Engine;
+using Sdk.Core;
+
+namespace Sdk.Assets;
+
+/// <summary>Small files that are read whole: four at a time, and one begun a frame.</summary>
+public sealed class CustomDownloadSubsystem : Manager<CustomDownloadSubsystem>
+{
+    public const int MaxDownloadCount = 4;
+
+    private readonly Queue<(string Url, Action<bool, ResourceServer.Reply?> Callback)> pendingDownloads = new();
+
+    public int CurrentDownloadCount { get; private set; }
+
+    public void Download(string url, Action<bool, ResourceServer.Reply?> callback) => pendingDownloads.Enqueue((url, callback));
+
+    /// <summary>Those that wait hear that they failed; those on their way go on.</summary>
+    public void CancelAllDownloading()
+    {
+        for (var left = pendingDownloads.Count; left > 0; left--) Answer(pendingDownloads.Dequeue().Callback, null);
+    }
+
+    protected override void Update(float dt)
+    {
+        if (CurrentDownloadCount >= MaxDownloadCount || !pendingDownloads.TryDequeue(out var next)) return;
+        if (string.IsNullOrEmpty(next.Url)) Answer(next.Callback, null);
+        else StartRoutine(Fetch(next.Url, next.Callback));
+    }
+
+    private IEnumerator Fetch(string url, Action<bool, ResourceServer.Reply?> callback)
+    {
+        CurrentDownloadCount++;
+        var asking = ResourceServer.Instance.Get(url);
+        yield return asking;
+        CurrentDownloadCount--;
+        Answer(callback, asking.Result);
+    }
+
+    private static void Answer(Action<bool, ResourceServer.Reply?> callback, ResourceServer.Reply? reply) => new Action(() => callback(reply is not null, reply)).Run();
+}

@@ -1,0 +1,46 @@
+using System.Text;
+using Engine;
+using Engine.Data;
+using Engine.Drawing;
+using Sdk.Core;
+
+namespace Sdk.Assets;
+
+/// <summary>Pictures by their address, each fetched once a run.</summary>
+public sealed class OnlineImgManager : Singletion<OnlineImgManager>
+{
+    private readonly Dictionary<string, string> _onlineImgs = [];
+
+    public void LoadImage(string url, Action<bool, Sprite?> callback, bool forceUpdateCache = false)
+    {
+        if (!forceUpdateCache && LocalLoad(url) is { } kept) callback(true, kept);
+        else
+            DownloadImage(url, arrived =>
+            {
+                var picture = arrived ? LocalLoad(url) : null;
+                callback(picture is not null, picture);
+            });
+    }
+
+    public void DownloadImage(string url, Action<bool> callback) => CustomDownloadSubsystem.Instance.Download(url, (_, reply) => callback(reply is not null && Keep(url, reply.Data)));
+
+    // Named by the whole address: two may end alike.
+    private bool Keep(string url, byte[] bytes)
+    {
+        var file = FilePathTools.GetBundleLoadPath("room_img/" + AssetUtils.FormatMD5(AssetUtils.CreateMD5(Encoding.UTF8.GetBytes(url))));
+        try
+        {
+            FilePathTools.CreateFolderByFilePath(file);
+            File.WriteAllBytes(file, bytes);
+            _onlineImgs[url] = file;
+            return true;
+        }
+        catch (Exception error) when (DiskErrors.IsOfDisk(error))
+        {
+            Log.Warning($"The picture {url} cannot be kept: {error.Message}");
+            return false;
+        }
+    }
+
+    private Sprite? LocalLoad(string url) => _onlineImgs.GetValueOrDefault(url) is { } file && File.Exists(file) ? Sprite.From(File.ReadAllBytes(file)) : null;
+}

@@ -1,0 +1,35 @@
+using Engine;
+using Sdk.Core;
+
+namespace Sdk.Assets;
+
+/// <summary>One user's hold on an asset. A sprite is shared; of a tree each gets its own copy, which goes with the handle.</summary>
+public sealed class ResObject(Action<object?>? onReady) : IDisposable
+{
+    private AssetData? _assetData;
+    private GameObject? _instance;
+
+    public bool Disposed { get; private set; }
+
+    public void Load(AssetData? assetData)
+    {
+        if (assetData is null || Disposed) return;
+        if (_assetData is not null)
+        {
+            DebugUtil.Log($"A {nameof(ResObject)} load asset twice.");
+            return;
+        }
+        _instance = assetData.asset is GameObject tree ? GameObject.Instantiate(tree) : null;
+        (_assetData = assetData).refCount++;
+        onReady?.Invoke(GetInstance());
+    }
+
+    public object? GetInstance() => _instance ?? _assetData?.asset;
+
+    public void Dispose()
+    {
+        _instance?.Destroy();
+        if (_assetData is not null && --_assetData.refCount < 1) _assetData.lastUsingTime = Time.Now;
+        (_instance, _assetData, Disposed) = (null, null, true);
+    }
+}

@@ -1,0 +1,220 @@
+using System.IO.Compression;
+using Engine;
+using Engine.Drawing;
+using Game.Downloads;
+using Game.Rooms;
+using Sdk.Assets;
+using SkiaSharp;
+
+namespace Game.Tests.Downloads;
+
+/// <summary>The downloader, the loader, and those who share them.</summary>
+public sealed class QueueTests : Site
+{
+    private static DownloadManager Downloads => DownloadManager.Instance;
+
+    private static OnMemoryAssetBundleManager Open => ResourcesManager.Instance.AssetBundleCache;
+
+    [Fact]
+    public void EveryCallerHearsOneEndAndAnAbortLeavesTheLimitAsItWas()
+    {
+        var (md5, ends) = (Offer("files/a.bin", new byte[300_000]), new List<string>());
+        Start(empty: true, inStep: false);
+        foreach (var name in (string[])["a.bin", "b.bin", "a.bin"]) Ask(name);
+        Host.Frame(0.01f);
+        Downloads.AbortAllDownloadTask();
+        Until(() => ends.Count == 3);
+        Assert.Equal(["b.bin ForceAbort", "a.bin ForceAbort", "a.bin ForceAbort"], ends);
+
+        ends.Clear();
+        Downloads.SetMaxDownloadsCount(2);
+        foreach (var name in (string[])["a.bin", "a.bin", "b.bin", "../a.bin", "/a.bin", "c:/a.bin", "x\\..\\..\\a.bin"]) Ask(name);
+        Until(() =>
+        {
+            Assert.InRange(Downloads.downloadThreads, 0, 2);
+            return ends.Count == 7;
+        });
+        Host.Step(0.2f);
+        Assert.Equal((7, 2, 1), (ends.Count, ends.Count(static end => end == "a.bin Success"), Line.Take("GET ").Count));
+        Assert.Equal([Downloaded("a.bin")], Directory.GetFiles(At("user"), "*.bin*", SearchOption.AllDirectories));
+
+        void Ask(string name) => Downloads.DownloadInSeconds("files", name, md5 + " ", info => ends.Add($"{info.fileName} {info.result}"));
+    }
+
+    [Theory]
+    [InlineData(400, 2)]
+    [InlineData(1000, 1)]
+    [InlineData(5000, 1)]
+    public void WhatAnotherVersionLeftInTheTemporaryFileDoesNoHarm(int left, int fetches)
+    {
+        var md5 = Offer("files/a.bin", new byte[1000]);
+        File.WriteAllText(Downloaded("a.bin.temp"), new string('x', left));
+        Start(empty: true);
+
+        var info = Downloads.DownloadInSeconds("files", "a.bin", md5, null);
+        Until(() => info.isFinished);
+
+        Assert.Equal((DownloadResult.Success, md5, fetches), (info.result, Md5Of(info.savePath), Line.Take("GET ").Count));
+    }
+
+    [Fact]
+    public void BundlesCloseWhenNobodyNeedsThemAndOpenAgain()
+    {
+        // Each needs the next, and the last the first.
+        var keys = Enumerable.Range(0, 60).Select(static number => $"b{number}.ab").ToArray();
+        Start(empty: true);
+        foreach (var (place, key) in keys.Index())
+        {
+            Zip(Downloaded(key), $"b{place}/text.txt", $"{place}");
+            VersionManager.Instance.localVersionFile.Refresh("all", new()
+            {
+                AssetBundles = { [key] = new() { AssetBundleName = key, Md5 = Md5Of(Downloaded(key)), DependenciesBundleNames = place < 3 ? [keys[(place + 1) % 3]] : null } },
+            });
+        }
+        var loader = ResourcesManager.Instance;
+        Assert.Equal("0", loader.LoadResource<string>("B0/Text", addToCache: false, forceBundle: true));
+        Host.Step(15);
+        loader.LoadResource<string>("b1/text", addToCache: false, forceBundle: true);
+        Host.Step(10);
+        Assert.Empty(Open.GetNoOnMemoryNames(keys[..3]));
+        Host.Step(11);
+        Assert.Equal(keys, Open.GetNoOnMemoryNames(keys));
+
+        for (var round = 0; round < 3; round++)
+        {
+            var texts = new List<string?>();
+            foreach (var key in keys) loader.LoadAssetBundleAsync(key, each => texts.Add(each?.AssetBundle?.LoadAsset<string>("text")));
+            Until(() => texts.Count >= keys.Length);
+            Assert.Equal((60, 50, 0), (texts.OfType<string>().Distinct().Count(), loader.RequestRemain, Open.GetNoOnMemoryNames(keys).Count));
+            if (round == 0) Open.Clear();
+        }
+    }
+
+    [Fact]
+    public void TheBackgroundSpendsNoTriesWithoutANetwork()
+    {
+        Put("sprites/hotel/map-12/note.txt", "new");
+        Publish();
+        Start(empty: true);
+        Run(VersionManager.Instance.LoadRemoteVersionFile(static _ => { }));
+        var (worker, ends, device) = (new SingleResDownloader(), new List<DownloadResult>(), Host.Device);
+        try
+        {
+            Host.Device = new Unplugged();
+            Until(static () => !Sdk.Network.APIManager.Instance.HasNetwork);
+            worker.StartWork(info => ends.Add(info.result));
+            LevelResVisiter.Instance.GetMapNeedDownloadRes(12)!.ForEach(worker.AddDownloadRes);
+            Host.Step(2);
+            Assert.Equal((0, 0), (Line.Take(".ab").Count, worker.GetProcess()));
+        }
+        finally { Host.Device = device; }
+
+        Until(() => ends.Count > 0);
+        Assert.Equal((DownloadResult.Success, 1, true), (Assert.Single(ends), worker.GetProcess(), LevelResVisiter.Instance.IsMapResReady(12)));
+    }
+
+    [Fact]
+    public void DecorationsAreSharedAndOnlyThreeUnusedOnesStay()
+    {
+        string[] keys = ["a", "b", "c", "d", "e"];
+        foreach (var key in keys) OfferWithChecksum($"ui/remotedyn/{key}.jpg", Jpeg(8));
+        Zip(Published("tree"), "deco/sofa.xml", """<Node size="70 30" />""");
+        OfferWithChecksum("scene/remotedyn/sofa.ab", File.ReadAllBytes(Published("tree")));
+        OfferWithChecksum("pathfile.json", System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(
+            keys.Select(static key => (key, $"ui/remotedyn/{key}.jpg")).Append(("sofa", "scene/remotedyn/sofa.ab")).Append(("out", "../../keys.json"))
+                .ToDictionary(static each => each.Item1, static each => new { path = each.Item2 })));
+        Start(empty: true);
+        var (decorations, got) = (NewDecoAssetManager.Instance, new List<object?>());
+        decorations.DownPathFile(isRead => got.Add(isRead));
+        Until(() => got is [true]);
+
+        Assert.Null(decorations.LoadJpeg("out", static _ => { }));
+        var sofas = new[] { decorations.Load<GameObject>("sofa", got.Add)!, decorations.Load<GameObject>("sofa", got.Add)! };
+        var handles = Array.ConvertAll(keys, key => decorations.LoadJpeg(key, got.Add)!);
+        Until(() => got.Count == 8);
+        Assert.Equal((2, 5), (got.OfType<GameObject>().Distinct().Count(), got.OfType<Sprite>().Count()));
+
+        sofas[0].Dispose();
+        foreach (var handle in handles.Reverse())
+        {
+            handle.Dispose();
+            Host.Step(0.1f);
+        }
+        Host.Step(3);
+        Assert.Equal(["a", "b", "c", "sofa"], decorations.Kept.Order());
+        Assert.Single(got.OfType<GameObject>(), static copy => copy);
+    }
+
+    [Fact]
+    public void PicturesThatEndAlikeStayApartAndAreFetchedOnce()
+    {
+        Offer("one/p.jpg", Jpeg(8));
+        Offer("two/p.jpg", Jpeg(16));
+        Start(empty: true);
+        var widths = new List<float?>();
+        foreach (var folder in (string[])["one", "two", "none", "one"])
+        {
+            var before = widths.Count;
+            OnlineImgManager.Instance.LoadImage($"{Line.Url}/android/{folder}/p.jpg", (_, picture) => widths.Add(picture?.Size.X));
+            Until(() => widths.Count > before);
+        }
+
+        Assert.Equal([8, 16, null, 8], widths);
+        Assert.Equal(3, Line.Take("GET ").Count);
+    }
+
+    [Fact]
+    public void RoomsAndLibrariesOfOtherServersHaveTheirAddresses()
+    {
+        var rooms = HomeRoomConfigController.Instance = new() { ResVersionCode = 12, Res_Server_URL_Release = "https://r/", Res_Server_URL_Beta = "https://b/" };
+        var room = new RoomResFakeInfo(new RoomFolderInfo("Room3", false), "Room");
+        rooms.FakeVersionInfos = [room];
+        rooms.RefreshMd5(new Dictionary<string, HomeRoomVersionFileItem> { ["old"] = new("", "", "12/room3/room.ab", "no", 11), ["new"] = new("", "", "12/room3/room.ab", "yes", 12) }, isIos: false);
+        Assert.Equal(["https://r/android/12/room3/room.ab", "https://b/android/12/room3/room.ab", "yes", "dummymaterial.ab", "room3/item.ab"],
+            [room.GetDownLoadUrl(), room.GetDownLoadUrlForInitial(), rooms.GetRoomResInfoByABPath("room3/room.ab")!.GetPlatformMd5(), .. room.DependenciesBundleNames]);
+        Assert.EndsWith("CommonCooking/android/0/far.ab", new CookingGameFakeInfo(false, "near", "Far").GetDownLoadUrl());
+
+        var outside = new AssetBundleInfo { AssetBundleName = "a.ab", FromOutside = true, AssetBundleNameOutside = "shared", AssetBundlePathOutside = "x/a.ab" };
+        VersionManager.Instance.SetRemoteVersion(new() { ResGroups = { ["all"] = new() { AssetBundles = { ["a.ab"] = outside } } } });
+        Assert.Null(VersionManager.Instance.GetRemoteAssetBundleUrl("a.ab"));
+        VersionManager.Instance.remoteVersionFile!.ResPublicLibraryCommits.Add(new("shared", "https://r", "https://b", "c7"));
+        Assert.Equal("https://r/android/c7/v10000_0_1/x/a.ab", VersionManager.Instance.GetRemoteAssetBundleUrl("a.ab"));
+    }
+
+    [Fact]
+    public void ABrokenTableIsNotPublishedAndTheSameFilesMakeNoNewVersion()
+    {
+        Put("Configs/a.json", "[1]");
+        Assert.Equal(Publish().Version, Publish().Version);
+
+        Put("Configs/a.json", "[1");
+
+        Assert.Contains("Configs/a.json", Assert.Throws<InvalidDataException>(Publish).Message);
+    }
+
+    private string Offer(string path, byte[] bytes)
+    {
+        File.WriteAllBytes(Published(path), bytes);
+        return Md5Of(Published(path));
+    }
+
+    private void OfferWithChecksum(string path, byte[] bytes) => File.WriteAllText(Published("DynRes/" + Path.ChangeExtension(path, ".txt")), Offer("DynRes/" + path, bytes) + "\n");
+
+    private static byte[] Jpeg(int side)
+    {
+        using var picture = new SKBitmap(side, side);
+        return picture.Encode(SKEncodedImageFormat.Jpeg, 80).ToArray();
+    }
+
+    private static void Zip(string file, string entry, string text)
+    {
+        using var archive = ZipFile.Open(file, ZipArchiveMode.Create);
+        using var writer = new StreamWriter(archive.CreateEntry(entry).Open());
+        writer.Write(text);
+    }
+
+    private sealed class Unplugged : Device
+    {
+        public override bool IsOnline => false;
+    }
+}

@@ -1,0 +1,65 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Game.Tests.Downloads;
+
+/// <summary>The line between game and host: it notes each request, and can break in the middle of an answer.</summary>
+public sealed class Relay : IDisposable
+{
+    private readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    private readonly List<string> requests = [];
+
+    public Relay(int port)
+    {
+        listener.Start();
+        Task.Run(async () =>
+        {
+            while (true) _ = Carry(await listener.AcceptSocketAsync(), port);
+        });
+    }
+
+    public string Url => $"http://{listener.LocalEndpoint}/resources";
+
+    /// <summary>Given a request with its headers, the bytes of the answer after which the line breaks; null leaves it whole.</summary>
+    public Func<string, int?> CutAfter { get; set; } = static _ => null;
+
+    /// <summary>The requests since the last call that hold this text.</summary>
+    public List<string> Take(string text)
+    {
+        lock (requests)
+        {
+            var found = requests.FindAll(request => request.Contains(text, StringComparison.Ordinal));
+            requests.Clear();
+            return found;
+        }
+    }
+
+    public void Dispose() => listener.Dispose();
+
+    private async Task Carry(Socket game, int port)
+    {
+        using var closing = game;
+        using var host = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        game.NoDelay = true;
+        await host.ConnectAsync(IPAddress.Loopback, port);
+        var left = int.MaxValue;
+        await Task.WhenAny(Pump(game, host, bytes =>
+        {
+            var request = Encoding.ASCII.GetString(bytes.Span);
+            lock (requests) requests.Add(request);
+            left = CutAfter(request) ?? int.MaxValue;
+            return bytes.Length;
+        }), Pump(host, game, bytes => bytes.Length + Math.Min(left -= bytes.Length, 0)));
+    }
+
+    private static async Task Pump(Socket from, Socket to, Func<Memory<byte>, int> letThrough)
+    {
+        for (var (buffer, goesOn) = (new byte[16384], true); goesOn && await from.ReceiveAsync(buffer) is > 0 and var count;)
+        {
+            var passing = letThrough(buffer.AsMemory(0, count));
+            await to.SendAsync(buffer.AsMemory(0, passing));
+            goesOn = passing == count;
+        }
+    }
+}

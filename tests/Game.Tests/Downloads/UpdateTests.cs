@@ -1,0 +1,258 @@
+using System.IO.Compression;
+using Engine;
+using Engine.Data;
+using Engine.Drawing;
+using Game.Cards.Skins;
+using Game.Downloads;
+using Game.Frame;
+using Game.Rooms;
+using Sdk.Assets;
+using Sdk.Plugins;
+using SkiaSharp;
+
+namespace Game.Tests.Downloads;
+
+/// <summary>From a change in the studio to the player's home screen, and all that can go wrong on the way.</summary>
+public sealed class UpdateTests : Site
+{
+    private const string Failed = "UI_download_failed", Tables = "configs/qz7.ab", Pictures = "sprites/piggy.ab", Picture = "piggy/edition";
+
+    /// <summary>The edition that the table and the sprite are of; 0 for the shipped ones.</summary>
+    private static (int Table, int Sprite) Seen => (CardSkinModel.Find(14)!.ResName is ['e', var digit] ? digit - '0' : 0,
+        Resources.Has<Sprite>(Picture) && Sprites.Get(Picture).IsSolidAt(new(0.5f)) ? (int)Sprites.Get(Picture).Size.X / 100 : 0);
+
+    [Fact]
+    public void AChangeIsSeenAtTheNextStartAndOnlyWhatChangedIsFetched()
+    {
+        Put("Notes/one.txt", "as ever");
+        Put("Dropped/two.txt", "for a while");
+        Edition(1);
+        StartAndGoHome();
+        Assert.Equal(((1, 1), 4), (Seen, Line.Take("GET /resources/android/v1_0_1/").Count));
+
+        Directory.Delete(At("source/Dropped"), recursive: true);
+        Edition(2);
+        StartAndGoHome();
+        Assert.Equal(((2, 2), 2, "as ever", false), (Seen, Line.Take("GET /resources/android/v1_0_2/").Count, Resources.Load<string>("Notes/one"), Resources.Has<string>("Dropped/two")));
+        Assert.Equal(3, Directory.GetDirectories(AssetBundle.UnpackedPath).Length);
+
+        Line.Take("");
+        Start(withAddress: false);
+        Until(static () => IsHome);
+        Assert.Equal(((0, 0), 0), (Seen, Line.Take("").Count));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ACutLineLeavesTheWholeLastVersionAndTheNextStartGoesOnWhereItBroke()
+    {
+        Edition(1);
+        StartAndGoHome();
+        Edition(2);
+        Line.CutAfter = static request => request.StartsWith("GET", StringComparison.Ordinal) && request.Contains(Pictures, StringComparison.Ordinal) ? 3000 : null;
+
+        Start();
+        Answer(Failed, yes: false);
+        Until(static () => IsHome);
+        var held = new FileInfo(Downloaded(Pictures + ".temp")).Length;
+        Assert.Equal((1, 1), Seen);
+        Assert.InRange(held, 4 * 2000, 4 * 3000);
+
+        Line.CutAfter = static _ => null;
+        Line.Take("");
+        StartAndGoHome();
+        Assert.Equal((2, 2), Seen);
+        Assert.Contains($"Range: bytes={held}-", Assert.Single(Line.Take("GET /resources/android/v1_0_2/")));
+    }
+
+    [Fact]
+    public void AWrongByteIsNeverUsedNorReportedAsArrived()
+    {
+        var file = Published($"{Edition(1).Version}/{Tables}");
+        var (good, bad, arrived) = (File.ReadAllBytes(file), File.ReadAllBytes(file), new List<string>());
+        bad[bad.Length / 2] ^= 1;
+        File.WriteAllBytes(file, bad);
+        Start();
+        Sdk.Core.EventManager.Instance.Subscribe<Sdk.Core.DownloadFileEvent>(each => arrived.Add(each.Name));
+
+        Until(static () => Notice);
+        Assert.Equal((4, false), (Line.Take($"GET /resources/android/v1_0_1/{Tables}").Count, File.Exists(Downloaded(Tables)) || arrived.Contains(Tables)));
+
+        File.WriteAllBytes(file, good);
+        Answer(Failed, yes: true);
+        Until(static () => IsHome);
+        Assert.Equal((1, 1), Seen);
+    }
+
+    [Fact]
+    public void AFullDiskIsCalledByItsNameInTheExportAndInADownload()
+    {
+        // The device that is always full.
+        if (!OperatingSystem.IsLinux()) return;
+        Install(Edition(1));
+        File.CreateSymbolicLink(SafeFile.Fresh(Downloaded(Tables)), "/dev/full");
+        File.CreateSymbolicLink(Downloaded(Tables + ".temp"), "/dev/full");
+        Start();
+
+        Answer("UI_download_disk_full", yes: true);
+        Until(static () => !Notice);
+        Answer("UI_download_disk_full", yes: false);
+        Until(static () => IsHome);
+
+        Assert.Equal((0, false), (Seen.Table, Preferences.HasKey("InInitialPacketExported")));
+    }
+
+    [Fact]
+    public void AnExportThatWasCutShortIsFinishedAtTheNextStartWithoutADownload()
+    {
+        for (var i = 0; i < 12; i++) Put($"Notes{i}/note.txt", $"{i}");
+        Install(Edition(1));
+        Start();
+        Until(() => File.Exists(Downloaded(Tables)));
+        Assert.False(File.Exists(Downloaded(Pictures)));
+        File.WriteAllText(SafeFile.Fresh(Downloaded(Pictures)), "half a copy");
+        Preferences.Abandon();
+
+        StartAndGoHome();
+
+        Assert.Equal(((1, 1), "11", 0), (Seen, Resources.Load<string>("Notes11/note"), Line.Take(".ab").Count));
+    }
+
+    [Fact]
+    public void ANewProgramAndABrokenLocalFileKeepOnlyWhatFits()
+    {
+        Put("Notes/one.txt", "as ever");
+        Edition(1);
+        StartAndGoHome();
+        Install(Edition(2));
+        Line.CutAfter = static _ => 0;
+        Start();
+        Answer(Failed, yes: false);
+        Until(static () => IsHome);
+        Assert.Equal((2, 2), Seen);
+        Assert.Equal([AssetState.ExistInDownLoad, AssetState.NotExist], ((string[])["notes.ab", Tables]).Select(static key => VersionManager.Instance.GetAssetBundleInfo(key).State));
+
+        Line.CutAfter = static _ => null;
+        File.WriteAllText(Downloaded("Version.txt"), """{"Version": "v1""");
+        StartAndGoHome();
+        Assert.Equal((2, 2), Seen);
+    }
+
+    [Theory]
+    [InlineData("../../escaped.ab", "Notes/a.txt")]
+    [InlineData("notes.ab", "../../../../escaped.ab")]
+    [InlineData("notes.ab", "Settings/ConfigurationController.json")]
+    public void NothingIsWrittenWhereItDoesNotBelong(string key, string entry)
+    {
+        var file = Published("v1/" + key.Replace("../", "", StringComparison.Ordinal));
+        using (var archive = ZipFile.Open(file, ZipArchiveMode.Create)) archive.CreateEntry(entry);
+        var version = new VersionInfo { Version = "v1", ResGroups = { [BundleGroup.Common] = new() { UpdateWholeGroup = true, AssetBundles = { [key] = new() { AssetBundleName = key, Md5 = Md5Of(file) } } } } };
+        File.WriteAllText(Published("Version.1.txt"), version.ToJson());
+
+        Start();
+        Until(static () => IsHome || Notice);
+
+        Assert.Equal(Failed, Told);
+        Assert.Equal([file], Directory.GetFiles(At(""), "*.ab*", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void RoomsAndMapsComeWhenTheyAreNeededAndPatchesAreOnlyNoted()
+    {
+        foreach (var room in (string[])["Room1", "Room3"]) Take("RoomRes/Prefabs/Room/" + room);
+        Take("sprites/rooms/terrace");
+        Put("sprites/hotel/map-12/note.txt", "new");
+        Put("Patches/patchlist.txt", "Game.patch\n\nLost.patch\nSdk.patch\nGame.patch\n");
+        Put("Patches/Game.patch", "MZ");
+        Put("Patches/Sdk.patch", "MZ!");
+        Publish();
+        StartAndGoHome();
+        var (rooms, ends) = (LevelResVisiter.Instance, new List<bool>());
+        Assert.Equal(["patches.ab", "roomres/prefabs/room/room1.ab"], MountedBundles.Instance.Names.Order());
+        Assert.Equal(["not run Game.patch, 2 bytes", "not run Sdk.patch, 3 bytes"], PlatformRecorder.Instance.Of("patches").Select(static call => $"{call.Name} {call.Details}"));
+        Assert.Equal((true, false, false, 3), (rooms.IsMapResReady(11), rooms.IsRoomResReady(3), rooms.IsMapResReady(12), rooms.GetMapNeedDownloadRes(12)!.Count));
+
+        Line.CutAfter = static request => request.Contains("terrace", StringComparison.Ordinal) ? 0 : null;
+        RoomResDownloadUtil.I.StartDownload(3, null, ends.Add);
+        Until(() => ends.Count == 1);
+        Line.CutAfter = static _ => null;
+        RoomResDownloadUtil.I.StartDownload(3, null, ends.Add);
+        Until(() => ends.Count == 2);
+        Assert.Equal([false, true], ends);
+        Assert.Contains("Unpacked", Resources.FindFile(Resources.FilesIn("sprites/rooms/terrace").First()));
+
+        var listener = new Listener();
+        Run(DownloadUtils.DownloadRes(listener, 12));
+        Assert.Equal(("finished", true, "new"), (listener.Heard, rooms.IsMapResReady(12), Resources.Load<string>("sprites/hotel/map-12/note")));
+    }
+
+    [Fact]
+    public void TheServersTableHoldsFromTheFirstStartAndABrokenOneDoesNot()
+    {
+        Route("remoteConfig", new { group = "A1", game = "{broken", locale_en = new[] { new { Key = "UI_button_ok", Value = "Aye" } } });
+        Edition(1);
+        Start(signsInThere: true);
+        ChangeableConfig.UpdateGroupsAll("A10");
+        Until(static () => IsHome);
+        ChangeableConfig.Instance.SetGroupId("A1");
+        Assert.Equal(("Aye", "A10,A1"), (Engine.UI.Label.Translate("UI_button_ok"), ChangeableConfig.GetGroupsAll()));
+        Assert.NotEmpty(Game.Config.Hotel.HotelConfigManager.Instance.MapConfigDic);
+        Assert.False(Game.Config.Hotel.HotelConfigManager.Instance.ConfigFromRemote);
+
+        Start(empty: true, withAddress: false);
+        Assert.Equal("Aye", Engine.UI.Label.Translate("UI_button_ok"));
+    }
+
+    [Fact]
+    public void AProgramThatIsTooOldSaysSoAndEnds()
+    {
+        Route("minSupportAppVer", new { google = "990000", force = """{"google": true}""" });
+        Start(withAddress: false, signsInThere: true);
+
+        Answer("UI_update_app_desc_text", yes: false);
+
+        Assert.True(Host.IsQuitting && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Loading);
+    }
+
+    [Fact]
+    public void TheAssetCheckFindsWhatIsWrongAndAlwaysEnds()
+    {
+        Install(Edition(1));
+        Start(empty: true);
+        Assert.EndsWith("success!!!</color>\n", Check());
+
+        Put("UI/Odd/Odd.xml", "<Node><NoSuchThing /></Node>");
+        File.Delete(Published($"{Edition(2).Version}/{Pictures}"));
+        Assert.Matches("(?s)can not download : .*piggy.*Odd.xml prefab exist null component.*fail!!!", Check());
+
+        static string Check()
+        {
+            var window = AssetCheck.CheckStart()!;
+            Until(() => window.IsOver);
+            var lines = window.Lines;
+            window.CloseWindowWithinUIMgr(true);
+            return lines;
+        }
+    }
+
+    /// <summary>Changes a row of a table and a sprite, and packs.</summary>
+    private VersionInfo Edition(int number)
+    {
+        Take("Configs/QZ7", text => text.Replace("\"cards/back-moon\", \"ResName\": \"cards\"", $"\"cards/back-moon\", \"ResName\": \"e{number}\"", StringComparison.Ordinal));
+        Take("sprites/piggy");
+        using var picture = new SKBitmap(100 * number, 50);
+        picture.Erase(SKColors.Red);
+        File.WriteAllBytes(Path.Combine(At("source/sprites"), Picture + ".webp"), picture.Encode(SKEncodedImageFormat.Webp, 90).ToArray());
+        Put("sprites/sprites.txt", $"{Picture}\t{100 * number}\t50\t0\t0\t0\t0\t0\t0\tx\n");
+        return Publish();
+    }
+
+    private sealed class Listener : DownloadingListener
+    {
+        public string Heard { get; private set; } = "";
+
+        public void OnDownloadResFailed() => Heard += "failed";
+
+        public void OnDownloadFinished() => Heard += "finished";
+    }
+}
