@@ -30,6 +30,11 @@ public sealed class DownloadsFeature : Feature
             if (goes == "0") AutoResDownloader.Instance.EndWork();
             else AutoResDownloader.Instance.StartWork();
         }),
+        new("Fetch and unlock the next room", static (_, _) =>
+        {
+            var next = RoomManager.Instance.CurrentMaxUnlockRoom + 1;
+            if (RoomManager.Instance.GetRoom(next) is not null) RoomResDownloadUtil.I.StartDownload(next, null, _ => RoomManager.Instance.UnLockRoom(next));
+        }),
         new("Fetch a decoration\nkey", static (key, _) => NewDecoAssetManager.Instance.DownPathFile(_ => NewDecoAssetManager.Instance.Download(key, Arrived))),
         new("Fetch a picture\naddress", static (url, _) => OnlineImgManager.Instance.DownloadImage(url, Arrived)),
         new("Fetch the remote tables", static (_, _) => ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: true)),

@@ -102,6 +102,11 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
         return sprite;
     }
 
+    /// <summary>The bundle that an atlas is packed into; null for a name that no atlas has.</summary>
+    public static string? GetNormalSpriteAtlasPath(string atlasName) => GetExistingSpriteAtlasPath(atlasName) is { } folder ? AssetBundle.KeyOf("sprites/" + folder) : null;
+
+    public static string? GetExistingSpriteAtlasPath(string atlasName) => AtlasConfigController.Instance.GetAtlasPath(atlasName)?.HdPath;
+
     /// <summary>Forgets an atlas; its sprites stay as they are.</summary>
     public void UnloadSpriteAtlas(string name) => loadedAtlasDict.Remove(SpriteAtlas.NameOf(name));
 

@@ -83,6 +83,7 @@ public abstract class Site : IDisposable
         foreach (var path in Resources.FilesIn(folder).Where(path => FilePathTools.GetDirectoryName(path) == folder))
         {
             var shipped = Path.Combine(File.Exists(Path.Combine(Build, path)) ? Build : Resources.Folder, path);
+            if (!File.Exists(shipped)) continue;
             if (change is null) FilePathTools.CopyFile(shipped, Path.Combine(At("source"), path));
             else Put(path, change(File.ReadAllText(shipped)));
         }

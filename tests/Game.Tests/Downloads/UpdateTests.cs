@@ -3,6 +3,7 @@ using Engine;
 using Engine.Data;
 using Engine.Drawing;
 using Game.Cards.Skins;
+using Game.Config.Hotel;
 using Game.Downloads;
 using Game.Frame;
 using Game.Rooms;
@@ -189,18 +190,16 @@ public sealed class UpdateTests : Site
     [Fact]
     public void TheServersTableHoldsFromTheFirstStartAndABrokenOneDoesNot()
     {
-        Route("remoteConfig", new { group = "A1", game = "{broken", locale_en = new[] { new { Key = "UI_button_ok", Value = "Aye" } } });
+        Route("remoteConfig", new { group = "A1", world = "{broken", game = Resources.Load<string>(HotelConfigManager.Instance.ResourcePath!) });
         Edition(1);
         Start(signsInThere: true);
         ChangeableConfig.UpdateGroupsAll("A10");
         Until(static () => IsHome);
-        ChangeableConfig.Instance.SetGroupId("A1");
-        Assert.Equal(("Aye", "A10,A1"), (Engine.UI.Label.Translate("UI_button_ok"), ChangeableConfig.GetGroupsAll()));
-        Assert.NotEmpty(Game.Config.Hotel.HotelConfigManager.Instance.MapConfigDic);
-        Assert.False(Game.Config.Hotel.HotelConfigManager.Instance.ConfigFromRemote);
+        ChangeableConfig.Instance.SetGroupId(ChangeableConfig.Instance.GetGroups());
+        Assert.Equal((true, true, "A10,A1"), (HotelConfigManager.Instance.ConfigFromRemote, HotelConfigManager.Instance.MapConfigDic.ContainsKey(11), ChangeableConfig.GetGroupsAll()));
 
         Start(empty: true, withAddress: false);
-        Assert.Equal("Aye", Engine.UI.Label.Translate("UI_button_ok"));
+        Assert.True(HotelConfigManager.Instance.ConfigFromRemote);
     }
 
     [Fact]
@@ -211,7 +210,8 @@ public sealed class UpdateTests : Site
 
         Answer("UI_update_app_desc_text", yes: false);
 
-        Assert.True(Host.IsQuitting && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Loading);
+        Until(static () => Host.IsQuitting || IsHome);
+        Assert.Equal(SceneType.Loading, SceneFsm.mInstance.GetCurrSceneType());
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class MountedBundles : Singletion<MountedBundles>
         Lay([.. opening.Result.OfType<AssetBundle>().Where(bundle => mounted.GetValueOrDefault(bundle.Name)?.Md5 != bundle.Md5)]);
     }
 
-    /// <summary>Forgets the bundles of these groups that the server has dropped.</summary>
+    /// <summary>Forgets the bundles of these groups that the server has dropped, before anything is loaded from them.</summary>
     public void DropUnlisted(IEnumerable<string> groups)
     {
         var versions = VersionManager.Instance;
@@ -51,7 +51,7 @@ public sealed class MountedBundles : Singletion<MountedBundles>
                 || versions.GetFilesInGroup(group).FindAll(key => !offered.AssetBundles.ContainsKey(key)) is not [_, ..] dropped) continue;
             versions.RefreshRemoteToLocal(group, null);
             dropped.ForEach(static key => FilePathTools.DeleteFile(FilePathTools.GetBundleLoadPath(key)));
-            if (dropped.Count(mounted.Remove) > 0) LayAgain();
+            if (dropped.Count(key => mounted.Remove(key, out var bundle) && used.Remove(bundle.Md5)) > 0) LayAgain();
         }
     }
 

@@ -24,6 +24,7 @@ public sealed partial class DownloadManager
                 var copies = Task.WhenAll(some.Select(name => ResourceServer.Instance.Aside(() => SubCopy(name + AssetBundle.Ending, sourceFolderName, desFolderName))));
                 yield return copies;
                 foreach (var error in copies.Result.OfType<Exception>()) onError?.Invoke(error);
+                yield return null;
             }
             onComplete();
         }

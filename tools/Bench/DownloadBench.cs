@@ -1,0 +1,73 @@
+using System.Diagnostics;
+using Desktop;
+using Engine;
+using Engine.Data;
+using Engine.Platform;
+using Game.App;
+using Game.Frame;
+using Sdk.Assets;
+
+namespace Bench;
+
+/// <summary>The loading screen while 100 MB come from the real host, are checked, unpacked and put to use.</summary>
+public static class DownloadBench
+{
+    private const int Megabytes = 100, Rounds = 5;
+    private const string Address = "127.0.0.1:5719";
+
+    public static void Run()
+    {
+        var top = Directory.CreateTempSubdirectory("bench").FullName;
+        Publish(top);
+        var program = Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "src/Server.Host/bin/Release/net10.0/Server.Host.dll");
+        using var host = Process.Start(new ProcessStartInfo("dotnet", [program, "--listen", Address, "--data", top + "/server", "--resources", top + "/published"]) { RedirectStandardOutput = true })!;
+        try
+        {
+            using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
+            if (host.StandardOutput.ReadLine() is null || window is null) return;
+            // Over loopback it is a matter of few frames, so it is done several times.
+            var (frames, seconds) = (new List<double>(), new List<double>());
+            for (var round = 0; round < Rounds; round++) seconds.Add(Download(window, $"{top}/user", frames));
+            Figure.Print("frame.download.median", Figure.Median(frames), "ms");
+            Figure.Print("frame.download.p95", Figure.Share(frames, 0.95), "ms");
+            Figure.Print("download.100mb", Figure.Median(seconds), "s");
+        }
+        finally
+        {
+            host.Kill();
+            host.WaitForExit();
+            Resources.Cover([], []);
+            FilePathTools.DeleteDirectory(top);
+        }
+    }
+
+    private static void Publish(string top)
+    {
+        var bytes = new byte[1 << 20];
+        Directory.CreateDirectory(top + "/source/films");
+        for (var part = 0; part < Megabytes; part++)
+        {
+            Random.Shared.NextBytes(bytes);
+            File.WriteAllBytes($"{top}/source/films/{part}.ogg", bytes);
+        }
+        new Pack.Packer(top + "/source").Write(top + "/published");
+    }
+
+    private static double Download(Window window, string folder, List<double> frames)
+    {
+        FilePathTools.DeleteDirectory(folder + "/DownLoad");
+        using var user = UserFolder.TryOpen(folder, out _);
+        using var server = new ServerChoice();
+        Host.Reset(1);
+        GameProgram.Start(new GameOptions { Folder = user, Debug = true, Server = server.Open(null, inStep: false), Resources = ResourceServer.LinkTo($"http://{Address}/resources") });
+        for (var frame = 0; frame < 600 && DownloadManager.Instance.downloadThreads == 0; frame++) window.Frame();
+        var begun = Stopwatch.StartNew();
+        while (MountedBundles.Instance.Names.Count == 0)
+        {
+            if (begun.Elapsed.TotalSeconds > 60) throw new TimeoutException("The download did not end.");
+            frames.Add(LevelBench.Frame(window));
+        }
+        Preferences.Flush();
+        return begun.Elapsed.TotalSeconds;
+    }
+}
