@@ -27,7 +27,7 @@ public sealed class RoomSelectCellController : Component
 
     public void ClickOnCell()
     {
-        if (WorldFiles.HasMap(mapId, checkHash: false)) CommonEvent.DispatchEvent(EventEnum.StartEnterRoom, roomId, mapId);
+        if (LevelResVisiter.Instance.IsMapResReady(mapId)) CommonEvent.DispatchEvent(EventEnum.StartEnterRoom, roomId, mapId);
     }
 
     protected override void Awake() => Get<Button>()!.OnClick(ClickOnCell);

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Frame;
 using Game.Home;
+using Game.Rooms;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -31,7 +32,7 @@ public sealed class SceneFsmChapter : FsmState<SceneFsm>
         UIManager.Instance.CloseAllOpenWindows();
         UIMainGroupController.Close();
         UIRoot.Instance.InitCanvasesOrder();
-        if (WorldFiles.HasWorld(worldId)) OpenWorldMap(worldId, mapId, false);
+        if (LevelResVisiter.Instance.IsWorldResReady(worldId)) OpenWorldMap(worldId, mapId, false);
         else WorldLoadingUIController.Open(worldId, mapId, static success => { if (!success) WorldTrips.GoHome(); }, false);
         CommonCutSceneCtrl.Instance.CloseCutScene();
     }

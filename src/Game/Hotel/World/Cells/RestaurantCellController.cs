@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Rooms;
 
 namespace Game.Hotel;
 
@@ -41,7 +42,7 @@ public sealed class RestaurantCellController : Component
         };
         banner.SetData(restaurant);
         bubble.Find<Label>("Root/BG/Text (TMP)")!.Key = restaurant.StaticData.UnlockMapDesc;
-        RefreshDisplayState(restaurant.IsUnlocked, restaurant.IsComingSoon || WorldFiles.HasMap(MapId, checkHash: true));
+        RefreshDisplayState(restaurant.IsUnlocked, restaurant.IsComingSoon || LevelResVisiter.Instance.IsMapResReady(MapId, true));
     }
 
     public void RefreshDisplayState(bool unlocked, bool resReady)

@@ -7,6 +7,7 @@ using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
+using Game.Rooms;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -98,7 +99,7 @@ public sealed class HotelMapFinishedController : UIWindow
     {
         yield return Wait.EndOfFrame;
         UIRoot.LoadPrefab(row.MapFilePath);
-        if (!WorldFiles.HasWorld(row.WorldId)) yield break;
+        if (!LevelResVisiter.Instance.IsWorldResReady(row.WorldId)) yield break;
         foreach (var picture in Resources.Load<GameObject>($"UI/Osk3Maps/World{row.WorldId}/WorldMap{row.WorldId}")?.GetBelow<Image>() ?? []) picture.Sprite?.Preload();
     }
 }

@@ -8,7 +8,7 @@ namespace Game.Hotel;
 public sealed class Seaplane : Component
 {
     // A goal nearer than the first is reached in a loop that swings out by the second.
-    private const float Near = 300, Swing = 470, Ceiling = 120, LoopRise = 60;
+    private const float Near = 300, Swing = 330, Ceiling = 120, LoopRise = 60;
 
     private GameObject body = null!, hull = null!;
     private Image shadow = null!;

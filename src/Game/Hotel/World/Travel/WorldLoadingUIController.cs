@@ -5,6 +5,7 @@ using Game.Frame;
 using Game.Home;
 using Game.Rooms;
 using Game.UI;
+using Sdk.Assets;
 
 namespace Game.Hotel;
 
@@ -45,7 +46,7 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
     public void TipDownLoadError()
     {
         OnLoadingOver(false);
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = WorldFiles.IsOffline ? "UI_no_internet_tips" : "UI_download_resources_error" });
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = !Host.Device.IsOnline || VersionManager.Instance.OfflineMode ? "UI_no_internet_tips" : "UI_download_resources_error" });
     }
 
     protected override void PrivateAwake()
@@ -61,8 +62,9 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
         if (objs is not [int world, ..]) return;
         (worldId, mapId) = (world, objs is [_, int map, ..] ? map : ClientMgr.Instance.CurMapId);
         (onFinish, showArrive) = (objs.ElementAtOrDefault(2) as Action<bool>, objs is [_, _, _, true]);
-        StartRoutine(WorldFiles.HasWorld(world) ? CommonUtils.DelayFrameWork(1, OnDownloadFinished)
-            : WorldFiles.IsOffline ? CommonUtils.DelayFrameWork(1, TipDownLoadError) : WorldFiles.Fetch(this, world));
+        var files = LevelResVisiter.Instance.GetWorldNeedDownloadRes(world);
+        StartRoutine(files.Count == 0 ? CommonUtils.DelayFrameWork(1, OnDownloadFinished)
+            : Host.Device.IsOnline ? DownloadUtils.DownloadRes(this, files) : CommonUtils.DelayFrameWork(1, TipDownLoadError));
     }
 
     private void OnSliderValueChange(float value) =>

@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Game.Rooms;
 using Game.UI;
+using Sdk.Assets;
 
 namespace Game.Hotel;
 
@@ -11,6 +12,7 @@ public sealed class RestaurantDownloadButtonController : Component, DownloadingL
     public const string AssetPath = WorldPiece.Folder + "RestaurantDownloadButton";
 
     private HotelRestaurantModel? restaurant;
+    private Routine? download;
     private Button button = null!;
     private Slider slider = null!;
 
@@ -54,13 +56,23 @@ public sealed class RestaurantDownloadButtonController : Component, DownloadingL
     public void DownloadMap(int mapId)
     {
         if (IsDownloading || !Node.ActiveInTree) return;
-        if (WorldFiles.IsOffline)
+        if (VersionManager.Instance.ProtectMode) VersionManager.Instance.EndProtect();
+        if (!Host.Device.IsOnline || VersionManager.Instance.OfflineMode)
         {
             CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_no_internet_tips" });
             return;
         }
         DownloadProgress(0);
-        StartRoutine(WorldFiles.Fetch(this, mapId));
+        download = StartRoutine(DownloadUtils.DownloadRes(this, mapId));
+    }
+
+    /// <summary>Also ends every other download of the game.</summary>
+    public void AbortDownload()
+    {
+        if (!IsDownloading) return;
+        download?.Stop();
+        DownloadManager.Instance.AbortAllDownloadTask();
+        UpdateState(RestaurantResourceState.NeedDownload);
     }
 
     public void OnDownloading(float rate) => DownloadProgress(rate);
