@@ -28,6 +28,13 @@ public sealed class WorldFeature : Feature
         game.Sample(UINameConst.UIRoomSelect, static () => UIManager.Instance.OpenWindow(UINameConst.UIRoomSelect, UIWindowType.Fixed, Tables.HotelWorldMapConfigs[^1]));
         game.Sample(UINameConst.WorldLoadingUI, static () =>
             UIManager.Instance.OpenWindow<WorldLoadingUIController>(UINameConst.WorldLoadingUI, UIWindowType.Normal)?.OnDownloading(0.5f));
+        game.Sample(RestaurantDownloadButtonController.AssetPath[3..], static () =>
+        {
+            HotelMapModel.Instance.UnlockMap(First + 1);
+            SceneFsmChapter.OpenWorldMap(1, First + 1, false);
+            Shown.ItemRoots[1].RefreshDisplayState(unlocked: true, resReady: false);
+            Shown.RefreshCurChooseRestaurant();
+        });
         game.Sample(UINameConst.MapFinishUI, static () => Ticket(First));
 
         game.Commands("Hotel", static () =>

@@ -62,6 +62,14 @@ public sealed class WorldMapController : UIWindow
         play = BindClick("Bar/PlayButton", () => Leave(() => HotelWindows.Play(levelId))).Node;
     }
 
+    // The developer menu opens it over any scene, which would not take it along.
+    protected override void AddEventListener() => AddEvent(EventEnum.OnOpenWindow, opened =>
+    {
+        if (opened.datas is not [UIMainGroupController or HotelMapBaseController] || SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter) return;
+        UIManager.Instance.CloseWindow(UINameConst.UIRoomSelect);
+        CloseWindowWithinUIMgr();
+    });
+
     protected override void OnOpenWindow(object[] objs)
     {
         var (hub, root) = (ClientMgr.Instance, GetItem("Root"));

@@ -1,0 +1,51 @@
+using Game.Hotel;
+using Game.Rooms;
+using Sdk.Assets;
+
+namespace Game.Tests.Downloads;
+
+public sealed class WorldMapTests : Site
+{
+    public WorldMapTests()
+    {
+        Put("sprites/hotel/map-12/note.txt", "new");
+        Publish();
+        StartAndGoHome();
+    }
+
+    [Fact]
+    public void AHotelIsFetchedByATapAlsoAfterABrokenLine()
+    {
+        HotelMapModel.Instance.UnlockMap(12);
+        WorldTrips.Go(12);
+        Until(static () => WorldMapController.Instance is not null);
+        var lodge = WorldMapController.Instance!.Map!.ItemRoots[1];
+        Assert.Equal(DisplayState.Download, lodge.CurState);
+        Assert.Null(RoomSelectController.Instance);
+
+        Line.CutAfter = static request => request.Contains("map-12", StringComparison.Ordinal) ? 0 : null;
+        lodge.MainClicked();
+        Until(static () => Notice);
+        Assert.Equal(DisplayState.Download, lodge.CurState);
+
+        Line.CutAfter = static _ => null;
+        Line.Take("");
+        Answer("UI_download_resources_error", yes: true);
+        lodge.MainClicked();
+        Until(() => lodge.CurState == DisplayState.Decorating);
+        Assert.Single(Line.Take("map-12"), static request => request.StartsWith("GET", StringComparison.Ordinal));
+        Assert.NotNull(RoomSelectController.Instance);
+    }
+
+    [Fact]
+    public void ThePileShowsADownloadOnceAndUntilItIsOver()
+    {
+        var (pile, file, heard) = (MapDownloadMgr.Instance, LevelResVisiter.Instance.GetMapNeedDownloadRes(12)!.Single(), new List<float>());
+        pile.AddTask("12", [DownloadManager.Instance.DownloadInSeconds(file.key, file.md5, null)], heard.Add);
+        pile.AddTask("12", [], null);
+        var item = Assert.Single(pile.DownloadTask).Value;
+
+        Until(() => pile.DownloadTask.Count == 0);
+        Assert.Equal((1f, false), (heard[^1], (bool)item));
+    }
+}
