@@ -8,6 +8,7 @@ using Game.Events.PiggyBank;
 using Game.UI;
 using Protocol;
 using Sdk.Core;
+using Sdk.Network;
 using Sdk.Storage;
 
 namespace Game.Tests.Events;
@@ -63,6 +64,7 @@ public sealed class ActivityTests : Scene, IDisposable
     [InlineData("no rows")]
     [InlineData("wrong kind")]
     [InlineData("wrong number")]
+    [InlineData("half a letter")]
     [InlineData("times")]
     [InlineData("path")]
     public void AnEntryThatCannotBePlayedStaysClosedWithOneLineAndTouchesNothing(string fault)
@@ -74,7 +76,8 @@ public sealed class ActivityTests : Scene, IDisposable
         entry.Config = fault switch
         {
             "empty" => "", "cut" => good[..200], "no object" => "[]", "no sheets" => "{}", "no rows" => """{"activityconfig":[]}""",
-            "wrong kind" => good.Replace("9000", "\"many\""), "wrong number" => good.Replace("9000", "9"), _ => good,
+            "wrong kind" => good.Replace("9000", "\"many\""), "wrong number" => good.Replace("9000", "9"),
+            "half a letter" => good.Replace("9000", "\"\\ud800\""), _ => good,
         };
         if (fault == "times") entry.RewardEndTime = entry.StartTime;
         if (fault == "path") entry.ResourcePath.Add(".._.._save_1_x.ab");
@@ -105,6 +108,17 @@ public sealed class ActivityTests : Scene, IDisposable
         Host.Step(0.1f);
 
         Assert.Equal([State.InReward, State.Closed], fair.Heard);
+    }
+
+    [Fact]
+    public void WithoutAServerTheRunsThatSheKnowsGoOn()
+    {
+        ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
+        SignIn();
+        APIManager.Instance.Connect(null);
+        now = now.AddDays(10);
+        SignIn();
+        Assert.True(Bank.IsActivityOpenedWithRes());
     }
 
     [Theory]

@@ -99,13 +99,36 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal((expected, false), (Coins, SeasonMapModle.IsHaveSeasonReward()));
     }
 
-    [Fact]
-    public void ADamagedCopyOfAnEndedSeasonHoldsNobodyUp()
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("[{", true)]
+    [InlineData("[{", false)]
+    public void WithoutItsCopyAnEndedSeasonIsPaidIfTheGameKnowsItAndHoldsNobodyUp(string copy, bool isKnown)
     {
         Model.Debug_AddGoldenTicketCount(10);
-        Utils.SaveToLocal("SeasonActivityConfig_" + Season.Ctrl.ActivityId, "[{");
+        Model.SetIsBuySeasonTicket(true);
+        Utils.SaveToLocal("SeasonActivityConfig_" + Season.Ctrl.ActivityId, copy);
+        if (!isKnown) Model.Storage.GetStorageCurSeasonTasksList()!.Clear();
+        var expected = Coins + (isKnown ? CoinsOf([.. Model.Ladder!.First.NormalReward, .. Model.Ladder.First.SeasonReward]) : 0);
         Skip(hours: 40 * 24);
-        Assert.False(SeasonAtHome.CheckSeasonReward());
+        Assert.Equal((isKnown, expected), (SeasonAtHome.CheckSeasonReward(), Coins));
+    }
+
+    [Fact]
+    public void ASeasonThatAWrongClockEndedGoesOnAndPaysATicketBoughtAfterwards()
+    {
+        var task = Model.Tasks.GetSeasonTaskList()[0];
+        Model.Tasks.SetSeasonTaskState(task.taskId, CardTaskState.Complete);
+        Skip(hours: 40 * 24);
+        Season.Ctrl.UpdateState();
+        Assert.NotEmpty(SeasonMapModle.GrantPastDueSeasonReward());
+        Skip(hours: -40 * 24);
+        Season.Ctrl.UpdateState();
+        Assert.False(Model.Tasks.IsHaveCompleteTask());
+
+        Pay(Season.TicketShopId);
+        Skip(hours: 40 * 24);
+        Assert.Equal(Model.Ladder!.First.SeasonReward, SeasonMapModle.GrantPastDueSeasonReward());
     }
 
     [Fact]
@@ -162,6 +185,7 @@ public sealed class SeasonTests : IDisposable
     {
         var records = StorageSeasonMapHelper.All.Count;
         TestSchedule.Start(Other.Ctrl, config: """{ "seasonactivityconfig": [{ "mapId": 1 }], "seasonmapconfig": [] }""");
+        TestSchedule.Start(Other.Ctrl, config: TestSchedule.ConfigOf(Season.ActivityType));
         Assert.Equal((false, records), (Other.Ctrl.IsActivityOpened(), StorageSeasonMapHelper.All.Count));
     }
 

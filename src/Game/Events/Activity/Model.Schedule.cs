@@ -52,10 +52,17 @@ public sealed partial class Model
             : !Enum.IsDefined(entry.ActivityMode) ? "its mode is unknown"
             : entry.ActivityMode == ActivityMode.OperatingMode && !HasSoundTimes(entry) ? "its times are out of order"
             : entry.ResourcePath.FirstOrDefault(static name => BundleOf(name) is null) is { } wrong ? $"'{wrong}' is no name of a file"
-            : model.FaultIn(entry.Config);
+            : FaultIn(model, entry.Config);
         if (fault is null) return EntityOf(entry) is not null || CustomProxy is null && entry.ActivityMode == ActivityMode.OperatingMode;
         if (refused.Add(entry.ActivityType + entry.ActivityId)) Utils.E($"{Utils.ShortName(entry.ActivityType)} {entry.ActivityId} stays closed: {fault}");
         return false;
+    }
+
+    // A text that trips its reader must not take the other events with it.
+    private static string? FaultIn(IEntity model, string config)
+    {
+        try { return model.FaultIn(config); }
+        catch (Exception error) { return error.Message; }
     }
 
     private static bool HasSoundTimes(ResActivity entry) =>

@@ -20,9 +20,8 @@ public abstract class SeasonEvent(SeasonInstance season) : ModelBase
 
     public override string? FaultIn(string configJson)
     {
-        try { SeasonText.Read(configJson); }
+        try { return season.Sells(SeasonText.Read(configJson)) ? null : "it sells what this season cannot give"; }
         catch (JsonException error) { return error.Message; }
-        return null;
     }
 
     public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
@@ -73,7 +72,11 @@ public abstract class SeasonEvent(SeasonInstance season) : ModelBase
         ResourcesManager.Instance.UnloadSpriteAtlasImmediate(season.Atlas);
     }
 
-    protected override void OnActivityStateUpdate(State stateOld, State stateNew) => Rules.Tasks.CheckIsInitDailyTaskList();
+    // Also when a clock is put back after the end: the record may have been settled meanwhile.
+    protected override void OnActivityStateUpdate(State stateOld, State stateNew)
+    {
+        if (stateNew == State.Open) Rules.Tasks.Init();
+    }
 }
 
 public sealed class SeasonMapCtrl() : SeasonEvent(SeasonInstance.Regatta)

@@ -49,6 +49,10 @@ public sealed record SeasonInstance(int Id, string Suffix, SceneType Scene, Butt
     /// <summary>By the row and not by the source text: a restored purchase has none.</summary>
     public static SeasonInstance? Selling(int shopId) => All.FirstOrDefault(season => shopId >= season.TicketShopId && shopId <= season.LevelsShopId);
 
+    /// <summary>Whether what is paid for in a run with this text comes to this season.</summary>
+    public bool Sells(SeasonText text) =>
+        (text.Ladder.First.ShopId, text.Ladder.First.TicketUpLevelShopId, text.UpLevel?.ShopId ?? LevelsShopId) == (TicketShopId, TicketUpLevelShopId, LevelsShopId);
+
     public QZ7GameGuideType Lesson(GameGuideTypeEnum step) => FirstLesson + (step - GameGuideTypeEnum.SeasonMapEnter);
 
     public string Sprite(string name) => $"{Atlas}/{name}";

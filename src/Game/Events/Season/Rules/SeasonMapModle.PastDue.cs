@@ -27,12 +27,12 @@ public sealed partial class SeasonMapModle
         return [.. Gifts.Sum(Reward.Parse(rewards).Select(static each => (each.Item.Id, each.Count))).Select(static each => $"{each.Key}|{each.Value}")];
     }
 
-    /// <summary>One whose copy is missing or damaged is passed over.</summary>
+    /// <summary>One whose levels are not to be found is passed over.</summary>
     public static List<(StorageSeasonItem Record, SeasonLadder Ladder)> CheckIsHaveDueSeasonActivity() =>
     [
         .. from record in StorageSeasonMapHelper.All.Values
            where record.EndTime <= ServerMs && (!record.IsGetAllReward || FinishedTasks(record).Any())
-           let ladder = ReadCopy(record.ActivityId)
+           let ladder = ReadCopy(record.ActivityId) ?? ShippedLadder(record)
            where ladder is not null
            select (record, ladder),
     ];
@@ -47,6 +47,14 @@ public sealed partial class SeasonMapModle
             Log.Warning($"The copy of the season {activityId} is of no use: {error.Message}");
             return null;
         }
+    }
+
+    // A save that came from another computer has no copy. Its tasks tell which season it was.
+    private static SeasonLadder? ShippedLadder(StorageSeasonItem record)
+    {
+        var rows = QZ7CfgSeassonMapConfigManager.Instance.SeasonMapConfigList;
+        return rows.Find(row => record.CurSeasonTaskList.Any(task => row.SeasonTaskIdList.Contains(task.TaskId))) is { } first
+            ? new(rows.FindAll(row => row.SeasonId == first.SeasonId)) : null;
     }
 
     private static List<string> TakeAll(StorageSeasonItem record, SeasonLadder ladder)

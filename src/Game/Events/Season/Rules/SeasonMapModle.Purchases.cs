@@ -79,6 +79,8 @@ public sealed partial class SeasonMapModle
     private void GrantTicket(int levels)
     {
         SetIsBuySeasonTicket(true);
+        // A season that a wrong clock once ended counts as settled, with its golden rewards still in it.
+        CheckAllRewarded();
         AddSeasonLevel(levels, new(ItemChangeReason.BpShortcut, $"{levels}"));
         MainThread.Post(() =>
         {

@@ -104,12 +104,8 @@ public sealed class SeasonMapTaskCtrl(SeasonMapModle model)
     private void OnRefreshTaskState(BaseEvent message)
     {
         if (message.datas is not [int taskId] || GetSeasonTaskByTaskId(taskId) is not { } task) return;
-        if (!model.Season.Ctrl.IsActivityOpened())
-        {
-            // What she plays after the end is not kept; a clock that is put back finds the tasks as they were saved.
-            isLoaded = false;
-            return;
-        }
+        // What she plays after the end is not kept.
+        if (!model.Season.Ctrl.IsActivityOpened()) return;
         SaveAndTell(task);
         if (task.CurTaskState == Complete)
             SolitaireBIManager.Instance.SendGameEvent("GameEventTaskFinish", "", ("task_type", "battlepass_season_task"), ("task_id", $"{taskId}"));
