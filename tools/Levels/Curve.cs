@@ -40,12 +40,17 @@ public static class Curve
     {
         int entry = Entry(level.IsBranch ? BranchOpens : level.Number);
         var (table, music) = Looks[level.IsBranch ? level.Number / 100 % 2 * 2 : (level.Number - 1) / Wave % Looks.Length];
+        // On the level map, three things grow and one booth stands along each ten levels.
+        var step = level.IsBranch ? 0 : (level.Number - 1) % Wave + 1;
+        var plant = step switch { 2 => "Basket", 6 => "Palm", 9 => "Hammock", _ => null };
         return new CardPassConfig
         {
             Id = level.Id,
             PassName = level.IsBranch ? $"{level.Step}" : level.Name,
-            PassResBtnName = level.IsBranch ? $"Pass{level.Id}" : "",
-            OpenSGamePrefabs = level.Treasures,
+            PassResBtnName = $"Pass{level.Id}",
+            PassOpenGrowUpPrefabs = plant is null ? [] : [$"{plant}_{level.Id}"],
+            PassOpenSounds = plant is null ? [] : ["Solitaire_mapItemAriseEnd"],
+            OpenSGamePrefabs = step == 5 ? [$"Booth_{level.Id}"] : level.Treasures,
             IsHard = level.IsHard,
             BgName = "backgrounds/" + table,
             Bgm = music,

@@ -16,6 +16,7 @@ using Game.Frame;
 using Game.Guide;
 using Game.Home;
 using Game.Hotel;
+using Game.LevelMap;
 using Game.Profile;
 using Game.Prompts;
 using Game.Reminders;
@@ -80,6 +81,7 @@ public static class Features
         new SlotFeature(),
         new PiggyBankFeature(),
         new CookingFeature(),
+        new LevelMapFeature(),
         new DebugFeature(),
     ];
 

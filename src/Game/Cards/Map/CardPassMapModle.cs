@@ -65,6 +65,17 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
     /// <summary>How many levels of the current map lie before this one.</summary>
     public int GetCurPassCompleteCount(int passId) => Math.Max(passId - GetPassInitIdByMapId(Current.MapId), 0);
 
+    /// <summary>When the level map's own harvest is ripe, in milliseconds since 1970.</summary>
+    public long GetNextGrowUpHarvestTime() => (long)Saved.NextGrowUpHarvestTime;
+
+    public void SetNextGrowUpHarvestTime(long time) => Saved.NextGrowUpHarvestTime = (ulong)time;
+
+    /// <summary>Opens the maps up to a level that was reached; a level that is played again opens nothing.</summary>
+    public void OpenUpTo(int passId)
+    {
+        if (Maps.FindLast(map => map.PassInitId <= passId) is { } map) SetCardPassMapOpenByMapIdAndPassId(map.Id, passId);
+    }
+
     public bool IsFirstMapId(int mapId) => Maps.TrueForAll(map => map.Id >= mapId);
 
     public bool IsEndMapId(int mapId) => Maps.TrueForAll(map => map.Id <= mapId);

@@ -13,7 +13,8 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
 
     private static StorageSolitaire Saved => StorageManager.Instance.GetStorage<StorageSolitaire>();
 
-    private static long Span => QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime;
+    /// <summary>Milliseconds from one harvest to the next.</summary>
+    public static long Span => QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime;
 
     /// <summary>The style of the window's buttons in the player's group: 2 shows both side by side at once. Whoever knows the group sets it.</summary>
     public Func<int> SettleUIShowType { get; set; } = static () => 1;

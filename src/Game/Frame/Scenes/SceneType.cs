@@ -17,4 +17,5 @@ public enum SceneType
     MapEctype = 11,
     MapEctype70002 = 12,
     ActivitySlot = 13,
+    CardPassMap = 14,
 }

@@ -1,0 +1,96 @@
+using Engine;
+using Engine.Drawing;
+using Game.Cards.Level;
+using Game.Cards.Map;
+using Game.Config.General;
+using Game.Events.PiggyBank;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Core;
+
+namespace Game.LevelMap;
+
+/// <summary>The way onto the level map, and back to it from a level that was begun there.</summary>
+public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
+{
+    private readonly EventListeners events = new();
+    private MapConfig? curEnterMapConfig;
+    private bool wantsAgain;
+
+    private static CardPassMapModle Model => CardPassMapModle.Instance;
+
+    /// <summary>Brings the maps to where the player stands.</summary>
+    public void Init()
+    {
+        Model.OpenUpTo(CardPassMapUtils.Instance.GetCurrentMaxPassId());
+        Model.Init();
+        DogModel.Instance.Init();
+        PiggyBankActivityModel.Instance.ShouldAddLevelWin = false;
+        events.RemoveAll();
+        events.Add(EventEnum.CardPass_EnterCardPass, _ => OnEnterCardPass());
+        events.Add(EventEnum.CardPass_WinSettleReplay, _ => wantsAgain = true);
+        events.Add(EventEnum.CardPass_LoseSettleRetry, _ => wantsAgain = true);
+    }
+
+    /// <summary>Frees the map's pictures.</summary>
+    public void Destory()
+    {
+        foreach (var sprite in Sprites.Like("level-map/")) sprite.Release();
+    }
+
+    public void Enter() => CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.CardPassMap, Init);
+
+    public void Exit() => CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.Home);
+
+    public MapConfig? GetCurEnterMapConfig() => curEnterMapConfig;
+
+    /// <param name="wonPassId">The level whose win has moved her on just now: what it lets grow is shown growing.</param>
+    public void OpenMapWindow(int enterPassId, bool isAfterLevel, bool isCloseAll, int wonPassId = 0)
+    {
+        if (isAfterLevel || isCloseAll) UIManager.Instance.CloseAllOpenWindows(false);
+        curEnterMapConfig = Model.GetCardPassMapConfigByMapId(Model.GetCurPassMapId);
+        UIManager.Instance.OpenWindow<CardPassMapWindow>(CardPassMapWindow.Path, UIWindowType.Fixed, curEnterMapConfig!, enterPassId, wonPassId);
+    }
+
+    public void CloseMapWindow(bool isDestory)
+    {
+        curEnterMapConfig = null;
+        UIManager.Instance.CloseWindow(CardPassMapWindow.Path, isDestory);
+    }
+
+    // Levels that are begun at home end at home.
+    private void OnEnterCardPass()
+    {
+        wantsAgain = false;
+        if (SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPassMap) CardPassCtrl.Instance.WaysOut[MapType.MapNormal] = QuitCardPass;
+        else CardPassCtrl.Instance.WaysOut.Remove(MapType.MapNormal);
+    }
+
+    private void QuitCardPass(int passId, bool isSuccess, bool isPlayRV) =>
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.CardPassMap, null,
+            wantsAgain ? passId : 0, isSuccess ? passId : 0, isSuccess && SolitaireClientManager.Instance.IsPassLevel);
+}
+
+/// <summary>The scene of the level map. Arguments after a level: the level to offer again, the level that was won, and whether that win was a new one.</summary>
+public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
+{
+    public void Preload() => UIRoot.LoadPrefab(CardPassMapWindow.Path);
+
+    public override void Enter(object[] args)
+    {
+        var (model, ctrl) = (CardPassMapModle.Instance, CardPassMapCtrl.Instance);
+        var (again, won, isNew) = args is [int a, int w, bool n] ? (a, w, n) : (0, 0, false);
+        ClientMgr.Instance.IsStartPlay = false;
+        model.OpenUpTo(CardPassMapUtils.Instance.GetCurrentMaxPassId());
+        if (won > 0 && again == 0) model.SetCurPassSelectData(model.GetCurPassMapId, Math.Min(won + 1, model.GetCurPassRunningId));
+        ctrl.OpenMapWindow(again, true, false, isNew ? won : 0);
+    }
+
+    public override void Exit()
+    {
+        CardPassMapCtrl.Instance.CloseMapWindow(true);
+        CardPassMapCtrl.Instance.Destory();
+        UIManager.Instance.CloseAllOpenWindows(false);
+    }
+}

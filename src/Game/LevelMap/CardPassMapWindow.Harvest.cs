@@ -1,0 +1,77 @@
+using Engine;
+using Engine.UI;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Common;
+using Game.Frame;
+using Game.UI;
+using Sdk.Core;
+
+namespace Game.LevelMap;
+
+// What grows along the road, and its harvest.
+public sealed partial class CardPassMapWindow
+{
+    private const string Harvest = Area + "RightBottomGroup/HavrestBtn";
+
+    private float untilHarvestTick;
+
+    // The map keeps a time of its own, but cannot be ripe before the window that pays is.
+    private static long HarvestIn => Math.Max(Math.Min(Model.GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds(), HavrestMgr.Span), HavrestMgr.Instance.GetHarvestCD());
+
+    public GameObject FindHavrestBtn() => GetItem(Harvest);
+
+    /// <summary>Moves all plants of won levels, but for one level's.</summary>
+    public void RefreshGrowUpState(GrowUpState growUpState, int giveUpPassId)
+    {
+        for (var id = cardPassMapConfig!.PassInitId; id <= cardPassMapConfig.PassEndId; id++)
+            if (id != giveUpPassId) RefreshGrowUpToTargetStateByPassId(id, growUpState);
+    }
+
+    /// <summary>True when the level is won and has a plant on this map.</summary>
+    public bool RefreshGrowUpToTargetStateByPassId(int completePassId, GrowUpState growUpState)
+    {
+        if (!CardPassMapUtils.Instance.CheckIsCompletePassId(completePassId) || CardPassModle.Instance.GetCardPassDataByPassId(completePassId) is not { } pass) return false;
+        var found = false;
+        foreach (var (index, name) in pass.PassOpenGrowUpPrefabs.Index())
+        {
+            if (!road!.Plants.TryGetValue(name, out var plant)) continue;
+            plant.SetGrowUpState(growUpState, pass.PassOpenSounds.ElementAtOrDefault(index));
+            found = true;
+        }
+        return found;
+    }
+
+    /// <summary>Reads the clock, once a second.</summary>
+    public void RefreshGrowUpPrefabState()
+    {
+        if (road is null) return;
+        var left = HarvestIn;
+        untilHarvestTick = 1;
+        FindHavrestBtn().Active = HavrestMgr.Instance.IsOpen;
+        GetItem(Harvest + "/TimeGroup").Active = !(GetItem(Harvest + "/Reward").Active = left <= 0);
+        GetItem<Label>(Harvest + "/TimeGroup/Time").Text = CommonUtils.FormatLongToTimeStr(Math.Max(left, 0));
+        if (left > 0) return;
+        foreach (var plant in road.Plants.Values) plant.SetGrowUpState(GrowUpState.OpenToHarvest);
+    }
+
+    private void OpenGrowth()
+    {
+        RefreshGrowUpState(HarvestIn <= 0 ? GrowUpState.Harvest : GrowUpState.Open, wonPassId);
+        RefreshGrowUpPrefabState();
+    }
+
+    // The harvest's window has paid; these coins only show where they came from.
+    private void OnHavrestReward()
+    {
+        if (road is null) return;
+        Model.SetNextGrowUpHarvestTime(Utils.TotalMilliseconds() + HavrestMgr.Span);
+        AudioManager.Instance.PlaySound("Solitaire_Cellect");
+        foreach (var plant in road.Plants.Values)
+        {
+            if (plant.IsRipe && road.SideOf(plant.Node) == 0) EffectManager.Instance.FlyRewards(ResourceId.Gold, 100, plant.Node.CanvasMiddle, delay: 0.3f);
+            plant.SetGrowUpState(GrowUpState.HarvestToOpen);
+        }
+        RefreshGrowUpPrefabState();
+    }
+}

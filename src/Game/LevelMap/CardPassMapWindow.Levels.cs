@@ -1,0 +1,121 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Common;
+using Game.UI;
+
+namespace Game.LevelMap;
+
+// The level buttons, the flag, and the ways along the road.
+public sealed partial class CardPassMapWindow
+{
+    private const int FirstPassId = 20001;
+    private const float FlightSeconds = 0.7f, Arc = 80, FirstStarAfter = 1, NextStarAfter = 0.2f;
+
+    private static readonly Vector2 OverTheButton = new(8, 34);
+
+    private CardPassOpt? mCardOpt;
+    private bool hasRisingStars;
+
+    private GameObject Flag => road!.Flag;
+
+    private static bool IsFlagOnThisMap => Model.GetCurPassSelectMapId == Model.GetCurPassMapId;
+
+    public GameObject? FindCardPassBtnByPassId(int passId) =>
+        CardPassModle.Instance.GetCardPassDataByPassId(passId) is { } pass ? road?.Levels.TryFind(pass.PassResBtnName) : null;
+
+    /// <summary>Takes the flag to a level that she may play, and offers it.</summary>
+    public void FlagFlyToEnterPass(int mapId, int passId)
+    {
+        if (mapId != Model.GetCurPassMapId || IsClickOtherBtn || !IsReached(passId) || FindCardPassBtnByPassId(passId) is not { } place) return;
+        if (road!.SideOf(place) != 0) road.ScrollTo(place, 0);
+        StartRoutine(Enter());
+
+        IEnumerator Enter()
+        {
+            SetPassBtnClickState(true);
+            yield return SetSelectPassFlagFly(place);
+            Model.SetCurPassSelectData(mapId, passId);
+            UnlockClickState();
+            UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, passId - FirstPassId, MapType.MapNormal);
+        }
+    }
+
+    /// <summary>Back to the flag, on whichever map it stands.</summary>
+    public void SetScorllViewToSelectPos()
+    {
+        if (IsFlagOnThisMap) road!.ScrollTo(Flag, 0.6f);
+        else ChangeMapSceneByMapId(Model.GetCurPassSelectMapId);
+    }
+
+    private static bool IsReached(int passId) => Model.GetCurPassMapState != CardPassMapState.Lock && passId <= Model.GetCurPassRunningId;
+
+    private void OpenLevels(CoastRoad map)
+    {
+        // After a win the flag still stands where she played, and hops on from there.
+        var start = FindCardPassBtnByPassId(wonPassId > 0 ? wonPassId : IsFlagOnThisMap ? Model.GetCurPassSelectId : Model.GetCurPassRunningId);
+        (hasRisingStars, Flag.Active) = (false, IsFlagOnThisMap && start is not null);
+        if (start is not null)
+        {
+            Flag.Position = start.Position + OverTheButton;
+            map.ScrollTo(start, 0);
+        }
+        mCardOpt = new CardPassOpt(map, RefreshCardPassShow);
+    }
+
+    private void RefreshCardPassShow(GameObject cell, int index)
+    {
+        var id = cardPassMapConfig!.PassInitId + index;
+        var (isReached, isHard) = (IsReached(id), CardPassModle.Instance.GetCardPassDataByPassId(id) is { IsHard: true });
+        var isDone = isReached && CardPassMapUtils.Instance.CheckIsCompletePassId(id);
+        cell.Get<Image>()!.Show("level-map/level-" + (!isReached ? "locked" : (isDone ? "done" : "running") + (isHard ? "-hard" : "")));
+        var number = cell.Find<Label>("Text")!;
+        (number.Text, number.Style) = ($"{id - FirstPassId + 1}", !isReached ? "button-grey" : isDone ? "button-blue" : isHard ? "button-red" : "button-green");
+        cell.Get<Button>()!.OnClick(() =>
+        {
+            if (isReached) FlagFlyToEnterPass(Model.GetCurPassMapId, id);
+            else cell.Shake(6, 0.3f);
+        });
+        if (cell.Find("StarPanel")!.Active = isDone) ShowStars(cell.Find("StarPanel")!, id);
+    }
+
+    private void ShowStars(GameObject panel, int passId)
+    {
+        var record = Model.GetCurStorageCardPassDataByPassId(passId);
+        // Wins at home leave their mark too; only the level under the flag is worth the wait.
+        var rises = record.CurUpStar && (passId == wonPassId || wonPassId == 0 && Model.GetCurPassSelectId - passId is 0 or 1);
+        (record.CurUpStar, hasRisingStars) = (false, hasRisingStars || rises);
+        for (var i = 0; i < 3; i++)
+        {
+            var star = panel.Find($"star{i + 1}")!;
+            star.KillTweens();
+            (star.Active, star.Scale) = (i < record.StarNum, rises ? Vector2.Zero : Vector2.One);
+            if (rises && star.Active) star.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(FirstStarAfter + NextStarAfter * i).OnStart(static () => AudioManager.Instance.PlaySound("sfx_get_like"));
+        }
+    }
+
+    // A flag that is out of sight comes in from the edge.
+    private Tween? SetSelectPassFlagFly(GameObject place)
+    {
+        var (to, side) = (place.Position + OverTheButton, SideOfFlag(road!));
+        if (side != 0) Flag.Position = to with { X = side < 0 ? road!.InSight.Left : road!.InSight.Right };
+        Flag.Active = true;
+        if (Vector2.Distance(Flag.Position, to) <= 10) return null;
+        AudioManager.Instance.PlaySound("Solitaire_playerMarkFly");
+        return Flag.PathTo([new Vector2((Flag.Position.X + to.X) / 2, Math.Max(Flag.Position.Y, to.Y) + Arc), to], FlightSeconds);
+    }
+
+    private int SideOfFlag(CoastRoad map) => IsFlagOnThisMap ? map.SideOf(Flag) : Math.Sign(Model.GetCurPassSelectMapId - Model.GetCurPassMapId);
+
+    private void ShowSideButtons(CoastRoad map)
+    {
+        var (side, id) = (SideOfFlag(map), Model.GetCurPassMapId);
+        GetItem(Middle + "passSelectFlagPre").Active = side < 0;
+        GetItem(Middle + "passSelectFlagBack").Active = side > 0;
+        GetItem(Middle + "BackBtn").Active = map.IsAtStart && !Model.IsFirstMapId(id);
+        GetItem(Middle + "ForwardBtn").Active = map.IsAtEnd && !Model.IsEndMapId(id);
+    }
+}

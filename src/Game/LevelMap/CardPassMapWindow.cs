@@ -1,0 +1,219 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Ads;
+using Game.Cards.Level;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config.General;
+using Game.Events.PiggyBank;
+using Game.Frame;
+using Game.Home;
+using Game.Social;
+using Game.Tasks;
+using Game.UI;
+using Sdk.Network;
+
+namespace Game.LevelMap;
+
+/// <summary>The level map. Arguments: the map's row, a level to offer at once, the level whose win has just moved her on.</summary>
+[WindowPath(Path)]
+public sealed partial class CardPassMapWindow : UIWindow
+{
+    public const string Path = "CardPassMapUI/Prefabs/CardPassMapPanel";
+
+    private const string Area = "MapUIRoot/SafeArea/", Middle = Area + "MiddleGroup/", Click = "Solitaire_Click01";
+
+    // Seconds: the curtain lifts; new stars have risen; a plant has grown.
+    private const float UncoverAfter = 0.4f, StarsTake = 2, GrowthTakes = 1.6f;
+
+    private static readonly (ActivityButtonType Type, Func<GameObject, GameObject?> Create)[] buttonCreateFuncs =
+        [(ActivityButtonType.PigBank, PiggyBankButtonController.Create), (ActivityButtonType.WatchRVActivity, WatchRVActivityButtonWindow.CreatBtn)];
+
+    private readonly Dictionary<ActivityButtonType, GameObject> activityButtons = [];
+    private MapConfig? cardPassMapConfig;
+    private CoastRoad? road;
+    private GameObject? socialButton;
+    private int enterPassId, wonPassId;
+
+    public enum ActivityButtonType { PigBank, WinStreak, WatchRVActivity, MapEctype }
+
+    /// <summary>While something is shown, neither a level nor a button answers.</summary>
+    public bool IsClickOtherBtn => GetItem("Lock").Active;
+
+    private static CardPassMapModle Model => CardPassMapModle.Instance;
+
+    public int GetCurOpenPassId() => wonPassId > 0 ? wonPassId + 1 : 0;
+
+    public int GetEnterPassId() => enterPassId;
+
+    public GameObject FindGoldImg() => GetItem(Area + "GoldContent/GoldImg");
+
+    public GameObject? GetButton(ActivityButtonType btnType) => activityButtons.GetValueOrDefault(btnType) is { } button && button ? button : null;
+
+    public void RemoveButton(ActivityButtonType btnType)
+    {
+        if (activityButtons.Remove(btnType, out var button)) button.Destroy();
+    }
+
+    public void SetPassBtnClickState(bool flag) => GetItem("Lock").Active = flag;
+
+    public void UnlockClickState() => SetPassBtnClickState(false);
+
+    /// <summary>Lets whatever waits for the player pop up, as at home.</summary>
+    public void OpenCheckChain()
+    {
+        if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.CardPassMap) WorldCheckModel.Instance.RestartCheck();
+    }
+
+    public void ChangeMapSceneByMapId(int curMapId)
+    {
+        SetPassBtnClickState(true);
+        CommonCutSceneCtrl.Instance.OpenCutScene(() =>
+        {
+            Model.ChangeCurPassMapByMapId(curMapId);
+            CardPassMapCtrl.Instance.CloseMapWindow(false);
+            CardPassMapCtrl.Instance.OpenMapWindow(0, true, false);
+        });
+    }
+
+    public override bool OnBackKey()
+    {
+        if (!IsClickOtherBtn) GetItem<Button>(Area + "CloseButton").Click();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        BindClick(Area + "GoldContent/BuyGold", CardPassCtrl.OpenShop, Click);
+        BindClick(Area + "LeftBottomGroup/SettingBtn", static () => UIManager.Instance.OpenWindow(UINameConst.Settings, UIWindowType.Normal), Click);
+        BindClick(Harvest, static () => UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal), Click);
+        BindClick(Middle + "BackBtn", () => ChangeMapSceneByMapId(Model.GetCurPassMapId - 1), Click);
+        BindClick(Middle + "ForwardBtn", () => ChangeMapSceneByMapId(Model.GetCurPassMapId + 1), Click);
+        BindClick(Middle + "passSelectFlagPre", SetScorllViewToSelectPos, Click);
+        BindClick(Middle + "passSelectFlagBack", SetScorllViewToSelectPos, Click);
+        BindClick(Area + "CloseButton", () =>
+        {
+            SetPassBtnClickState(true);
+            CardPassMapCtrl.Instance.Exit();
+        }, "sfx_ui_Common_Cancel");
+    }
+
+    protected override void AddEventListener()
+    {
+        AddEvent(EventEnum.CardPass_PlayerCoinRefresh, _ => RefreshPlayerGold(false));
+        AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshPlayerGold(false));
+        AddEvent(EventEnum.CardPass_SlotsGameEnd, message => { if (message.datas is [CardPassData pass]) OnSlotsGameEnd(pass); });
+        AddEvent(EventEnum.CardPass_GMEnterCardPass, message => { if (message.datas is [int map, int pass]) FlagFlyToEnterPass(map, pass); });
+        AddEvent(EventEnum.CardPass_HavrestRewardNotice, _ => OnHavrestReward());
+        AddEvent(EventEnum.CardPass_GMRefreshGrowUpPrefabState, _ => RefreshGrowUpPrefabState());
+        AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshBuyRVRedDotTR());
+        AddEvent(EventEnum.CardPass_FaceBookBindSuccess, _ => InitFBButtonUI());
+        AddEvent(EventEnum.REFRESH_MAILBOX_VISIBLE, _ => RefreshMailBtn());
+        AddEvent(EventEnum.CardPass_UpdateDailyTaskList, _ => SetDailyBtnState());
+        AddEvent(EventEnum.ACTIVITY_UPDATE, _ => RefreshActivityButtons());
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        AudioManager.Instance.PlayMusic("level_beach");
+        CommonCutSceneCtrl.Instance.CloseCutScene(UncoverAfter);
+        (cardPassMapConfig, enterPassId, wonPassId) = objs is [MapConfig row, int enter, int won] ? (row, enter, won) : (null, 0, 0);
+        UnlockClickState();
+        if (cardPassMapConfig is not { } map) return;
+        EffectManager.Instance.AddCounters(CounterOf);
+        RefreshPlayerGold(true);
+        RefreshBuyRVRedDotTR();
+        SetDailyBtnState();
+        RefreshMailBtn();
+        InitFBButtonUI();
+        RefreshActivityButtons();
+
+        var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassMapUI/Prefabs/CoastRoad")!, Node);
+        tree.SetFirst();
+        road = tree.Get<CoastRoad>()!;
+        road.Build(map);
+        OpenLevels(road);
+        OpenGrowth();
+        road.PlaceDog();
+        StartRoutine(ShowWhatIsNew());
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        StopRoutines();
+        EffectManager.Instance.RemoveCounters(CounterOf);
+        road?.Node.Destroy();
+        (road, mCardOpt, wonPassId) = (null, null, 0);
+    }
+
+    protected override void Tick(float dt)
+    {
+        if (road is null) return;
+        ShowSideButtons(road);
+        if ((untilHarvestTick -= dt) <= 0) RefreshGrowUpPrefabState();
+    }
+
+    // One thing after another: the stars, the plant, the flag's hop to the next level, the booth.
+    private IEnumerator ShowWhatIsNew()
+    {
+        var won = CardPassModle.Instance.GetCardPassDataByPassId(wonPassId);
+        if (won is not null || hasRisingStars)
+        {
+            SetPassBtnClickState(true);
+            yield return Wait.Seconds(StarsTake);
+            if (won is not null && RefreshGrowUpToTargetStateByPassId(won.Id, GrowUpState.NormalToOpen)) yield return Wait.Seconds(GrowthTakes);
+            if (won is not null && FindCardPassBtnByPassId(Model.GetCurPassSelectId) is { } next) yield return SetSelectPassFlagFly(next);
+            if (won is not null && BoothsOf(won).FirstOrDefault() is { } booth)
+            {
+                yield return booth.Open();
+                UnlockClickState();
+                if (SlotsGameCtrl.Instance.EnterSlotsGame(won)) yield break;
+                booth.Close();
+            }
+            UnlockClickState();
+        }
+        if (enterPassId > 0) FlagFlyToEnterPass(Model.GetCurPassMapId, enterPassId);
+        else OpenCheckChain();
+    }
+
+    private void OnSlotsGameEnd(CardPassData pass)
+    {
+        foreach (var booth in BoothsOf(pass)) booth.Close();
+        OpenCheckChain();
+    }
+
+    private IEnumerable<MapBooth> BoothsOf(CardPassData pass) => pass.OpenSGamePrefabs.Select(name => road?.Booths.GetValueOrDefault(name)).OfType<MapBooth>();
+
+    private GameObject CounterOf(int resourceId) => resourceId == ResourceId.Gold ? FindGoldImg() : GetItem(Area + "CloseButton");
+
+    private void RefreshPlayerGold(bool isInitRefresh) =>
+        UITweenNumber.Create(GetItem<Label>(Area + "GoldContent/GoldCountText"), CardPlayerModle.Instance.GetPlayerCoinCount(), isInitRefresh ? 0 : 0.5f);
+
+    private void RefreshBuyRVRedDotTR() =>
+        GetItem(Area + "GoldContent/BuyGold/redDotImg").Active = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.ShopBuyRewardVideo);
+
+    // These two are the home's buttons, which keep their own count-down and mark.
+    private void SetDailyBtnState() => Offer(GetItem(Middle + "DailyTaskBtn"), DailyTaskButton.Create);
+
+    private void RefreshMailBtn() => Offer(GetItem(Area + "LeftBottomGroup/MailBtn"), MailButton.Create);
+
+    private static void Offer(GameObject place, Func<GameObject, GameObject?> create) => place.Active = place.Children.Count > 0 || create(place) is not null;
+
+    private void InitFBButtonUI()
+    {
+        var parent = GetItem(Area + "LeftBottomGroup");
+        socialButton?.Destroy();
+        socialButton = AccountManager.Instance.HasBindFacebook() ? InviteButtonController.CreateButton(parent).Node : FBLoginFirstButtonController.CreateButton(parent).Node;
+    }
+
+    private void RefreshActivityButtons()
+    {
+        foreach (var (type, create) in buttonCreateFuncs)
+            if (GetButton(type) is null && create(GetItem(Area + "ActivityEvents/Viewport/Content")) is { } button) activityButtons[type] = button;
+    }
+}

@@ -1,0 +1,54 @@
+using Engine;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Config;
+using Game.Frame;
+using Game.UI;
+using static Game.Frame.DebugCfg;
+
+namespace Game.LevelMap;
+
+/// <summary>The coast road.</summary>
+public sealed class LevelMapFeature : Feature
+{
+    public override void Plug(Sockets game)
+    {
+        game.Scene<SceneFsmCardPass>(SceneType.CardPassMap);
+        game.Check(CheckTables);
+        game.Sample(CardPassMapWindow.Path, static () =>
+        {
+            CardPassMapCtrl.Instance.Init();
+            CardPassMapCtrl.Instance.OpenMapWindow(0, false, false);
+        });
+        game.Sample(SlotsGameWindow.Path, static () => SlotsGameCtrl.Instance.EnterSlotsGame(CardPassModle.Instance.GetFirstPassData()!));
+        game.Commands("Levels", static () =>
+        [
+            new("Open the level map", static (_, _) => CardPassMapCtrl.Instance.Enter()) { ClosesMenu = true },
+            new("Send the map's flag\nlevel id, as 20003", static (id, _) =>
+                OnTheMap(EventEnum.CardPass_GMEnterCardPass, CardPassMapModle.Instance.GetCurPassMapId, Number(id))) { ClosesMenu = true },
+            new("Ripen the map's harvest", static (_, _) =>
+            {
+                HavrestMgr.Instance.SetNextGrowUpHarvestTime(Sdk.Core.Utils.TotalMilliseconds());
+                CardPassMapModle.Instance.SetNextGrowUpHarvestTime(0);
+                CommonEvent.DispatchEvent(EventEnum.CardPass_GMRefreshGrowUpPrefabState);
+            }) { ClosesMenu = true },
+            new("Show or hide guide lines\ndrag them over a layout", static (_, _) => CardEditorMoveLine.Switch(UIRoot.Instance.EffectRoot)) { ClosesMenu = true },
+        ]);
+    }
+
+    private static void OnTheMap(string notice, params object[] datas)
+    {
+        if (!UIManager.Instance.IsWindowOpen(CardPassMapWindow.Path)) throw new FormatException("Open the level map first.");
+        EventDispatcher.Instance.DispatchEvent(new BaseEvent(notice, datas));
+    }
+
+    private static void CheckTables(ConfigCheck check)
+    {
+        var levels = Config.Levels.QZ7CfgCardPassConfigManager.Instance;
+        check.Each(levels, "cardpassconfig", levels.CardPassConfigList, static level => level.Id, level =>
+        {
+            foreach (var name in level.PassOpenGrowUpPrefabs)
+                if (!Resources.Has<GameObject>(CoastRoad.TreeOf(name))) check.Fault($"lets \"{name}\" grow, of which there is no picture");
+        });
+    }
+}

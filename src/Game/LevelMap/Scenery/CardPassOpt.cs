@@ -1,0 +1,45 @@
+using Engine;
+using Engine.Animation;
+
+namespace Game.LevelMap;
+
+/// <summary>Moves a few buttons between the places of all levels, as those come into sight.</summary>
+public sealed class CardPassOpt
+{
+    private const float Margin = 100;
+
+    private readonly Dictionary<int, GameObject> mShowCells = [];
+    private readonly Stack<GameObject> mCellsPool = [];
+    private readonly CoastRoad road;
+    private readonly Action<GameObject, int> fill;
+
+    /// <param name="fill">Makes a button that of the level with this index.</param>
+    public CardPassOpt(CoastRoad road, Action<GameObject, int> fill)
+    {
+        (this.road, this.fill) = (road, fill);
+        road.Moved += UpdatePosition;
+        UpdatePosition();
+    }
+
+    public void UpdatePosition()
+    {
+        var mounts = road.Levels.Children;
+        bool IsNear(int index) => mounts[index].Position.X > road.InSight.Left - Margin && mounts[index].Position.X < road.InSight.Right + Margin;
+        foreach (var (index, cell) in mShowCells)
+        {
+            if (IsNear(index)) continue;
+            cell.KillTweens(complete: true, below: true);
+            cell.Active = mounts[index].Active = false;
+            mCellsPool.Push(cell);
+            mShowCells.Remove(index);
+        }
+        for (var index = 0; index < mounts.Count; index++)
+        {
+            if (!(mounts[index].Active = IsNear(index)) || mShowCells.ContainsKey(index)) continue;
+            var cell = mShowCells[index] = mCellsPool.TryPop(out var free) ? free : GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassMapUI/Prefabs/LevelButton")!, mounts[index]);
+            cell.SetParent(mounts[index]);
+            (cell.Name, cell.Position, cell.Active) = ("Button", Vector2.Zero, true);
+            fill(cell, index);
+        }
+    }
+}

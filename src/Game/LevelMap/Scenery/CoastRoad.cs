@@ -1,0 +1,134 @@
+using System.Text.Json;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Common;
+using Game.Config.General;
+
+namespace Game.LevelMap;
+
+/// <summary>The scrolling picture of a map: a tile for each ten levels, with an empty place for each level and whatever its row names.</summary>
+public sealed class CoastRoad : Component
+{
+    private const string Folder = "UI/CardPassMapUI/Prefabs/", Content = "ScrollViewMap/Viewport/Content";
+
+    // The gate lies across the join, so a bit of the next tile shows behind the last one.
+    private const float TileWidth = 1625, TileHeight = 966, Beyond = 200;
+
+    private static readonly Vector2 Gate = new(1613, -520);
+
+    private readonly List<Vector2> dogPlaces = [];
+    private GameObject view = null!, content = null!;
+    private ScrollView scroll = null!;
+    private Vector2 fitted;
+
+    /// <summary>What is in sight has changed.</summary>
+    public event Action? Moved;
+
+    public GameObject Levels { get; private set; } = null!;
+
+    public GameObject Flag { get; private set; } = null!;
+
+    public Dictionary<string, MapPlant> Plants { get; } = [];
+
+    public Dictionary<string, MapBooth> Booths { get; } = [];
+
+    /// <summary>The stretch of the road that can be seen.</summary>
+    public (float Left, float Right) InSight { get; private set; }
+
+    public bool IsAtStart => InSight.Left < view.Size.X / 2;
+
+    public bool IsAtEnd => InSight.Right > content.Size.X - view.Size.X / 2;
+
+    /// <summary>"Palm_20006" is a palm.</summary>
+    public static string TreeOf(string plant) => Folder + "Plants/" + plant.Split('_')[0];
+
+    public void Build(MapConfig map)
+    {
+        (view, content) = (Node.Find("ScrollViewMap")!, Node.Find(Content)!);
+        (scroll, Levels, Flag) = (view.Get<ScrollView>()!, content.Find("CardPassList")!, content.Find("SelectPassFlagPoint/SelectPassFlag")!);
+        var tiles = JsonSerializer.Deserialize<Places>(Resources.Load<string>("Configs/CardPassConfig/coastroad")!, JsonSerializerOptions.Web)!.Tiles;
+        var (id, count) = (map.PassInitId, 0);
+        for (; id <= map.PassEndId; count++)
+        {
+            var (tile, corner, plants) = (tiles[count % tiles.Length], new Vector2(count * TileWidth, 0), 0);
+            Vector2 At(float[] place) => corner + new Vector2(place[0], -place[1]);
+            Lay("Tile", "Tiles", corner).Get<Image>()!.Show(tile.Sprite);
+            dogPlaces.AddRange(tile.Dog.Select(At));
+            foreach (var place in tile.Levels.Take(map.PassEndId - id + 1))
+            {
+                var pass = CardPassModle.Instance.GetCardPassDataByPassId(id++);
+                _ = new GameObject(pass?.PassResBtnName ?? "", Levels) { Position = At(place) };
+                foreach (var name in pass?.PassOpenGrowUpPrefabs ?? [])
+                    Plants[name] = Lay(TreeOf(name)[Folder.Length..], "GrowUpPanel", At(tile.Plants[plants++ % tile.Plants.Length]), name).Get<MapPlant>()!;
+                foreach (var name in pass?.OpenSGamePrefabs ?? []) Booths[name] = Lay("Booth", "SPlayGamePanel", At(tile.Booth), name).Get<MapBooth>()!;
+            }
+            Lay("Gate", "FrontPanel", corner + Gate).Get<Image>()!.Show(CardPassMapUtils.Instance.CheckIsCompletePassId(id - 1) ? "level-map/gate-open" : "level-map/gate");
+        }
+        Lay("Tile", "Tiles", new Vector2(count * TileWidth, 0)).Get<Image>()!.Show(tiles[count % tiles.Length].Sprite);
+        content.Size = new Vector2(count * TileWidth + Beyond, TileHeight);
+        LateUpdate(0);
+    }
+
+    /// <summary>At one of his places in sight, so that somebody may pet him.</summary>
+    public void PlaceDog()
+    {
+        var near = dogPlaces.OrderBy(place => Math.Abs(place.X - (InSight.Left + InSight.Right) / 2)).Where((place, rank) => rank == 0 || SideOf(place.X) == 0).ToArray();
+        if (near.Length > 0) content.Find("3DRoot/Dog3D")!.Position = near[RandomCenter.Instance.GetIntRange(0, near.Length)];
+    }
+
+    /// <summary>-1 for what lies left of the picture, 1 right of it, 0 in it.</summary>
+    public int SideOf(GameObject thing) => SideOf(thing.Position.X);
+
+    public void ScrollTo(GameObject thing, float seconds)
+    {
+        scroll.Halt();
+        content.KillTweens();
+        var to = content.Anchored with { X = -Math.Clamp(thing.Position.X - view.Size.X / 2, 0, Math.Max(content.Size.X - view.Size.X, 0)) };
+        if (seconds > 0) content.AnchoredTo(to, seconds).SetEase(Ease.InOutCubic);
+        else content.Anchored = to;
+        LateUpdate(0);
+    }
+
+    protected override void LateUpdate(float dt)
+    {
+        if (!view) return;
+        if (fitted != Screen.Canvas)
+        {
+            fitted = Screen.Canvas;
+            view.Scale = new Vector2(Math.Max(1, fitted.Y / TileHeight));
+            view.Size = fitted / view.Scale;
+        }
+        if (InSight == (InSight = (-content.Anchored.X, view.Size.X - content.Anchored.X))) return;
+        foreach (var panel in content.Children) panel.Get<CardPassAnimatorSet>()?.Show(InSight);
+        Moved?.Invoke();
+    }
+
+    private int SideOf(float x) => x < InSight.Left ? -1 : x > InSight.Right ? 1 : 0;
+
+    private GameObject Lay(string tree, string panel, Vector2 place, string? name = null)
+    {
+        var thing = GameObject.Instantiate(Resources.Load<GameObject>(Folder + tree)!, content.Find(panel));
+        (thing.Name, thing.Position, thing.Active) = (name ?? tree, place, false);
+        return thing;
+    }
+
+    private sealed record Places(Tile[] Tiles);
+
+    private sealed record Tile(string Sprite, float[] Booth, float[][] Dog, float[][] Plants, float[][] Levels);
+}
+
+/// <summary>On a layer of the map: only the children in sight are switched on, so that the others neither move nor are drawn.</summary>
+public sealed class CardPassAnimatorSet : Component
+{
+    public void Show((float Left, float Right) sight)
+    {
+        foreach (var child in Node.Children)
+        {
+            var left = child.Position.X + child.RectMin.X * child.Scale.X;
+            child.Active = left < sight.Right && left + child.Size.X * child.Scale.X > sight.Left;
+        }
+    }
+}

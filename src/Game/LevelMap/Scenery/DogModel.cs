@@ -1,0 +1,42 @@
+using Game.Cards.Wallet;
+using Game.Config;
+using Sdk.Core;
+
+namespace Game.LevelMap;
+
+/// <summary>The first pats of each day bring coins. Days change at midnight UTC.</summary>
+public sealed class DogModel : Singletion<DogModel>
+{
+    private static StorageMapDogHelper Saved => StorageMapDogHelper.Instance;
+
+    public void Init() => CheckResetDogClickCount();
+
+    public void CheckResetDogClickCount()
+    {
+        var now = Utils.GetTimeStampSeconds();
+        if (Utils.IsSameDay(Saved.GetClickDogRewardLastTime(), now)) return;
+        Saved.SetClickDogRewardLastTime(now);
+        Saved.SetDailyClickDogCount(0);
+    }
+
+    public bool CheckClickDogReward()
+    {
+        CheckResetDogClickCount();
+        return Saved.GetDailyClickDogCount() < QZ7Utils.GetGlobalConfigList()[0].ClickDogDailyCount;
+    }
+
+    public void AddClickDogCount() => Saved.SetDailyClickDogCount(Saved.GetDailyClickDogCount() + 1);
+
+    /// <summary>Pays for a pat and tells how much; 0 when today's are used up.</summary>
+    public int Pat()
+    {
+        if (!CheckClickDogReward()) return 0;
+        var coins = QZ7Utils.GetGlobalConfigList()[0].ClickDogReward;
+        Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
+        {
+            AddClickDogCount();
+            CardPlayerModle.Instance.AddPlayerCoin(coins, null);
+        });
+        return coins;
+    }
+}

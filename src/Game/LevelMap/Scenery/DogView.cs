@@ -1,0 +1,49 @@
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Game.Common;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.LevelMap;
+
+/// <summary>The dog beside the road: he passes the time by himself, and is glad of a pat.</summary>
+public sealed class DogView : Component
+{
+    private const float clickInterval = 0.5f, dogStatusChangeInterval = 5, autoChangeStateInterval = 10;
+
+    private static readonly string[] Waits = ["idle", "sleep"], Plays = ["happy", "bark"];
+
+    private Character dog = null!;
+    private float clickCDTime = clickInterval, dogStatusChangeCDTime = dogStatusChangeInterval, autoChangeStateCDTime;
+
+    public void ChangeDogState()
+    {
+        if (clickCDTime < clickInterval) return;
+        clickCDTime = autoChangeStateCDTime = 0;
+        if (DogModel.Instance.Pat() is > 0 and var coins)
+            EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, dog.Node.CanvasMiddle, static () => CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh));
+        if (dogStatusChangeCDTime < dogStatusChangeInterval) return;
+        dogStatusChangeCDTime = 0;
+        dog.Play(Plays[RandomCenter.Instance.GetIntRange(0, Plays.Length)], loop: false);
+        dog.Queue(Waits[0]);
+        AudioManager.Instance.PlaySound("Solitair_mapDogPlay");
+    }
+
+    /// <summary>Never the same way of waiting twice.</summary>
+    public void PlayDogAnimation() => dog.Play(Waits.First(clip => clip != dog.Current()));
+
+    protected override void Awake()
+    {
+        dog = Node.Find<Character>("DogSkin01")!;
+        dog.Node.Listen().On(PointerKind.Click, _ => ChangeDogState());
+    }
+
+    protected override void Update(float dt)
+    {
+        (clickCDTime, dogStatusChangeCDTime) = (clickCDTime + dt, dogStatusChangeCDTime + dt);
+        if ((autoChangeStateCDTime += dt) < autoChangeStateInterval) return;
+        autoChangeStateCDTime = 0;
+        PlayDogAnimation();
+    }
+}

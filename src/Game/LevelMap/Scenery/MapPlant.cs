@@ -1,0 +1,56 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+
+namespace Game.LevelMap;
+
+/// <summary>The looks of a plant, and the ways between them.</summary>
+public enum GrowUpState { Normal = 1, Open, Harvest, NormalToOpen, OpenToHarvest, HarvestToOpen }
+
+/// <summary>Something beside the road that is young until its level is won, and ripens for each harvest.</summary>
+public sealed class MapPlant : Component
+{
+    private GrowUpState state = GrowUpState.Normal;
+
+    /// <summary>Its pictures, but for their ending.</summary>
+    public string Stem { get; set; } = "";
+
+    public bool IsRipe => state == GrowUpState.Harvest;
+
+    /// <summary>Does nothing unless the plant is where that way begins.</summary>
+    public void SetGrowUpState(GrowUpState way, string? sound = null)
+    {
+        var (from, to) = way switch
+        {
+            GrowUpState.NormalToOpen => (GrowUpState.Normal, GrowUpState.Open),
+            GrowUpState.OpenToHarvest => (GrowUpState.Open, GrowUpState.Harvest),
+            GrowUpState.HarvestToOpen => (GrowUpState.Harvest, GrowUpState.Open),
+            _ => (GrowUpState.Normal, way),
+        };
+        if (state != from || to == from) return;
+        state = to;
+        var picture = Node.Find("Picture")!;
+        picture.Get<Image>()!.Show(Stem + (IsRipe ? "-ripe" : "-grown"));
+        if (way == to || !Node.ActiveInTree) return;
+        picture.KillTweens();
+        picture.Scale = way == GrowUpState.NormalToOpen ? new Vector2(0.7f, 0.3f) : new Vector2(1.1f, 0.88f);
+        picture.ScaleTo(1, 0.7f).SetEase(Ease.OutBack);
+        if (way != GrowUpState.NormalToOpen) return;
+        Node.Find("Sparks")!.Active = true;
+        if (!string.IsNullOrEmpty(sound)) AudioManager.Instance.PlaySound(sound);
+    }
+}
+
+/// <summary>A booth with a slot machine. It opens once, for the win of its level.</summary>
+public sealed class MapBooth : Component
+{
+    public Tween Open()
+    {
+        AudioManager.Instance.PlaySound("Solitair_MapSlotsOpen");
+        Get<Image>()!.Show("level-map/booth");
+        return Node.PunchScale(0.2f, 0.9f);
+    }
+
+    public void Close() => Get<Image>()!.Show("level-map/booth-closed");
+}

@@ -1,0 +1,62 @@
+using Engine;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config;
+using Game.Frame;
+using Game.UI;
+using Sdk.Core;
+
+namespace Game.LevelMap;
+
+/// <summary>The symbols of a booth's machine.</summary>
+public enum SlotsGameItemType { MinGold = 1, MaxGold, CancelOptionItem, WildCardItem, Buy5CardItem, FreeTicketItem }
+
+/// <summary>What a booth's machine pays, and the draw.</summary>
+public sealed class SlotsGameModle : Singletion<SlotsGameModle>
+{
+    private const int AllWeights = 10_000;
+
+    public List<TableSlotGameData> slotsGameConfigList { get; set; } = [];
+
+    public static CardItemType ItemOf(SlotsGameItemType type) => type switch
+    {
+        SlotsGameItemType.CancelOptionItem => CardItemType.CancelOption,
+        SlotsGameItemType.WildCardItem => CardItemType.WildCard,
+        SlotsGameItemType.Buy5CardItem => CardItemType.Buy5Card,
+        SlotsGameItemType.FreeTicketItem => CardItemType.FreeTicket,
+        _ => CardItemType.Gold,
+    };
+
+    /// <summary>Coins count in entries of the level.</summary>
+    public static int GetRewardCount(TableSlotGameData row, CardPassData pass) => (SlotsGameItemType)row.slotItemType switch
+    {
+        SlotsGameItemType.MinGold or SlotsGameItemType.MaxGold => pass.EnterGold * row.commonParam,
+        var type => Enum.IsDefined(type) ? row.commonParam : 0,
+    };
+
+    /// <summary>False when there is no row to draw.</summary>
+    public bool InitConfigPre()
+    {
+        slotsGameConfigList = Resources.Load<string>("Configs/CardPassConfig/slotgamedata") is { } text ? [.. TableManager.DeSerialize<TableSlotGameData>(text).OrderBy(static row => row.id)] : [];
+        if (slotsGameConfigList.Count == 0) Log.Warning("have not TableSlotGameData json data");
+        return slotsGameConfigList.Count > 0;
+    }
+
+    public TableSlotGameData? GetSlotGameDataConfigBySlotItemType(SlotsGameItemType type) => slotsGameConfigList.Find(row => row.slotItemType == (int)type);
+
+    public TableSlotGameData GetOnceWinSlotsGameData() => RowAt(RandomCenter.Instance.GetIntRange(0, AllWeights) + 1);
+
+    /// <summary>The row that a lot from 1 to 10,000 wins; what the weights leave over goes to the first.</summary>
+    public TableSlotGameData RowAt(int lot) => slotsGameConfigList.Find(row => (lot -= row.proValue) <= 0) ?? slotsGameConfigList[0];
+}
+
+/// <summary>The way into a booth.</summary>
+public sealed class SlotsGameCtrl : Singletion<SlotsGameCtrl>
+{
+    /// <summary>False when the machine has no table.</summary>
+    public bool EnterSlotsGame(CardPassData cardPassData) =>
+        SlotsGameModle.Instance.InitConfigPre() && UIManager.Instance.OpenWindow<SlotsGameWindow>(SlotsGameWindow.Path, UIWindowType.Normal, cardPassData) is not null;
+
+    public void ExitSlotsGame() => UIManager.Instance.CloseWindow(SlotsGameWindow.Path);
+}

@@ -1,0 +1,152 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Ads;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Common;
+using Game.Config;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.LevelMap;
+
+/// <summary>A booth's machine: one free spin, which always wins. Argument: the level that it belongs to.</summary>
+[WindowPath(Path)]
+public sealed class SlotsGameWindow : UIWindow
+{
+    public const string Path = "CardPassMapUI/SlotsGame/SlotsGamePanel";
+
+    private const string Settle = "Root/TipsPanel/SettleWindow", Spin = "Root/BtnList/StartSlotBtn";
+    private const int Rows = 3, Cells = 24;
+    private const float CellHeight = 108, FirstStop = 1.7f, NextStop = 0.5f, LookAtTheWin = 1.4f;
+    private const RewardedVideoPositionEnum Video = RewardedVideoPositionEnum.SlotReward;
+
+    private CardPassData cardPassData = null!;
+    private TableSlotGameData tableSlotGameData = null!;
+    private VideoRequest videos = null!;
+    private bool hasSpun, runningSettlement;
+
+    private SlotsGameItemType Won => (SlotsGameItemType)tableSlotGameData.slotItemType;
+
+    private int ItemId => CardPassItemModle.ItemTypeToItemId(SlotsGameModle.ItemOf(Won));
+
+    public int GetRewardCount() => SlotsGameModle.GetRewardCount(tableSlotGameData, cardPassData);
+
+    // There is no way round the prize: the key spins, and then takes it.
+    public override bool OnBackKey()
+    {
+        if (GetItem(Settle).Active) OnRewardBtn();
+        else OnStartSlotBtn();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        videos = new VideoRequest(Node);
+        BindClick(Spin, OnStartSlotBtn, "Solitair_spinBtn");
+        BindClick(Settle + "/Root/BtnList/RewardBtn", OnRewardBtn, "Solitaire_Click01");
+        BindClick(Settle + "/Root/BtnList/RewardDoubleBtn", OnRewardDoubleBtn, "Solitaire_Click01");
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        (cardPassData, tableSlotGameData) = ((CardPassData)objs[0], SlotsGameModle.Instance.GetOnceWinSlotsGameData());
+        AudioManager.Instance.PlaySound("Solitair_SlotsDown");
+        var (above, below) = (RandomCenter.Instance.GetRandomList(1, 6, 3), RandomCenter.Instance.GetRandomList(1, 6, 3));
+        // A reel rolls downwards: its first cells are seen at the start, its last ones at the end.
+        foreach (var (reel, strip) in GetItem("Root/RectMask").Children.Index())
+            for (var cell = 0; cell < Cells; cell++)
+            {
+                var type = (Cells - cell) switch { 1 => above[reel], 2 => (int)Won, 3 => below[reel], _ => RandomCenter.Instance.GetIntRange(1, 6) };
+                var symbol = new GameObject($"Cell{cell}", strip) { Size = new Vector2(96), Position = new Vector2(0, (cell - 1) * CellHeight) }.Add<Image>();
+                (symbol.KeepShape, symbol.Sprite) = (true, SpriteOf((SlotsGameItemType)type));
+                // Those that only rush past are drawn out, as the eye would see them.
+                if (cell > Rows && cell < Cells - Rows - 2) (symbol.Node.Scale, symbol.Alpha) = (new Vector2(0.9f, 1.35f), 0.75f);
+            }
+    }
+
+    protected override void OnCloseWindow(bool destroy) =>
+        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.CardPass_SlotsGameEnd, cardPassData));
+
+    private static Engine.Drawing.Sprite? SpriteOf(SlotsGameItemType type) => type switch
+    {
+        SlotsGameItemType.MaxGold => Engine.Drawing.Sprites.Get("icons/coin-pile"),
+        _ => UserData.GetResourceIcon(CardPassItemModle.ItemTypeToItemId(SlotsGameModle.ItemOf(type))),
+    };
+
+    private void OnStartSlotBtn()
+    {
+        if (hasSpun) return;
+        hasSpun = true;
+        AddRewardCount(GetRewardCount(), "Normal");
+        GetItem<Button>(Spin).Interactable = false;
+        GetItem<Image>("Root/BGGroup/SlotsGroup/Lever").Show("EventSlot/lever-down");
+        StartRoutine(Turn());
+    }
+
+    private IEnumerator Turn()
+    {
+        AudioManager.Instance.PlaySound("Solitair_SlotStart");
+        AudioManager.Instance.PlaySound("Solitair_SlotTurn");
+        var reels = GetItem("Root/RectMask").Children;
+        var end = -(Cells - Rows) * CellHeight;
+        foreach (var (number, reel) in reels.Index())
+            reel.MoveYTo(24, 0.15f).OnComplete(() => reel.MoveYTo(end - 26, FirstStop + NextStop * number).SetEase(Ease.InOutSine).OnComplete(() =>
+            {
+                AudioManager.Instance.PlaySound("Solitair_SlotStopTurn");
+                reel.MoveYTo(end, 0.25f).SetEase(Ease.OutBack);
+            }));
+        yield return Wait.Seconds(FirstStop + NextStop * (reels.Count - 1) + 0.4f);
+        AudioManager.Instance.PlaySound("Solitair_SlotReward");
+        GetItem("Root/Wins").Active = true;
+        yield return Wait.Seconds(LookAtTheWin);
+        OpenSettlePanel();
+    }
+
+    private void OpenSettlePanel()
+    {
+        if (!AdLogicManager.Instance.ShouldShowRV(Video, true) || Bonus() <= 0)
+        {
+            CommonRewardCtrl.Instance.OpenReward([$"{ItemId}|{GetRewardCount()}"], "UI_win_streak_local_rewards_title", () => Close());
+            return;
+        }
+        GetItem<Image>(Settle + "/Root/WinImg/Icon").Sprite = SpriteOf(Won);
+        GetItem<Label>(Settle + "/Root/WinImg/Amount").Text = $"x{GetRewardCount():N0}";
+        GetItem<Label>(Settle + "/Root/BtnList/RewardDoubleBtn/Tag/Content").Text = $"+{Bonus():N0}";
+        GetItem(Settle).Active = true;
+    }
+
+    private int Bonus() => (int)((UserGroupModel.Instance.GetAdRewardConfig(Video)?.RewardPro ?? 1) * GetRewardCount()) - GetRewardCount();
+
+    private void AddRewardCount(int count, string how) => Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
+    {
+        if (count > 0) CardPlayerModelEx.AddItemCount(ItemId, count, new SolitaireBIManager.ItemChangeReasonArgs(default, how) { data2 = $"{cardPassData.Id}" });
+    });
+
+    private void OnRewardBtn()
+    {
+        if (runningSettlement || videos.IsAsked) return;
+        Finish(GetRewardCount());
+    }
+
+    private void OnRewardDoubleBtn()
+    {
+        if (runningSettlement) return;
+        var bonus = Bonus();
+        videos.Watch(Video, () =>
+        {
+            VideoRequest.TellWatched(Video);
+            AddRewardCount(bonus, "ADReward");
+            Finish(GetRewardCount() + bonus);
+        });
+    }
+
+    private void Finish(int count)
+    {
+        runningSettlement = true;
+        EffectManager.Instance.FlyRewards(ItemId, count, GetItem(Settle + "/Root/WinImg").CanvasMiddle, static () => CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh));
+        Close();
+    }
+}
