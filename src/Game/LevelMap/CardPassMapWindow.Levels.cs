@@ -105,7 +105,9 @@ public sealed partial class CardPassMapWindow
         Flag.Active = true;
         if (Vector2.Distance(Flag.Position, to) <= 10) return null;
         AudioManager.Instance.PlaySound("Solitaire_playerMarkFly");
-        return Flag.PathTo([new Vector2((Flag.Position.X + to.X) / 2, Math.Max(Flag.Position.Y, to.Y) + Arc), to], FlightSeconds);
+        var (flag, from) = (Flag, Flag.Position);
+        var pull = new Vector2((from.X + to.X) / 2, Math.Max(from.Y, to.Y) + 2 * Arc);
+        return Tweens.Number(0, 1, FlightSeconds, share => flag.Position = Curve.Bend(from, pull, to, share), flag).SetEase(Ease.InOutSine);
     }
 
     private int SideOfFlag(CoastRoad map) => IsFlagOnThisMap ? map.SideOf(Flag) : Math.Sign(Model.GetCurPassSelectMapId - Model.GetCurPassMapId);

@@ -1,0 +1,118 @@
+using Engine;
+using Engine.Platform;
+using Game.Cards;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Config;
+using Game.Config.General;
+using Game.Frame;
+using Game.LevelMap;
+using Game.UI;
+
+namespace Game.Tests.Map;
+
+public sealed class LevelMapTests : Scene
+{
+    private readonly Script script = new(static () => { Host.Frame(1 / 60f); return true; }, static _ => { }, static _ => { });
+
+    public LevelMapTests() => Host.Step(0.1f);
+
+    private static int Coins => UserData.Instance.GetRes(ResourceId.Gold);
+
+    private static CardPassMapModle Maps => CardPassMapModle.Instance;
+
+    [Fact]
+    public void TheDogPaysThreePatsADay()
+    {
+        var now = new DateTime(2027, 1, 8, 23, 59, 0, DateTimeKind.Utc);
+        Host.Clock = () => now;
+        Assert.Equal([50, 50, 50, 0], Enumerable.Range(0, 4).Select(static _ => DogModel.Instance.Pat()));
+        now = now.AddMinutes(2);
+        Assert.Equal(50, DogModel.Instance.Pat());
+    }
+
+    [Theory]
+    [InlineData(5000, 1)]
+    [InlineData(5001, 3)]
+    [InlineData(8000, 3)]
+    [InlineData(8001, 4)]
+    [InlineData(9001, 1)]
+    public void ALotFallsToItsRowAndWhatIsLeftOverToTheFirst(int lot, int id)
+    {
+        SlotsGameModle.Instance.slotsGameConfigList = [.. ((int[])[5000, 0, 3000, 1000]).Select(static (weight, index) => new TableSlotGameData { id = index + 1, proValue = weight })];
+        Assert.Equal(id, SlotsGameModle.Instance.RowAt(lot).id);
+    }
+
+    [Fact]
+    public void ASpinPaysOnceAndBeforeItsReelsStop()
+    {
+        int Owned() => Enum.GetValues<SlotsGameItemType>().Select(SlotsGameModle.ItemOf).Distinct().Sum(static type => CardPlayerModelEx.GetItemCount(CardPassItemModle.ItemTypeToItemId(type)));
+        var before = Owned();
+        SlotsGameCtrl.Instance.EnterSlotsGame(CardPassModle.Instance.GetFirstPassData()!);
+        var prize = UIManager.Instance.GetOpenedWindowByPath<SlotsGameWindow>(SlotsGameWindow.Path)!.GetRewardCount();
+        Do("wait 0.5", "tap StartSlotBtn");
+        Assert.Equal(before + prize, Owned());
+        Do("key Escape", "wait 6", "key Escape", "wait 3", "gone SlotsGamePanel");
+        Assert.Equal(before + prize, Owned());
+        Assert.True(prize > 0);
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void OnlyTheButtonsInSightExist()
+    {
+        Open(level: 140);
+        Do("see Pass20140/Button", "wheel ScrollViewMap 1000", "wait 2", "text Pass20001/Button/Text 1", "gone Pass20140/Button");
+        Assert.InRange(Root.Node.FindDeep("CardPassList")!.GetBelow<Engine.UI.Button>().Count, 8, 16);
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void TheNextMapOpensWithItsFirstLevelAndTheFlagLeadsBackToIt()
+    {
+        var rows = QZ7CfgGameConfigManager.Instance.MapConfigList;
+        rows[0].PassEndId = 20010;
+        rows.Add(new() { Id = 10002, PassInitId = 20011, PassEndId = 20020 });
+        try
+        {
+            Open(level: 10);
+            Assert.Equal(10001, Maps.GetRunningCardMapId);
+            Do("tap ForwardBtn", "wait 4", "tap Pass20011/Button", "wait 2", "gone PassEnterTip");
+
+            Open(level: 11);
+            Assert.Equal((10002, 20011), (Maps.GetCurPassMapId, Maps.GetCurPassRunningId));
+            Do("gone ForwardBtn", "tap BackBtn", "wait 4", "see Pass20010/Button/StarPanel", "tap passSelectFlagBack", "wait 4", "tap Pass20011/Button", "see PassEnterTip");
+            Assert.Empty(Lines);
+        }
+        finally { QZ7CfgGameConfigManager.Instance.InitConfig(); }
+    }
+
+    [Fact]
+    public void AHarvestIsPaidByItsWindowAlone()
+    {
+        Open(level: 12);
+        var (before, harvest) = (Coins, HavrestMgr.GetHavrestCoin());
+        Do("see HavrestBtn/Reward", "tap HavrestBtn", "wait 3", "tap HavrestUI/Root/ButtonGroup2/RewardButton", "wait 9", "see HavrestBtn/TimeGroup", $"text GoldCountText {before + harvest:N0}");
+        Assert.Equal(before + harvest, Coins);
+    }
+
+    [Fact]
+    public void AGuideLineComesToRestOnTheGrid()
+    {
+        CardEditorMoveLine.Switch(UIRoot.Instance.EffectRoot);
+        Do("drag 667 100 to 713 300");
+        Assert.Equal(new(50, 0), Root.Node.FindDeep("Column")!.Position);
+    }
+
+    private void Open(int level)
+    {
+        CardsPast.SetLevel(level);
+        CardPassMapCtrl.Instance.CloseMapWindow(true);
+        CardPassMapCtrl.Instance.Init();
+        CardPassMapCtrl.Instance.OpenMapWindow(0, false, true);
+        Do("wait 1");
+    }
+
+    private void Do(params string[] steps) => Array.ForEach(steps, script.Run);
+}
