@@ -172,8 +172,9 @@ public sealed partial class CardPassMapWindow : UIWindow
             {
                 yield return booth.Open();
                 UnlockClickState();
-                if (SlotsGameCtrl.Instance.EnterSlotsGame(won)) yield break;
-                booth.Close();
+                // Its end, also one for want of a table, shuts the booth.
+                SlotsGameCtrl.Instance.EnterSlotsGame(won);
+                yield break;
             }
             UnlockClickState();
         }

@@ -54,9 +54,8 @@ public sealed class SlotsGameModle : Singletion<SlotsGameModle>
 /// <summary>The way into a booth.</summary>
 public sealed class SlotsGameCtrl : Singletion<SlotsGameCtrl>
 {
-    /// <summary>False when the machine has no table.</summary>
-    public bool EnterSlotsGame(CardPassData cardPassData) =>
-        SlotsGameModle.Instance.InitConfigPre() && UIManager.Instance.OpenWindow<SlotsGameWindow>(SlotsGameWindow.Path, UIWindowType.Normal, cardPassData) is not null;
+    public void EnterSlotsGame(CardPassData cardPassData) =>
+        UIManager.Instance.OpenWindow<SlotsGameWindow>(SlotsGameWindow.Path, UIWindowType.Normal, cardPassData);
 
     public void ExitSlotsGame() => UIManager.Instance.CloseWindow(SlotsGameWindow.Path);
 }

@@ -52,7 +52,12 @@ public sealed class SlotsGameWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        (cardPassData, tableSlotGameData) = ((CardPassData)objs[0], SlotsGameModle.Instance.GetOnceWinSlotsGameData());
+        if (objs is not [CardPassData pass] || !SlotsGameModle.Instance.InitConfigPre())
+        {
+            CloseWindowWithinUIMgr();
+            return;
+        }
+        (cardPassData, tableSlotGameData) = (pass, SlotsGameModle.Instance.GetOnceWinSlotsGameData());
         AudioManager.Instance.PlaySound("Solitair_SlotsDown");
         var (above, below) = (RandomCenter.Instance.GetRandomList(1, 6, 3), RandomCenter.Instance.GetRandomList(1, 6, 3));
         // A reel rolls downwards: its first cells are seen at the start, its last ones at the end.
