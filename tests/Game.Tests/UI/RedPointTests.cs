@@ -44,7 +44,7 @@ public sealed class RedPointTests : Scene
 
         center.Set("menu.set.profile", 4);
         center.Set("menu", 9);
-        center.Set("mapfashion", 1);
-        Assert.Equal((1, 0, 3), (center.Get("menu"), center.Get("mapfashion"), Lines.Count));
+        center.Set("attic", 1);
+        Assert.Equal((1, 0, 3), (center.Get("menu"), center.Get("attic"), Lines.Count));
     }
 }

@@ -29,7 +29,7 @@ public sealed class UnlockController : Unlock
 
     protected override void Fill(object[] objs)
     {
-        (keyCount, UnlockTagCount, RoomId) = ((int)objs[0], (int)objs[1], (int)objs[2]);
+        (keyCount, UnlockTagCount, RoomId) = objs is [int keys, int needed, int room] ? (keys, needed, room) : default;
         btn_UnLockButton.Node.Active = !(btn_LockButton.Node.Active = keyCount < UnlockTagCount);
         tmt_NumberText.Text = string.Format(CultureInfo.InvariantCulture, Label.Translate("UI_progress"), keyCount, UnlockTagCount);
         Show(img_NewRestaurant, "bg");

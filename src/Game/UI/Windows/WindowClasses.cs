@@ -12,8 +12,8 @@ public static class WindowClasses
         foreach (var type in typeof(WindowClasses).Assembly.GetTypes())
         {
             if (type.IsAbstract || !type.IsSubclassOf(typeof(UIWindow))) continue;
-            table.Add(type.Name, type);
-            foreach (var at in type.GetCustomAttributes<WindowPathAttribute>()) table.Add(at.Path, type);
+            // One that names its paths is not the window of every other tree of its name.
+            foreach (var key in type.GetCustomAttributes<WindowPathAttribute>().Select(static at => at.Path).DefaultIfEmpty(type.Name)) table.Add(key, type);
         }
         return table;
     });

@@ -72,6 +72,11 @@ public sealed partial class UIMain : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        if (Contest.CookbookDic.Count == 0)
+        {
+            CloseWindowWithinUIMgr();
+            return;
+        }
         Contest.Rank?.StartAI();
         Contest.Rank?.UpdateAI();
         Contest.Enter();
