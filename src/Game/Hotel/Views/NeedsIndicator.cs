@@ -90,6 +90,8 @@ public sealed class NeedsIndicator
     private void ShowWish()
     {
         ShowPatience(ring);
+        // No patience runs out on a golden order, and a ring would hide its gold.
+        if (guest.IsGoldOederNow) ring.Fill = 0;
         (smile.Active, love.Active, moreCoin.Active) = (guest.ShowsSmile, guest.Status == GuestServiceState.CallLoverZoneService, guest.IsMoreCoinOrderNow);
         if (token.Node.Active = guest.IsLevelRushOrderNow || guest.IsEasterEggOrderNow || guest.IsSakuraOrderNow)
             token.Show(guest.IsLevelRushOrderNow ? GuestView.RushIcon : GuestView.TokenIcon(guest.IsSakuraOrderNow));
