@@ -7,10 +7,8 @@ namespace Game.Hotel;
 // What a step shows, and the taps that pass through its mask.
 public sealed partial class HotelGameGuideManager
 {
-    private const float Squarish = 1.605f;
-
-    /// <summary>The speaker is smaller on a squarish screen.</summary>
-    public float NpcScale => Math.Max(Screen.Size.X, Screen.Size.Y) <= Squarish * Math.Min(Screen.Size.X, Screen.Size.Y) ? 0.75f : 1;
+    /// <summary>The same on a squarish screen, where the whole canvas is smaller already.</summary>
+    public float NpcScale { get; set; } = 1;
 
     public void InitMask(HotelStepData data) => HotelLessonWindow.Open()?.ShowMask(data);
 
