@@ -100,6 +100,20 @@ public sealed class RaceTests : Scene
     }
 
     [Fact]
+    public void ASaveThatComesDuringTheRaceKeepsItsOwnRivals()
+    {
+        var race = Open();
+        var ids = saved.RunTimeAIList.Keys.ToList();
+        saved = new();
+        foreach (var id in ids) saved.RunTimeAIList[id] = new() { GlobalID = id, ConfigID = 1, MyName = "Theirs", MyScore = 5000 };
+
+        Host.Step(61);
+
+        Assert.All(saved.RunTimeAIList.Values, static rival => Assert.Equal(("Theirs", true), (rival.MyName, rival.MyScore >= 5000)));
+        Assert.Equal(Game.Events.Race.Model.AIState.Running, race.CurrentAIState);
+    }
+
+    [Fact]
     public void TheWindowsCopyMovesHerFromWhereSheWasAndPointsRewardsComeInTurn()
     {
         tables.AIDataList.ForEach(static kind => kind.StartPoint = [0]);

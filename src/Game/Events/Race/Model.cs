@@ -11,6 +11,7 @@ public sealed partial class Model
 {
     private Routine? _updateTimer;
     private long? _tempTime;
+    private StorageRank? startedOn;
 
     /// <summary>Starts the rivals at once when the event is running.</summary>
     public Model(string resPath, RankConfigManager config, GetRankStorage cRankStorage, GetActivityInfo? cb, OnRankUpdate? oru = null)
@@ -84,7 +85,7 @@ public sealed partial class Model
     public void StartAI()
     {
         if (CurrentAIState == AIState.Running || Info is not ({ opened: true } or { inReward: true }) || Info is not { } info) return;
-        var saved = Storage();
+        var saved = startedOn = Storage();
         saved.Recall(info.LastRankData, info.activityId);
         var (drawn, isResumed) = (GetAIPutByID(CheckAIPut()), saved.RunTimeAIList.Count > 0);
         // A saved rival whose kind is gone plays on as one that is drawn now.
@@ -119,6 +120,12 @@ public sealed partial class Model
     public void UpdateAI()
     {
         if (CurrentAIState != AIState.Running) return;
+        if (Storage() != startedOn)
+        {
+            // Another save has come, with rivals of its own under the same ids.
+            StopAI();
+            StartAI();
+        }
         Refresh();
         if (!IsActivityOpen()) StopAI();
     }
