@@ -14,6 +14,7 @@ if (options.Rest is not [var target] || eventId.Length > 0 != eventFolder.Length
     return 2;
 }
 
+Log.Sink = static (level, text) => { if (level != LogLevel.Info) Console.Error.WriteLine(text); };
 var build = Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "build");
 try
 {

@@ -65,7 +65,7 @@ internal sealed partial class Shelf(string key, SortedDictionary<string, byte[]>
 
     // The game reads the baked pictures, and no notes.
     private static bool IsLoaded(string path) =>
-        AssetBundle.MayHold(path) && path != "sprites/files.txt" && Path.GetExtension(path) != ".svg" && Path.GetFileName(path) != "README.md";
+        AssetBundle.MayHold(path) && Path.GetExtension(path) != ".svg" && Path.GetFileName(path) != "README.md";
 
     // A file with the right checksum is trusted by every player's game.
     private static byte[] Proofread(string path, byte[] bytes)

@@ -48,7 +48,7 @@ public abstract class Site : IDisposable
 
     protected static bool IsHome => Game.Home.UIMainGroupController.Instance is { } bar && bar && SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Loading or SceneType.Login);
 
-    private static string Build => Path.Combine(Resources.Folder, "../build");
+    protected static string Build => Path.Combine(Resources.Folder, "../build");
 
     public void Dispose()
     {

@@ -45,6 +45,18 @@ public sealed class UpdateTests : Site
     }
 
     [Fact]
+    public void TheWholeGameComesHomeFromBundles()
+    {
+        new Pack.Packer(Resources.Folder, Build).Write(At("published"));
+
+        StartAndGoHome();
+
+        Assert.Empty(Errors);
+        Assert.All((string[])["pieces/Panel.xml", "sprites/icons/coin.webp", "sounds/music/home.ogg", "sprites/rooms/lobby/sprites.txt"],
+            static path => Assert.Contains("Unpacked", Resources.FindFile(path)));
+    }
+
+    [Fact]
     public void ACutLineLeavesTheWholeLastVersionAndTheNextStartGoesOnWhereItBroke()
     {
         Edition(1);

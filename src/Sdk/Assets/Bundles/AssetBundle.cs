@@ -36,9 +36,10 @@ public sealed class AssetBundle
 
     public static string KeyOf(string folder) => folder.ToLowerInvariant() + Ending;
 
-    /// <summary>Whether a bundle may hold a resource of that path.</summary>
+    /// <summary>Whether a bundle may hold a resource of that path. The folder "sprites" itself has the list of all shipped pictures.</summary>
     public static bool MayHold(string path) =>
-        FilePathTools.StaysInside(path) && path.Contains('/') && !OwnFolders.Any(own => path.StartsWith(own, StringComparison.OrdinalIgnoreCase));
+        FilePathTools.StaysInside(path) && FilePathTools.GetDirectoryName(path).ToLowerInvariant() is not ("" or "sprites")
+        && !OwnFolders.Any(own => path.StartsWith(own, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>The bundle with that checksum, or without one whatever lies at the key. Null when it is missing or damaged.</summary>
     public static AssetBundle? LoadFromFile(string key, string? md5)
