@@ -26,8 +26,9 @@ public static class DownloadBench
             using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
             if (host.StandardOutput.ReadLine() is null || window is null) return;
             // Over loopback it is a matter of few frames, so it is done several times.
-            var (frames, seconds) = (new List<double>(), new List<double>());
-            for (var round = 0; round < Rounds; round++) seconds.Add(Download(window, $"{top}/user", frames));
+            var (idle, frames, seconds) = (new List<double>(), new List<double>(), new List<double>());
+            for (var round = 0; round < Rounds; round++) seconds.Add(Download(window, $"{top}/user", idle, frames));
+            Figure.Print("frame.download.before", Figure.Median(idle), "ms");
             Figure.Print("frame.download.median", Figure.Median(frames), "ms");
             Figure.Print("frame.download.p95", Figure.Share(frames, 0.95), "ms");
             Figure.Print("download.100mb", Figure.Median(seconds), "s");
@@ -53,14 +54,17 @@ public static class DownloadBench
         new Pack.Packer(top + "/source").Write(top + "/published");
     }
 
-    private static double Download(Window window, string folder, List<double> frames)
+    private static double Download(Window window, string folder, List<double> idle, List<double> frames)
     {
         FilePathTools.DeleteDirectory(folder + "/DownLoad");
         using var user = UserFolder.TryOpen(folder, out _);
         using var server = new ServerChoice();
         Host.Reset(1);
         GameProgram.Start(new GameOptions { Folder = user, Debug = true, Server = server.Open(null, inStep: false), Resources = ResourceServer.LinkTo($"http://{Address}/resources") });
-        for (var frame = 0; frame < 600 && DownloadManager.Instance.downloadThreads == 0; frame++) window.Frame();
+        // The same screen with the queue held, to tell what the download itself costs.
+        DownloadManager.Instance.SetMaxDownloadsCount(0);
+        idle.AddRange(Enumerable.Range(0, 120).Select(_ => LevelBench.Frame(window)).ToList().Skip(60));
+        DownloadManager.Instance.SetMaxDownloadsCount(1);
         var begun = Stopwatch.StartNew();
         while (MountedBundles.Instance.Names.Count == 0)
         {
