@@ -68,6 +68,7 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         SolitaireBIManager.Instance.SendGameEvent("GameEventChooseProfileForce");
         SceneFsm.mInstance.ClientInited = false;
         Hotel.HotelGameGuideManager.Instance.RollBack(need: false);
+        Hotel.HotelWorldGuideManager.Instance.Dispose();
         SetModel.Instance.Init();
         LocalizationManager.Instance.MatchLanguage();
         if (Scene == SceneType.Login) return;

@@ -54,6 +54,7 @@ public static class Features
         new MapFeature(),
         new UpgradingFeature(),
         new OutfitsFeature(),
+        new WorldLessonsFeature(),
         new GuideFeature(),
         new HomeFeature(),
         new RoomsFeature(),

@@ -20,9 +20,9 @@ public static class Pupil
     private static bool CanFurnish => UIDecorationMainController.CurrentRoom is { } room
         && room.Data.SuggestNodesDic.Keys.All(id => room.Data.IsNodeOwned(id) || Purchases.CanAffordNode(room.GetNode(id)!));
 
-    private static UIWindow? Lesson => (UIWindow?)GameGuideWindow.I ?? HotelLessonWindow.I;
+    private static UIWindow? Lesson => (UIWindow?)GameGuideWindow.I ?? (UIWindow?)WorldLessonWindow.I ?? HotelLessonWindow.I;
 
-    private static bool IsAsked => GameGuideWindow.I?.TakesTouches ?? HotelGameGuideManager.Instance.GuideStepExecutor
+    private static bool IsAsked => GameGuideWindow.I?.TakesTouches ?? WorldLessonWindow.I?.TakesTouches ?? HotelGameGuideManager.Instance.GuideStepExecutor
         is { TakesTouches: true, StepInfo.FinishType: (int)HotelGGEventTypeEnum.TouchAny or (int)HotelGGEventTypeEnum.TouchHole };
 
     /// <summary>What he says; null while no lesson speaks.</summary>

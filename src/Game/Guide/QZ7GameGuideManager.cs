@@ -23,6 +23,7 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
     // What the player has learned or waved away since she came to this screen, and what found no target there.
     private readonly HashSet<QZ7GameGuideType> learnedHere = [], declinedHere = [], lostHere = [];
     private Tween? delayed;
+    private bool hadForeign;
 
     /// <summary>Called with each lesson that ends.</summary>
     public event Action<QZ7GameGuideType>? Ended;
@@ -49,10 +50,14 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
         learnedHere.Clear();
         declinedHere.Clear();
         lostHere.Clear();
+        hadForeign = false;
     }
 
+    /// <summary>She has met a lesson that is none of these.</summary>
+    public void NoteOtherLesson() => hadForeign = true;
+
     /// <summary>Whether she has met another lesson than these on this visit. One new thing at a time is enough.</summary>
-    public bool HadOtherLesson(params QZ7GameGuideType[] steps) => learnedHere.Concat(declinedHere).Except(steps).Any();
+    public bool HadOtherLesson(params QZ7GameGuideType[] steps) => hadForeign || learnedHere.Concat(declinedHere).Except(steps).Any();
 
     public GuideConfig? GetGuideConfig(QZ7GameGuideType guide) => GameGuideModel.Instance.GetTableGuideConfigById((int)guide);
 

@@ -65,7 +65,7 @@ public sealed class Bellhop : Component
     protected override void Update(float dt)
     {
         var isTeaching = GameGuideWindow.I is not null || QZ7GameGuideManager.Instance.IsRunning;
-        var isAway = UIManager.Instance.Stack is [.., var top] && top.Node.TryFind("Root/GuideNpc") is { Active: true };
+        var isAway = Hotel.WorldLessonWindow.I is not null || UIManager.Instance.Stack is [.., var top] && top.Node.TryFind("Root/GuideNpc") is { Active: true };
         if (isTeaching || isAway) Hush();
         pelican.Node.Active = !isAway && (!isTeaching || pelican.Node.Active && GameGuideWindow.I is not { IsSpeaking: true });
     }

@@ -11,6 +11,7 @@ using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.Guide;
+using Game.Hotel;
 using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.UI;
@@ -119,6 +120,9 @@ public sealed partial class UIMainGroupController : UIWindow
     {
         if (!LevelStart.TryStart(LevelEntry.From([]))) CardPassCtrl.OpenShop();
     }
+
+    /// <summary>For the hotel's lessons: to the goals of the next hotel level.</summary>
+    public static void ClickOnGotoGame() => LevelObjWindow.TryOpen(UIWindowType.PopupTip);
 
     /// <summary>Opens the settings.</summary>
     public static void ClickOnIntegrationButton()

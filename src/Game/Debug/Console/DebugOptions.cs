@@ -138,6 +138,10 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>
 
     [Option(categoryStorage, "No lessons in hotel levels")] public void CloseGameGuide() => DebugModel.CloseGameGuide();
 
+    [Option(categoryStorage, "No world lessons")] public void CloseWorldGuide() => DebugModel.CloseWorldGuide();
+
+    [Option(categoryStorage, "No hotel lessons at all")] public void CloseGuide() => DebugModel.CloseGuide();
+
     [Option(categoryStorage, "Reset the wheel")] public void ResetSpin() => OldMain().Spin.Clear();
 
     [Option(categoryStorage, "Reset the old story record")] public void ResetDialog() => OldMain().DialogData.FinishedDialog.Clear();

@@ -47,6 +47,14 @@ public sealed partial class DebugModel : Manager<DebugModel>
 
     public static void CloseGameGuide() => Hotel.HotelGameGuideManager.Instance.SwitchOff();
 
+    public static void CloseWorldGuide() => Hotel.HotelWorldGuideManager.Instance.SwitchOff();
+
+    public static void CloseGuide()
+    {
+        CloseGameGuide();
+        CloseWorldGuide();
+    }
+
     /// <summary>The menu, while there is one.</summary>
     public static DebugUiController? Window => UIManager.Instance.GetUIWindow<DebugUiController>(DebugUiController.Path);
 

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Drawing;
 using Engine.UI;
 using Game.Config.General;
 
@@ -19,6 +20,8 @@ public sealed class GameGuideNpcSay : GuidePiece
 
     protected override string CloseState => "GuideNpc_disappear";
 
+    private Image Picture => Node.Find<Image>("characterGroup/characterImage3")!;
+
     public void NpcSay(GameObject target, GuideConfig row, string? words = null)
     {
         Node.Position = row.IsNpcScreenAligne ? Vector2.Zero : Local(GuideBox.Of(target).Middle);
@@ -27,6 +30,31 @@ public sealed class GameGuideNpcSay : GuidePiece
         textGroup.Find<Label>("Text")!.Key = words ?? row.NpcTextContent;
         PointTail(row.NpcTextArrowRotation.ElementAtOrDefault(2), Pair(row.NpcTextArrowPos));
         if (!Node.Active) Show();
+    }
+
+    /// <summary>For the hotel's lessons: he stands left of his words (0), right of them (1), or is not seen.</summary>
+    public void NpcSay(string key, Vector2 canvasPoint, int whoSay, float scale, string npcAnimaName)
+    {
+        Hide();
+        var isRight = whoSay == 1;
+        NpcSay(Node, new GuideConfig
+        {
+            IsNpcScreenAligne = true,
+            IsUseNpcHead = whoSay is 0 or 1,
+            IsUseHeadTurn = isRight,
+            NpcHeadPos = [isRight ? 400 : -232, 0],
+            NpcTextPos = [84, 14],
+            NpcTextArrowRotation = [0, 0, isRight ? 90 : -90],
+        }, key);
+        (Node.Position, Node.Scale, Picture.Node.Active) = (canvasPoint, new Vector2(scale), false);
+        if (pelican.Has(npcAnimaName)) pelican.Play(npcAnimaName);
+    }
+
+    /// <summary>The same with an event's picture in his place.</summary>
+    public void ActivityNpcSay(string key, Vector2 canvasPoint, Sprite? npcSprite, float scale)
+    {
+        NpcSay(key, canvasPoint, whoSay: -1, scale, "");
+        (Picture.Sprite, Picture.Node.Active) = (npcSprite, true);
     }
 
     public override void Show()

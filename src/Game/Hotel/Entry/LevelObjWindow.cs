@@ -10,6 +10,7 @@ using Game.Tasks;
 using Game.UI;
 using Game.Unlocks;
 using Sdk.Core;
+using static Game.Hotel.HotelWorldGuideStepEnum;
 
 namespace Game.Hotel;
 
@@ -23,6 +24,8 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     private const string Level = "Root/LevelGroup/", Goals = Level + "ObjectivesGroup/Objectives/", Buttons = Level + "PlayButtonGroup";
 
     private static readonly (int Id, string Sound)[] Boosters = [(601, "sfx_boost_shoes"), (602, "sfx_boost_hourglass"), (603, "sfx_ui_boosts_doublecoin")];
+
+    private static readonly HotelWorldGuideStepEnum[] Lessons = [DropFoodCondition, MissGuestCondition, MissOrderCondition, UseBooster602, UseBooster603];
 
     private readonly Dictionary<int, HotelLevelObjectiveItemController> boosters = [];
     private bool isShowMainUIOnHide, hasStarted;
@@ -126,6 +129,12 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         if (!(progress.Node.Active = !IsTab && hub.CurActivityMapType == ActivityMapType.None)) return;
         progress.RefreshAll();
         progress.PlayAppearAnima();
+    }
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        foreach (var lesson in Lessons) HotelWorldGuideManager.Instance.CheckGuide(lesson, ClientMgr.Instance.CurLevelId);
     }
 
     protected override void OnCloseWindow(bool destroy)

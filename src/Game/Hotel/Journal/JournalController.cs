@@ -101,7 +101,7 @@ public sealed class JournalController : UIWindow
         book.Init(papers, mapPages.GetValueOrDefault(current, HomePage));
         OnFlipPageEnd();
         RedPointCenter.Instance.Set("reputation", 0);
-        Tweens.Delay(PopSeconds, static () => HotelLessonCalls.Instance.CheckContinue?.Invoke(), Node);
+        Tweens.Delay(PopSeconds, static () => HotelWorldGuideManager.Instance.CheckContinue(), Node);
     }
 
     private GameObject AddPage(string template)

@@ -47,7 +47,7 @@ public sealed class JournalUpgradeController : UIWindow
         CloseWindowWithinUIMgr();
         GiftBagOpenController.Show(gifts, ClaimRewardWindow.PurpleType, () =>
         {
-            HotelLessonCalls.Instance.CheckGuide?.Invoke("ReputationUnlock", 0);
+            HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.ReputationUnlock, 0);
             onEnd?.Invoke();
         });
     }

@@ -20,7 +20,6 @@ public sealed class HotelLessonWindow : UIWindow
 
     private static readonly Vector2 TipSize = new(320, 52), BubbleFoot = new(154, -48), Below = new(0, -18);
     private static readonly GuideConfig Hole = new(), Ringed = new() { IsCircle1 = true };
-    private static readonly GuideConfig[] Speakers = [Speaker(-232, turned: false), Speaker(400, turned: true)];
 
     private GameObject target = null!;
     private GameGuideNpcSay npc = null!;
@@ -72,10 +71,7 @@ public sealed class HotelLessonWindow : UIWindow
             if (npc.Node.Active) npc.HideAnim();
             return;
         }
-        npc.Hide();
-        npc.NpcSay(target, Speakers[step.Character == 0 ? 0 : 1], step.DialogKey);
-        if (step.AnimaName.Length > 0) npc.Node.Find<Engine.Animation.Character>("characterGroup/characterImage1/Figure")!.Play(step.AnimaName);
-        (npc.Node.Position, npc.Node.Scale) = (GuidePiece.Pair(step.DialogPos), new Vector2(Lessons.NpcScale));
+        npc.NpcSay(step.DialogKey, GuidePiece.Pair(step.DialogPos), step.Character, Lessons.NpcScale, step.AnimaName);
         List<GuideBox> taken = [GuideBox.About(TipPlace, TipSize)];
         if (step.HoleRadius > 0) taken.Add(GuideBox.About(target.CanvasPosition, new Vector2(2 * step.HoleRadius)));
         if (step.HasArrow) taken.Add(Arrow.Box);
@@ -117,11 +113,6 @@ public sealed class HotelLessonWindow : UIWindow
         if (step.HasMask) Mask.Follow(target, null, Hole);
         if (step.HasArrow) Arrow.ArrowToRectTransform(target, Vector2.Zero);
     }
-
-    private static GuideConfig Speaker(int x, bool turned) => new()
-    {
-        IsNpcScreenAligne = true, IsUseNpcHead = true, IsUseHeadTurn = turned, NpcHeadPos = [x, 0], NpcTextPos = [84, 14], NpcTextArrowRotation = [0, 0, turned ? 90 : -90],
-    };
 
     private static void OnTouch(GameGuideTouchMaskEnum where, Vector2 pixel)
     {

@@ -36,7 +36,7 @@ public abstract class BetweenLevelsWindow : UIWindow
     protected abstract void Fill(object[] objs);
 
     /// <summary>It has popped in and stands still: a lesson may point into it.</summary>
-    protected virtual void OnShown() { }
+    protected virtual void OnShown() => HotelWorldGuideManager.Instance.CheckContinue();
 
     protected sealed override void OnOpenWindow(object[] objs)
     {

@@ -100,7 +100,7 @@ public sealed partial class WorldMapChapter
             if (landing is not null) yield return Wait.Seconds(landing.PlayArrive());
             if (unlocking is not null) yield return ShowMapUnlock(unlocking);
             else if (landing is not null) OnNewWorldArrive(cell);
-            if (leadsOn) HotelLessonCalls.Instance.CheckGuide?.Invoke("WorldUnlockGuide", 0);
+            if (leadsOn) HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.WorldUnlockGuide, 0);
         }
     }
 

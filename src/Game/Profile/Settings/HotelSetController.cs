@@ -21,6 +21,7 @@ namespace Game.Profile;
 public class HotelSetController : UIWindow
 {
     private const string AccountsWindow = "Osk3UI/AppleLogin/AppleLogin";
+    private const float PopSeconds = 0.35f;
 
     /// <summary>Buttons that lead to other windows. One whose window the game does not have is not shown.</summary>
     private (string Button, string Window)[] Links =>
@@ -37,7 +38,12 @@ public class HotelSetController : UIWindow
 
     protected virtual (string Club, string Support) Opens => (HotelFBLoginFirstController.Path, ContactUsController.Path);
 
+    /// <summary>The row that leads to the accounts.</summary>
+    public GameObject AccountButton => GetItem(AppleLoginManager.Instance.IsCurrentPlatformSupported() ? "Root/AppleButton" : "Root/FBButton");
+
     public GameObject GetCardSkinButton() => GetItem("Root/Links/CardSkin");
+
+    public void OnClickAccount() => AccountButton.Get<Button>()!.Click();
 
     protected override void PrivateAwake()
     {
@@ -89,6 +95,7 @@ public class HotelSetController : UIWindow
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventSettingsOpen);
         // A frame later: the lesson lies over this window.
         if (GetCardSkinButton().Active) Tweens.Delay(0, static () => QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.CardSkinEnter, QZ7GameGuideType.CardSkinSetting));
+        Tweens.Delay(PopSeconds, static () => HotelWorldGuideManager.Instance.CheckContinue(), Node);
         var settings = SetModel.Instance;
         music.SetSilently(!settings.MusicClose);
         sound.SetSilently(!settings.SoundClose);

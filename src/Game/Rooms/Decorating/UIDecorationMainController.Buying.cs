@@ -76,7 +76,7 @@ public sealed partial class UIDecorationMainController
     }
 
     // The first tap shows the price, the second pays it.
-    private void OnBubbleClick(UIBubble bubble)
+    internal void OnBubbleClick(UIBubble bubble)
     {
         if (Status is not (DecoStatus.Waiting or DecoStatus.Preview)) return;
         FoldBoards(but: bubble.Id);

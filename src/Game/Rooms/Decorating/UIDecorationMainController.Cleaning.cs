@@ -4,6 +4,7 @@ using Engine.Animation;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Hotel;
 using Game.Rooms.Graphics;
 using Game.Rooms.Model;
 using Game.UI;
@@ -90,6 +91,7 @@ public sealed partial class UIDecorationMainController
         RoomManager.Instance.ExecuteClean(() => isClean = true);
         yield return Wait.Until(() => isClean);
         if (RoomManager.Instance.TryShowDialogue(RoomScene.OnCleanOver, room.Id, () => isTold = true)) yield return Wait.Until(() => isTold);
+        if (isTold) HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.AfterCleanRoomGoToGame, ClientMgr.Instance.CurLevelId);
         BackToMainUIState();
     }
 }

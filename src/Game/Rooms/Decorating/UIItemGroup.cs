@@ -5,6 +5,7 @@ using Engine.UI;
 using Game.Ads;
 using Game.Common;
 using Game.Frame;
+using Game.Hotel;
 using Game.Rooms.Model;
 using Game.UI;
 using static Game.Rooms.Decorating.UIDecorationMainController;
@@ -43,6 +44,9 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     [MemberNotNullWhen(true, nameof(Node))]
     public bool IsOpen => Node is not null;
 
+    /// <summary>A lesson waits for the panel's next opening.</summary>
+    public bool ShowGuide { get; set; }
+
     public GameObject ConfirmSelectBtn => GetItem(Confirm)!;
 
     public IReadOnlyList<UISelectableItem> Cells => cells;
@@ -77,6 +81,8 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         if (!onBuy) selected?.OnTap();
         Place();
         Play(isShown: true, ShowSeconds, () => window.Status = DecoStatus.Decorating);
+        if (ShowGuide) Tweens.Delay(ShowSeconds, static () => HotelWorldGuideManager.Instance.CheckContinue(), window.Node);
+        ShowGuide = false;
     }
 
     /// <summary>Calls back when the panel is gone; at once when it was.</summary>

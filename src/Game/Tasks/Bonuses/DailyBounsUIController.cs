@@ -95,7 +95,7 @@ public sealed class DailyBounsUIController : UIWindow
             EffectManager.Instance.FlyObject(GetItem("icon01", add), add.CanvasPosition, GetItem("Box", lastDay).CanvasPosition, FlightSeconds);
             add.Active = false;
             yield return Wait.Seconds(FlightSeconds);
-            HotelLessonCalls.Instance.CheckGuide?.Invoke("DailyBonus", 0);
+            HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.DailyBonus, 0);
             motion.Play($"Day7_{day}_appear", () => motion.Play($"Day7_{day + 1}_normal"));
         }
         else

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Hotel;
 using Game.UI;
 
 namespace Game.Tasks;
@@ -13,7 +14,7 @@ public sealed class GiftBagOpenController : HotelRewardBox
     /// <summary>Collects the rewards for a lesson, which may want to go on afterwards.</summary>
     public void OnClickClose(bool withGuideCheck)
     {
-        if (OnClickClose() && withGuideCheck) Init(static () => HotelLessonCalls.Instance.CheckContinue?.Invoke());
+        if (OnClickClose() && withGuideCheck) Init(static () => HotelWorldGuideManager.Instance.CheckContinue());
     }
 
     protected override void OnOpenWindow(object[] objs)

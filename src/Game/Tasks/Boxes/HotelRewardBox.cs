@@ -19,7 +19,8 @@ public abstract class HotelRewardBox : ClaimRewardWindow
     // A lesson may point at a booster that has come out.
     protected override void OnBoxOpened() => StartRoutine(CommonUtils.EndOfFrameWork(static () =>
     {
-        for (var booster = 601; booster <= 605; booster++) HotelLessonCalls.Instance.CheckGuide?.Invoke($"Booster{booster}", ClientMgr.Instance.CurLevelId);
+        for (var lesson = HotelWorldGuideStepEnum.Booster601; lesson <= HotelWorldGuideStepEnum.Booster605; lesson++)
+            HotelWorldGuideManager.Instance.CheckGuide(lesson, ClientMgr.Instance.CurLevelId);
     }));
 
     protected override void FlyHome(Reward reward, Vector2 from, float delay)

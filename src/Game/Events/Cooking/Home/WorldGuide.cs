@@ -17,14 +17,21 @@ public sealed record WorldGuide(int GuideStep, params TutorialType[] Steps)
 
     public static IReadOnlyList<WorldGuide> All { get; } = [WorldGuide1, WorldGuide2, WorldGuide3];
 
+    public bool IsFinished => !Lessons.Any(QZ7GameGuideManager.Instance.CheckHomeGuide);
+
     private IEnumerable<QZ7GameGuideType> Lessons => Steps.Select(static step => (QZ7GameGuideType)CookingModel.GetTutorialId(step));
 
     /// <summary>Goes on with the first step that she has not learned; false when there is none to give.</summary>
     public bool CheckGuide() => QZ7GameGuideManager.Instance.DoGuide(Lessons.FirstOrDefault(QZ7GameGuideManager.Instance.CheckHomeGuide));
 
-    public void Repeat()
+    public void Clear()
     {
         foreach (var lesson in Lessons) QZ7GameGuideManager.Instance.ClearGuide(lesson);
+    }
+
+    public void Repeat()
+    {
+        Clear();
         QZ7GameGuideManager.Instance.BeginVisit();
         CheckGuide();
     }

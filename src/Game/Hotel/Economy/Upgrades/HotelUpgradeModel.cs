@@ -15,7 +15,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
     private const float Quiet = 1;
 
     private static readonly string[] MayBeOpen = [UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup, UINameConst.UpgradeUI,
-        UpgradeAndLevelController.Path];
+        UpgradeAndLevelController.Path, WorldLessonWindow.Path];
 
     private readonly Dictionary<int, HotelUpgradeItem> items = [];
     private readonly List<HotelUpgradeConfig> rows;
@@ -154,8 +154,8 @@ public sealed partial class HotelUpgradeModel : IDisposable
 
     public void CheckUpgradeComplete()
     {
-        if (CanShowArrive && LstUpgradeOK.Count > 0 && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home && !WorldCheckModel.IsHeld
-            && UIManager.Instance.OnlyThisUIOpen(MayBeOpen)) OpenUI();
+        if (CanShowArrive && LstUpgradeOK.Count > 0 && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home
+            && (!WorldCheckModel.IsHeld || HotelWorldGuideManager.Instance.TeachesUpgrades) && UIManager.Instance.OnlyThisUIOpen(MayBeOpen)) OpenUI();
     }
 
     public void OpenUI() => UIManager.Instance.OpenWindow(UINameConst.DeliveryUI, UIWindowType.PopupTip);

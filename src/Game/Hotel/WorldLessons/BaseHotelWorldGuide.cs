@@ -1,0 +1,75 @@
+using Game.Home;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>A row of <see cref="WorldLessonTable"/>, and how far the player has come in it.</summary>
+public sealed class BaseHotelWorldGuide(HotelWorldGuideStepEnum guideStep, HotelWorldCondition condition, int value, params BaseHotelWorldGuide.MakeStep[] steps)
+{
+    private int idx;
+    private bool continuesCheck = true;
+
+    /// <summary>Null while the step's window is not there.</summary>
+    public delegate HotelWorldGuideData? MakeStep();
+
+    public HotelWorldGuideStepEnum GuideStep => guideStep;
+
+    public HotelWorldCondition Condition => condition;
+
+    public int Value => value;
+
+    /// <summary>What else must hold for it to begin.</summary>
+    public Func<bool>? Gate { get; init; }
+
+    /// <summary>Its turn had come while another lesson was on the screen.</summary>
+    public bool IsBlocked { get; private set; }
+
+    private static HotelWorldGuideManager Manager => HotelWorldGuideManager.Instance;
+
+    public bool CanWork(int val) => (condition == HotelWorldCondition.None || val == value) && Gate?.Invoke() != false;
+
+    public void CheckGuide(int val)
+    {
+        if (!Manager.OpenGuide || Manager.IsFinished(guideStep) || Manager.HasMark(guideStep) || !CanWork(val)) return;
+        Manager.AddMark(guideStep);
+        DoGuide();
+    }
+
+    public void CheckContinue()
+    {
+        if (Manager.HasMark(guideStep) && Manager.CurrentStep != guideStep) DoGuide();
+    }
+
+    public void Dispose()
+    {
+        (idx, IsBlocked, continuesCheck) = (0, false, true);
+        Manager.RemoveMark(guideStep);
+    }
+
+    /// <summary>It is over, learned or not.</summary>
+    internal void EndGuide()
+    {
+        var goesOn = continuesCheck;
+        Dispose();
+        // A check that still waits for its own window hands over by itself.
+        if (goesOn && !WorldCheckModel.Instance.IsInCheck && UIManager.Instance.Stack.Count == 0 && !CommonCutSceneCtrl.Instance.IsInCutScene())
+            WorldCheckModel.Instance.WaitForGuideThenCheck();
+    }
+
+    private void DoGuide()
+    {
+        if (idx >= steps.Length)
+        {
+            EndGuide();
+            return;
+        }
+        // Making a step may change its window, so it is not even made before its turn.
+        if ((IsBlocked = Manager.IsScreenTaken) || steps[idx]() is not { } data) return;
+        (data.step, data.isSave, data.postCallback) = (guideStep, idx == steps.Length - 1, data.waitNextUI ? null : CheckContinue);
+        if (data.subStep == 0) data.subStep = idx + 1;
+        var isPassed = data is { mayPassOver: true, target: null };
+        if (!isPassed && !Manager.TryShowGuide(data, ignoreFinished: false)) return;
+        (idx, continuesCheck) = (idx + 1, data.ContinueCheck);
+        if (isPassed) data.callbackInside?.Invoke();
+    }
+}

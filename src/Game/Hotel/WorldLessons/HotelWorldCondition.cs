@@ -1,0 +1,10 @@
+namespace Game.Hotel;
+
+/// <summary>What the value means with which a world lesson is asked for: nothing, a hotel level, a map, or a place in a room.</summary>
+public enum HotelWorldCondition
+{
+    None = 0,
+    ArrivedLevel = 1,
+    PassMap = 2,
+    UnlockDecoNode = 3,
+}

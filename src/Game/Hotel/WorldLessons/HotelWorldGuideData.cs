@@ -1,0 +1,48 @@
+using Engine;
+
+namespace Game.Hotel;
+
+/// <summary>One step of a world lesson: what is shown, and what a touch does.</summary>
+public sealed record HotelWorldGuideData
+{
+    public HotelWorldGuideStepEnum step;
+    public GameObject? target;
+    public Action? callbackInside, callbackOutside, postCallback, timeoutCallback;
+
+    /// <summary>Undoes what was put on the screen for this step, however it ends.</summary>
+    public Action? callbackHidden;
+
+    /// <summary>The row of the sheet "tutorial" that has the words; -1 for none.</summary>
+    public int tutorialId = -1;
+    public int subStep;
+    public bool showMask = true, showArrow = true, forceGuide = true, isSave = true;
+    public bool hasCircle, isTransparent, arrowPointFromLeft2Right, canTouchAnywhere2FinishCurrentSubStep;
+    public float maxWaitTime = 30, npcScale = 1;
+
+    /// <summary>A round hole's radius is this share of the target's longer side, and the offset.</summary>
+    public float radiusScale = 0.5f, radiusOffset;
+    public Vector2 HoleMarginPos;
+    public bool rectMask;
+
+    /// <summary>Zero for the size of the target.</summary>
+    public Vector2 rectSize;
+
+    /// <summary>The ring's shift on the canvas, and the finger's in world units.</summary>
+    public float offsetX, offsetY, arrowOffsetX, arrowOffsetY;
+
+    /// <summary>Seconds before hole and finger come.</summary>
+    public float DelaySetTarget = -1;
+
+    /// <summary>The next step waits for a window to call <see cref="HotelWorldGuideManager.CheckContinue"/>.</summary>
+    public bool waitNextUI;
+
+    /// <summary>Without a target the lesson does the step for her.</summary>
+    public bool mayPassOver;
+
+    /// <summary>After the last step the checks at home go on.</summary>
+    public bool ContinueCheck = true;
+
+    /// <summary>A picture speaks in place of the pelican.</summary>
+    public bool ActivityNpcSay;
+    public string ActivityNpcAtlas = "", ActivityNpcSpriteName = "";
+}

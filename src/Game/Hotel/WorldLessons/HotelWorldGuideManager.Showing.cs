@@ -1,0 +1,114 @@
+using Engine;
+using Game.Guide;
+using static Game.Hotel.HotelWorldGuideStepEnum;
+using static Protocol.BiEventQuillane.Types;
+using static Protocol.BiEventQuillane.Types.GameEventType;
+using Step = Game.Hotel.HotelWorldGuideStepEnum;
+
+namespace Game.Hotel;
+
+// The one step that is on the screen, and the touch that ends it.
+public sealed partial class HotelWorldGuideManager
+{
+    // So long home keeps quiet for a lesson that waits for its next window.
+    private const float Patience = 5;
+
+    private static readonly Dictionary<(Step, int SubStep), GameEventType> ToldWhenShown = new()
+    {
+        [(FirstEnterGame, 6)] = GameEventFteHighlightEntry11,
+        [(Upgrade1, 1)] = GameEventFteStoryUpgrade,
+        [(Upgrade2, 3)] = GameEventFteStoryBeverage,
+        [(Shop1, 1)] = GameEventFteStoryShop,
+        [(DropFoodCondition, 2)] = GameEventFteStoryNoThrow,
+        [(ChallengeLevel, 1)] = GameEventFteStoryChallenge,
+        [(ChallengeLevel, 3)] = GameEventFteHighlightEntry115,
+        [(OfflineReward, 3)] = GameEventFteMapStory,
+        [(MissGuestCondition, 1)] = GameEventFteStoryNoLoseGuests,
+        [(MissOrderCondition, 1)] = GameEventFteStoryNoLoseOrder,
+        [(Booster601, 4)] = GameEventFteStorySpeedUp,
+        [(Booster601, 5)] = GameEventFteUseSpeedUp,
+        [(Booster605, 1)] = GameEventFteStoryMagic,
+    };
+
+    private double hiddenAt = double.MinValue;
+
+    public HotelWorldGuideData? Shown { get; private set; }
+
+    public new bool IsRunning => Shown is not null;
+
+    public Step CurrentStep => Shown?.step ?? Step.None;
+
+    public int SubStep => Shown?.subStep ?? 0;
+
+    public bool IsSave => Shown?.isSave ?? false;
+
+    public bool IsForceGuide => Shown?.forceGuide ?? false;
+
+    public bool ContinueCheck => Shown?.ContinueCheck ?? false;
+
+    public Action? GuideInsideTargetCallBack => Shown?.callbackInside;
+
+    public Action? GuideOutsideTargetCallBack => Shown?.callbackOutside;
+
+    public Action? GuidePostCallback => Shown?.postCallback;
+
+    public Action? TimeoutCallback => Shown?.timeoutCallback;
+
+    public float MaxWaitTime { get; private set; } = 30;
+
+    /// <summary>How long the step has been shown, up to <see cref="MaxWaitTime"/>.</summary>
+    public float TickTime { get; private set; }
+
+    /// <summary>A step is shown, or the next one is about to be.</summary>
+    public bool HoldsHome => IsRunning || marks.Count > 0 && Time.Now - hiddenAt < Patience;
+
+    /// <summary>These lessons wait for a delivery, which must get through to them.</summary>
+    public bool TeachesUpgrades => HasMark(Upgrade1) || HasMark(Upgrade2);
+
+    internal bool IsScreenTaken => IsRunning || QZ7GameGuideManager.Instance.CheckGuideIsRunning();
+
+    /// <summary>A step that is refused changes nothing.</summary>
+    public bool TryShowGuide(HotelWorldGuideData data, bool ignoreFinished)
+    {
+        var canEnd = data.canTouchAnywhere2FinishCurrentSubStep || data.target && data.callbackInside is not null;
+        if (!OpenGuide || IsRunning || !canEnd || !ignoreFinished && IsFinished(data.step) || WorldLessonWindow.Open() is not { } window) return false;
+        (Shown, TickTime, MaxWaitTime) = (data, 0, data.maxWaitTime);
+        window.Show(data);
+        QZ7GameGuideManager.Instance.NoteOtherLesson();
+        if (ToldWhenShown.TryGetValue((data.step, data.subStep), out var told)) HotelBI.Instance.SendGameEvent(told);
+        return true;
+    }
+
+    public void HideGuide()
+    {
+        if (Shown is not { } data) return;
+        (Shown, TickTime, hiddenAt) = (null, MaxWaitTime, Time.Now);
+        data.callbackHidden?.Invoke();
+    }
+
+    /// <summary>Ends the shown lesson unlearned: it begins anew when it is next asked for.</summary>
+    public void Abandon()
+    {
+        var guide = GuideOf(CurrentStep);
+        HideGuide();
+        guide?.EndGuide();
+    }
+
+    public void OnTouchMaskEvent(HotelGGTouchMaskEnum result, Vector2 pos)
+    {
+        if (Shown is not { } data) return;
+        if (result == HotelGGTouchMaskEnum.Outside)
+        {
+            data.callbackOutside?.Invoke();
+            if (!data.forceGuide) HideGuide();
+            return;
+        }
+        if (data.isSave) SaveStep(data.step);
+        // Hidden first: whatever the action does, no mask is left behind.
+        HideGuide();
+        data.callbackInside?.Invoke();
+        if (data.step == FirstEnterGame) HotelBI.Instance.SendGameEvent(GameEventFteStoryDialogue);
+        if (data is { step: OfflineReward, subStep: 5 }) HotelBI.Instance.SendGameEvent(GameEventFteActGetMap1Gold);
+        data.postCallback?.Invoke();
+    }
+}

@@ -1,0 +1,100 @@
+using Engine;
+using Game.Frame;
+using Game.Guide;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Storage;
+using static Game.Hotel.HotelWorldGuideStepEnum;
+using CookingTour = Game.Events.Cooking.WorldGuide;
+using Step = Game.Hotel.HotelWorldGuideStepEnum;
+
+namespace Game.Hotel;
+
+/// <summary>Starts the world lessons when a feature asks for one, remembers which have begun, and saves those that are learned.</summary>
+public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideManager>, IDisposable
+{
+    private static readonly Step[] NotSaved = [UseBooster602, UseBooster603, WorldUnlockGuide];
+
+    private readonly List<Step> marks = [];
+    private SceneType scene;
+
+    public bool OpenGuide { get; set; } = !GameOptions.Current.NoLessons;
+
+    public IReadOnlyList<BaseHotelWorldGuide> Guides { get; } = WorldLessonTable.All();
+
+    private static StorageList<int> Finished => StorageManager.Instance.GetStorage<StorageHotel>().GuiderStepArray;
+
+    /// <summary>At the end of the frame, so that a caller may open a window and ask for its lesson at once.</summary>
+    public void CheckGuide(Step step, int val) => StartRoutine(CommonUtils.EndOfFrameWork(() =>
+    {
+        GuideOf(step)?.CheckGuide(val);
+        if (OpenGuide) TourOf(step)?.CheckGuide();
+    }));
+
+    /// <summary>A window is ready: whichever lesson waits tries its next step, at the end of the frame.</summary>
+    public void CheckContinue() => StartRoutine(CommonUtils.EndOfFrameWork(() =>
+    {
+        foreach (var guide in Guides) guide.CheckContinue();
+    }));
+
+    public bool CanDoGuide(Step step, int val) => !IsFinished(step) && (GuideOf(step)?.CanWork(val) ?? TourOf(step) is not null);
+
+    public bool IsFinished(Step step) => TourOf(step)?.IsFinished ?? Finished.Contains((int)step);
+
+    public void SaveStep(Step step)
+    {
+        if (!NotSaved.Contains(step) && !IsFinished(step)) Finished.Add((int)step);
+    }
+
+    public void ClearStep(Step step)
+    {
+        TourOf(step)?.Clear();
+        if (Finished.ToList().LastIndexOf((int)step) is >= 0 and var last) Finished.RemoveAt(last);
+    }
+
+    public void AddMark(Step mark)
+    {
+        if (!HasMark(mark)) marks.Add(mark);
+        scene = SceneFsm.mInstance.GetCurrSceneType();
+    }
+
+    public void RemoveMark(Step mark) => marks.Remove(mark);
+
+    public bool HasMark(Step mark) => marks.Contains(mark);
+
+    public void DebugDoGuide(Step step)
+    {
+        if (GuideOf(step) is { } guide) guide.CheckGuide(guide.Value);
+        TourOf(step)?.Repeat();
+    }
+
+    /// <summary>Ends all that have begun, unlearned.</summary>
+    public void Dispose()
+    {
+        foreach (var guide in Guides) guide.Dispose();
+        marks.Clear();
+        HideGuide();
+    }
+
+    /// <summary>No more lessons.</summary>
+    public void SwitchOff()
+    {
+        Abandon();
+        Dispose();
+        OpenGuide = false;
+    }
+
+    public BaseHotelWorldGuide? GuideOf(Step step) => Guides.FirstOrDefault(guide => guide.GuideStep == step);
+
+    /// <summary>The cooking contest keeps its three itself, among the card game's lessons.</summary>
+    internal static CookingTour? TourOf(Step step) => CookingTour.All.FirstOrDefault(tour => tour.GuideStep == (int)step);
+
+    protected override void Update(float dt)
+    {
+        TickTime = Math.Min(TickTime + dt, MaxWaitTime);
+        if (marks.Count == 0 || IsRunning) return;
+        // Half a lesson must not turn up on another day's errand.
+        if (scene != SceneFsm.mInstance.GetCurrSceneType()) Dispose();
+        else if (GameGuideWindow.I is null) Guides.FirstOrDefault(static guide => guide.IsBlocked)?.CheckContinue();
+    }
+}

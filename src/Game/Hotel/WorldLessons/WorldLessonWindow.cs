@@ -1,0 +1,163 @@
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+using Game.Common;
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Guide;
+using Game.UI;
+
+namespace Game.Hotel;
+
+/// <summary>Shows the manager's step with the pieces of the card lessons, and leaves when there is none. A target that stays away ends the lesson.</summary>
+[WindowPath(Path)]
+public sealed class WorldLessonWindow : UIWindow
+{
+    public const string Path = "HotelUI/WorldLesson";
+
+    // A mask cuts a round hole of four fifths of its target's size each way.
+    private const float HoleShare = 0.8f, LeaveSeconds = 0.3f, Patience = 3, Restless = 16;
+
+    // Before this a tap is the second half of a double click.
+    private const float GateSeconds = 0.5f;
+
+    private static readonly Vector2 ContinueAt = new(154, -62);
+
+    private GameObject hole = null!;
+    private GameGuideMask mask = null!;
+    private GameGuideNpcSay npc = null!;
+    private GameGuideTapContinue tapContinue = null!;
+    private GameGuideArrow arrow = null!;
+    private HotelWorldGuideData data = new();
+    private Tutorial? words;
+    private (Vector2 Hole, Vector2 Canvas) wordsFor;
+    private float age, missed;
+    private float? aimedAt, leftAt;
+
+    public static WorldLessonWindow? I => UIManager.Instance.GetOpenedWindowByPath<WorldLessonWindow>(Path);
+
+    /// <summary>Whether the right touch would end the step now.</summary>
+    public bool TakesTouches => Lessons.IsRunning && age >= aimedAt + GateSeconds && missed == 0;
+
+    private static HotelWorldGuideManager Lessons => HotelWorldGuideManager.Instance;
+
+    /// <summary>The one that stands, or a new one in place of one that is leaving.</summary>
+    public static WorldLessonWindow? Open()
+    {
+        if (I is { leftAt: not null } old) old.CloseWindowWithinUIMgr();
+        return I ?? UIManager.Instance.OpenWindow<WorldLessonWindow>(UIWindowType.Fixed);
+    }
+
+    /// <summary>The screen stays dark from one step to the next.</summary>
+    public void Show(HotelWorldGuideData step)
+    {
+        (data, age, missed, aimedAt) = (step, 0, 0, null);
+        words = HotelConfigManager.Instance.HotelTutorialConfigs.Find(row => row.Id == step.tutorialId);
+        // Over all that is open, yet beside the stack, where no window closes it; what opens later lies over it.
+        Node.Get<Canvas>()!.Order = 0;
+        UIRoot.Instance.SetCanvasOrder(Node, UIWindowType.PopupTip);
+        foreach (var piece in (GuidePiece[])[npc, tapContinue, arrow]) piece.Hide();
+        if (step.showMask || step.canTouchAnywhere2FinishCurrentSubStep) mask.ChangeTarget(Vector2.Zero, 0, isTransparent: step.isTransparent || !step.showMask);
+        else mask.Hide();
+        Tick(0);
+    }
+
+    /// <summary>Goes on where he only talks; else the player wants her hands back.</summary>
+    public override bool OnBackKey()
+    {
+        if (!Lessons.IsRunning) return false;
+        if (data.showArrow) Lessons.Abandon();
+        else if (TakesTouches) Lessons.OnTouchMaskEvent(HotelGGTouchMaskEnum.Within, Vector2.Zero);
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        hole = GetItem("Target");
+        (mask, npc) = (GetItem<GameGuideMask>("GuideMask"), GetItem<GameGuideNpcSay>("GuideNpc"));
+        (tapContinue, arrow) = (GetItem<GameGuideTapContinue>("GuideTapContinue"), GetItem<GameGuideArrow>("GuideArrow"));
+        mask.OnTouchMaskEvent = (where, pixel) =>
+        {
+            var isWithin = where == GameGuideTouchMaskEnum.Within || data.canTouchAnywhere2FinishCurrentSubStep;
+            if (TakesTouches) Lessons.OnTouchMaskEvent(isWithin ? HotelGGTouchMaskEnum.Within : HotelGGTouchMaskEnum.Outside, pixel);
+        };
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (Lessons.Shown == data) Lessons.Abandon();
+    }
+
+    protected override void Tick(float dt)
+    {
+        age += dt;
+        if (!Lessons.IsRunning) Leave();
+        else if (age < data.DelaySetTarget) return;
+        else if (data.target is not { } target || target && target.ActiveInTree) Aim();
+        else if ((missed += dt) > Patience) Lessons.Abandon();
+    }
+
+    // The mask fades, but lets taps through at once.
+    private void Leave()
+    {
+        if (age > leftAt + LeaveSeconds) CloseWindowWithinUIMgr();
+        if (leftAt is not null) return;
+        (leftAt, GetItem<Spotlight>("GuideMask/Mask").Touch) = (age, false);
+        foreach (var piece in (GuidePiece[])[mask, npc, tapContinue, arrow]) piece.PlayCloseAnimation();
+    }
+
+    private void Aim()
+    {
+        var isNew = aimedAt is null;
+        (aimedAt, missed) = (aimedAt ?? age, 0);
+        List<GuideBox> taken = [];
+        if (data.target is { } target)
+        {
+            if (data.showMask) taken.Add(CutHole(GuideBox.Of(target), isNew));
+            if (data.showArrow)
+            {
+                arrow.ArrowToRectTransform(target, new Vector2(data.arrowOffsetX, data.arrowOffsetY) * 100, data.arrowPointFromLeft2Right);
+                taken.Add(arrow.Box);
+            }
+        }
+        if (isNew && (data.target is null || !data.hasCircle)) AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
+        if (isNew && words is not null) Say(words);
+        if (isNew || wordsFor.Canvas != Screen.Canvas || Vector2.Distance(wordsFor.Hole, hole.CanvasPosition) > Restless) PlaceWords(taken);
+    }
+
+    private GuideBox CutHole(GuideBox box, bool isNew)
+    {
+        var radius = data.radiusOffset + Math.Max(box.Size.X, box.Size.Y) * data.radiusScale;
+        hole.CanvasPosition = box.Middle + data.HoleMarginPos;
+        hole.Size = !data.rectMask ? new Vector2(radius / HoleShare) : data.rectSize == Vector2.Zero ? box.Size : data.rectSize;
+        var row = new GuideConfig
+        {
+            MaskShape = (int)(data.rectMask ? GameGuideMaskShapeEnum.Square : GameGuideMaskShapeEnum.Circle),
+            IsCircle1 = data.hasCircle,
+            Circle1Pos = [(int)data.offsetX, (int)data.offsetY],
+        };
+        if (isNew) mask.ChangeTarget(hole, row, data.isTransparent);
+        else mask.Follow(hole, null, row);
+        return mask.Box;
+    }
+
+    private void Say(Tutorial row)
+    {
+        var (place, scale) = (GuidePiece.Pair(row.Pos), data.npcScale * HotelGameGuideManager.Instance.NpcScale);
+        if (data.ActivityNpcSay) npc.ActivityNpcSay(row.Tips, place, Sprites.Get($"{data.ActivityNpcAtlas}/{data.ActivityNpcSpriteName}"), scale);
+        else npc.NpcSay(row.Tips, place, row.Character, scale, row.AnimaName);
+        if (row.Voice.Length > 0) AudioManager.Instance.PlaySound(row.Voice);
+        if (data.canTouchAnywhere2FinishCurrentSubStep && !data.showArrow) tapContinue.SetTapContinue(GateSeconds, Vector2.Zero);
+    }
+
+    // They step aside for hole and finger.
+    private void PlaceWords(List<GuideBox> taken)
+    {
+        wordsFor = (hole.CanvasPosition, Screen.Canvas);
+        if (words is null) return;
+        npc.Node.Position = GuidePiece.Pair(words.Pos);
+        npc.Node.Position += npc.Box.WayClearOf(taken);
+        tapContinue.SetTipsToLocalPos(npc.Node.Position + ContinueAt * npc.Node.Scale);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+using Engine;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.Rooms;
+using Game.Rooms.Decorating;
+using Game.Tasks;
+using Game.UI;
+using static Game.Hotel.HotelWorldGuideStepEnum;
+using static Game.Hotel.WorldLessonTable;
+using Step = Game.Hotel.HotelWorldGuideStepEnum;
+
+namespace Game.Hotel;
+
+/// <summary>For the developer menu: makes the save fit a world lesson, opens the window in which it begins, and gives it.</summary>
+public static class WorldRehearsal
+{
+    private const int Lobby = 1, Stars = 2;
+    private const float OpensIn = 1, BoxOpensIn = 2, TripTakes = 3;
+
+    private static HotelWorldGuideManager Lessons => HotelWorldGuideManager.Instance;
+
+    private static ClientMgr Hub => ClientMgr.Instance;
+
+    public static void Begin(Step step)
+    {
+        if (HotelWorldGuideManager.TourOf(step) is not null) Lessons.DebugDoGuide(step);
+        else if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home) throw new FormatException("Go home first.");
+        else Lessons.StartRoutine(Give(Lessons.GuideOf(step)!));
+    }
+
+    private static IEnumerator Give(BaseHotelWorldGuide guide)
+    {
+        // No other lesson gets in between.
+        Lessons.SwitchOff();
+        Lessons.ClearStep(guide.GuideStep);
+        yield return Wait.Seconds(SetStage(guide));
+        QZ7GameGuideManager.Instance.BeginVisit();
+        Lessons.OpenGuide = true;
+        Lessons.DebugDoGuide(guide.GuideStep);
+        if (!Lessons.HasMark(guide.GuideStep)) CommonTipsCtrl.Instance.OpenTips($"This save does not fit the lesson {guide.GuideStep}.");
+    }
+
+    // Gives the seconds until all stands.
+    private static float SetStage(BaseHotelWorldGuide guide)
+    {
+        switch (guide.GuideStep)
+        {
+            case CleanRoom: ResetLobby(null); break;
+            case DecoGuide: ResetLobby(FirstPlace); break;
+            case DecoGuide2: ResetLobby(LaterPlace); break;
+            case Upgrade1 or Upgrade2:
+                var facility = guide.GuideStep == Upgrade1 ? ShellRooms : StarRooms;
+                var price = Hub.PrepareUpgrades().Goods.Row(facility, 0)!;
+                if (HotelMapModel.Instance.GetStorageByMapID(Hub.CurMapId)?.Upgrades.Find(item => item.Id == facility) is { } saved) (saved.Level, saved.Lasttime) = (0, 0);
+                HotelCoinModel.Instance.SetCoin(Math.Max(HotelCoinModel.Instance.CoinNumber(), price.Coins));
+                break;
+            case ReputationUnlock:
+                HotelReputationModel.Instance.StorageHotel.IsReputationUnlock = true;
+                HotelReputationModel.Instance.GetHotelReputation(ClientMgr.FirstMapId).Level = 1;
+                UIMainGroupController.Instance?.UpdateButtons();
+                break;
+            case ChangeBGGoToGame: Hub.CurLevelId = Math.Max(Hub.CurLevelId, HotelConst.MinLevelId + 1); break;
+            case DropFoodCondition or MissGuestCondition or MissOrderCondition or UseBooster602 or UseBooster603:
+                // The window shows the lesson's level, but she stays at her own.
+                Hub.PrepareUpgrades();
+                var own = Hub.CurLevelId;
+                if (HotelUtils.GetMapIdByLevelId(guide.Value) == Hub.CurMapId) Hub.CurLevelId = guide.Value;
+                LevelObjWindow.TryOpen(UIWindowType.PopupTip);
+                Hub.CurLevelId = own;
+                break;
+            case >= Booster601 and <= Booster605:
+                GiftBagOpenController.Show(new Dictionary<int, int> { [601 + (guide.GuideStep - Booster601)] = 1 }, ClaimRewardWindow.BlueType);
+                return BoxOpensIn;
+            case DailyBonus: DailyBonusModel.Instance.PopUI(); break;
+            case ConfirmDecoGuide:
+                if (UIDecorationMainController.CurrentRoom?.GetAllPurchasedNode() is [var owned, ..])
+                    UIDecorationMainController.I?.ToDecorationSelectProcedure(owned, needFocus: false, onBuy: false);
+                break;
+            case WorldUnlockGuide:
+                WorldTrips.Go(Hub.CurMapId);
+                HotelMapModel.Instance.MarkShowWorldUnlock = true;
+                return TripTakes;
+            default: return 0;
+        }
+        return OpensIn;
+    }
+
+    // Dirty, or furnished up to the place that is then for sale.
+    private static void ResetLobby(int? place)
+    {
+        RoomManager.Instance.ExitRoom();
+        var room = RoomsPast.Reset(Lobby);
+        if (place is not null) RoomsPast.Furnish(room, place.Value - FirstPlace);
+        UserData.Instance.AddRes(ResourceId.Star, Stars);
+        RoomManager.Instance.EnterNormalRoomFromHomeState(Lobby, showCutScene: false, needCheckChain: false);
+    }
+}

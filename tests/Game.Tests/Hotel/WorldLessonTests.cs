@@ -1,0 +1,180 @@
+using System.Numerics;
+using Engine;
+using Game.Config.Hotel;
+using Game.Debug;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.Hotel;
+using Game.Rooms;
+using Game.Tests.Home;
+using Game.UI;
+using static Game.Hotel.HotelWorldGuideStepEnum;
+using Step = Game.Hotel.HotelWorldGuideStepEnum;
+
+namespace Game.Tests.Hotel;
+
+public sealed class WorldLessonTests : IDisposable
+{
+    private readonly Player player = new();
+    private readonly List<string> complaints = [];
+
+    public WorldLessonTests()
+    {
+        RoomsPast.Furnish(RoomManager.Instance.CurrentInRoom!, 1);
+        player.Restart();
+        Lessons.OpenGuide = true;
+        Log.Sink = (level, text) => { if (level != LogLevel.Info) complaints.Add(text); };
+    }
+
+    private static HotelWorldGuideManager Lessons => HotelWorldGuideManager.Instance;
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void Every_lesson_is_led_to_its_end_by_somebody_who_taps_amiss_and_twice()
+    {
+        HashSet<int> said = [];
+        foreach (var step in Lessons.Guides.Select(static guide => guide.GuideStep).ToList())
+        {
+            if (step == ConfirmDecoGuide) RoomsPast.Furnish(RoomManager.Instance.CurrentInRoom!, 1);
+            Begin(step);
+            HotelWorldGuideData? last = null;
+            for (var end = Time.Now + 30; Lessons.HasMark(step); Host.Step(0.1f))
+            {
+                Assert.True(Time.Now < end, $"{step} waits in vain after step {last?.subStep}");
+                if (Lessons.Shown is not { } shown) continue;
+                last = shown;
+                Lessons.CheckContinue();
+                if (!shown.canTouchAnywhere2FinishCurrentSubStep) Pupil.Tap(new Vector2(0, 370));
+                if (WorldLessonWindow.I!.TakesTouches && Pupil.Words is not null) said.Add(shown.tutorialId);
+                if (!Pupil.TryFollow()) continue;
+                Host.Step(0.1f);
+                Assert.NotSame(shown, Lessons.Shown);
+                if (Lessons.Shown is not { } next) continue;
+                Pupil.Tap(WorldLessonWindow.I.Node.Find("GuideArrow")!.CanvasPosition);
+                Host.Step(0.1f);
+                Assert.Same(next, Lessons.Shown);
+            }
+            Assert.True(last is { isSave: true }, $"{step} broke off at step {last?.subStep}");
+            Assert.Equal(step is not (UseBooster602 or UseBooster603 or WorldUnlockGuide), Lessons.IsFinished(step));
+            Host.Step(0.5f);
+            Assert.True(WorldLessonWindow.I is null && !WorldCheckModel.IsHeld, $"{step} has left something behind");
+            GoHome();
+        }
+        // Three steps are passed over: home has no button for the upgrades, and the settings are open already.
+        Assert.Equal([303, 502, 1302], HotelConfigManager.Instance.HotelTutorialConfigs.Select(static row => row.Id).Except(said));
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData("escape")]
+    [InlineData("target")]
+    [InlineData("windows")]
+    [InlineData("switch")]
+    public void An_interrupted_lesson_is_not_learned_and_holds_nothing(string how)
+    {
+        var ends = 0;
+        EventDispatcher.Instance.AddEventListener(EventEnum.OnCheckChainEnd, _ => ends++);
+        Begin(DropFoodCondition);
+        Follow(2);
+        WorldCheckModel.Instance.RestartCheck();
+        Assert.Equal((3, 0), (Lessons.SubStep, ends));
+        switch (how)
+        {
+            case "escape": player.Do("key Escape"); break;
+            case "target": UIManager.Instance.CloseAllOpenWindows(); break;
+            case "windows": WorldLessonWindow.I!.CloseWindowWithinUIMgr(); break;
+            default: DebugModel.CloseGuide(); break;
+        }
+        Host.Step(4);
+        Assert.Equal((null, false, false), (WorldLessonWindow.I, Lessons.HasMark(DropFoodCondition), Lessons.IsFinished(DropFoodCondition)));
+        if (how != "target") player.Do("tap BGGroup/CloseButton\nwait 2");
+        Assert.Equal(1, ends);
+
+        ClientMgr.Instance.CurLevelId = 11011;
+        UIMainGroupController.ClickOnGotoGame();
+        Host.Step(1);
+        Assert.Equal(how == "switch" ? 0 : 1, Lessons.SubStep);
+    }
+
+    [Fact]
+    public void A_lesson_that_meets_another_waits_for_it_and_loses_no_step()
+    {
+        Lessons.CheckGuide(LevelReward1, 11005);
+        Lessons.CheckGuide(ItemFlyShoe, 11007);
+        Lessons.CheckGuide(PassMap1, 11);
+        Host.Step(0.1f);
+        Assert.False(Lessons.TryShowGuide(new() { canTouchAnywhere2FinishCurrentSubStep = true }, ignoreFinished: true));
+        Assert.Equal((ItemFlyShoe, false), (Lessons.CurrentStep, Lessons.HasMark(LevelReward1)));
+        Follow(1);
+        Assert.Equal((PassMap1, 1), (Lessons.CurrentStep, Lessons.SubStep));
+        Assert.True(QZ7GameGuideManager.Instance.HadOtherLesson());
+
+        Follow(1);
+        player.Restart();
+        Assert.Equal((true, false, false), (Lessons.IsFinished(ItemFlyShoe), Lessons.IsFinished(PassMap1), Lessons.IsRunning));
+    }
+
+    [Fact]
+    public void A_lesson_whose_window_never_comes_lets_home_go_on()
+    {
+        Begin(Upgrade1);
+        Follow(2);
+        HotelCoinModel.Instance.SetCoin(0);
+        Follow(1);
+        Host.Step(6);
+        Assert.Equal((null, false), (WorldLessonWindow.I, WorldCheckModel.IsHeld));
+    }
+
+    [Fact]
+    public void The_free_booster_is_given_once_though_its_lesson_comes_again()
+    {
+        for (var round = 0; round < 2; round++)
+        {
+            Begin(UseBooster602);
+            Follow(2);
+            Assert.Equal(1, HotelItemModel.Instance.ItemNumber(602));
+            player.Restart();
+        }
+    }
+
+    [Fact]
+    public void No_moment_in_a_card_players_rooms_starts_a_lesson()
+    {
+        foreach (var (step, value) in ((Step, int)[])[(ChangeBGGoToGame, 300118), (AfterDecoGuide, 11001), (Upgrade1, 11001), (AfterCleanRoomGoToGame, 11001)])
+            Assert.False(Lessons.CanDoGuide(step, value));
+        ClientMgr.Instance.CurLevelId = 11002;
+        Assert.True(Lessons.CanDoGuide(ChangeBGGoToGame, 300118));
+        RoomManager.Instance.ExitRoom();
+        Assert.False(Lessons.CanDoGuide(Upgrade1, 11004) || Lessons.CanDoGuide(AfterDecoGuide, 11003) || Lessons.CanDoGuide(AfterCleanRoomGoToGame, 11002));
+    }
+
+    private static void Begin(Step step)
+    {
+        WorldRehearsal.Begin(step);
+        Until(() => Lessons.CurrentStep == step, $"{step} does not begin");
+    }
+
+    private static void Follow(int steps)
+    {
+        for (var i = 0; i < steps; i++)
+        {
+            Until(Pupil.TryFollow, "no step waits for a tap");
+            Host.Step(0.1f);
+        }
+    }
+
+    private static void Until(Func<bool> isSo, string otherwise)
+    {
+        for (var end = Time.Now + 8; !isSo(); Host.Step(0.1f)) Assert.True(Time.Now < end, otherwise);
+    }
+
+    private void GoHome()
+    {
+        if (QZ7GameGuideManager.IsOnlyHomeOpen && UIMainGroupController.Instance is { IsOut: false } && !CommonCutSceneCtrl.Instance.IsInCutScene()) return;
+        var sink = Log.Sink;
+        player.Restart();
+        Log.Sink = sink;
+    }
+}
