@@ -47,19 +47,20 @@ public sealed class WorldLessonTests : IDisposable
                 last = shown;
                 Lessons.CheckContinue();
                 if (!shown.canTouchAnywhere2FinishCurrentSubStep) Pupil.Tap(new Vector2(0, 370));
-                if (WorldLessonWindow.I!.TakesTouches && Pupil.Words is not null) said.Add(shown.tutorialId);
                 if (!Pupil.TryFollow()) continue;
+                Assert.Equal(shown.tutorialId > 0, Pupil.Words is not null);
+                said.Add(shown.tutorialId);
                 Host.Step(0.1f);
                 Assert.NotSame(shown, Lessons.Shown);
                 if (Lessons.Shown is not { } next) continue;
-                Pupil.Tap(WorldLessonWindow.I.Node.Find("GuideArrow")!.CanvasPosition);
+                Pupil.Tap(WorldLessonWindow.I!.Node.Find("GuideArrow")!.CanvasPosition);
                 Host.Step(0.1f);
                 Assert.Same(next, Lessons.Shown);
             }
             Assert.True(last is { isSave: true }, $"{step} broke off at step {last?.subStep}");
             Assert.Equal(step is not (UseBooster602 or UseBooster603 or WorldUnlockGuide), Lessons.IsFinished(step));
             Host.Step(0.5f);
-            Assert.True(WorldLessonWindow.I is null && !WorldCheckModel.IsHeld, $"{step} has left something behind");
+            Assert.True(WorldLessonWindow.I is null && !Lessons.HoldsHome, $"{step} has left something behind");
             GoHome();
         }
         // Three steps are passed over: home has no button for the upgrades, and the settings are open already.
