@@ -66,7 +66,7 @@ public sealed class Packer(params string[] roots)
         FilePathTools.CopyDirectory(Path.Combine(target, FilePathTools.targetName, version.Version!), Path.Combine(build, "assetpack"));
         var groups = version.ResGroups.Select(static (group, place) => new BundleGroup(group.Key, group.Value.Version!, place,
             [.. group.Value.AssetBundles.Keys.Select(static key => new BundleState(key[..^AssetBundle.Ending.Length], InInitialPacket: true))], group.Value.UpdateWholeGroup));
-        Put(AssetConfigController.File + ".json", JsonSerializer.Serialize(AssetConfigController.Instance with { Groups = [.. groups] }));
+        Put(AssetConfigController.GroupsFile + ".json", JsonSerializer.Serialize(groups));
         Put(VersionManager.BuiltInPath + ".txt", version.ToJson());
 
         void Put(string path, string text)

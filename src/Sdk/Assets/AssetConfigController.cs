@@ -4,10 +4,12 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-/// <summary>Where resources come from, as <c>Settings/AssetConfigController.json</c> says, which <c>Pack --ship</c> writes.</summary>
+/// <summary>Where resources come from, as <c>resources/Settings/AssetConfigController.json</c> says; without that file the defaults hold.</summary>
 public sealed record AssetConfigController
 {
-    public const string File = "Settings/AssetConfigController";
+    public const string GroupsFile = "versionfile/Groups";
+
+    private const string File = "Settings/AssetConfigController";
 
     private static AssetConfigController? instance;
 
@@ -25,7 +27,12 @@ public sealed record AssetConfigController
     /// <summary>Whether resource libraries that several games share are looked at for updates.</summary>
     public bool ResPubLibraryUseAssetBundle { get; init; } = true;
 
-    public BundleGroup[] Groups { get; init; } = [];
+    /// <summary>Unless the settings name them, those that <c>Pack --ship</c> wrote.</summary>
+    public BundleGroup[] Groups
+    {
+        get => field ??= Resources.Has<string>(GroupsFile) ? JsonSerializer.Deserialize<BundleGroup[]>(Resources.Load<string>(GroupsFile)!)! : [];
+        init;
+    }
 
     public bool LocalMode => CopyBundleToDownloadPath;
 
