@@ -140,15 +140,47 @@ public sealed class WorldLessonTests : IDisposable
         }
     }
 
-    [Fact]
-    public void No_moment_in_a_card_players_rooms_starts_a_lesson()
+    [Theory]
+    [InlineData(11001, 300118, false, None)]
+    [InlineData(11002, 300118, false, ChangeBGGoToGame)]
+    [InlineData(11003, 300101, false, AfterDecoGuide)]
+    [InlineData(11004, 300106, false, Upgrade1)]
+    [InlineData(11004, 300106, true, None)]
+    public void A_scene_in_a_room_leads_to_a_lesson_only_for_a_hotel_player_who_had_none_on_this_visit(int level, int place, bool hadOne, Step lesson)
     {
-        foreach (var (step, value) in ((Step, int)[])[(ChangeBGGoToGame, 300118), (AfterDecoGuide, 11001), (Upgrade1, 11001), (AfterCleanRoomGoToGame, 11001)])
-            Assert.False(Lessons.CanDoGuide(step, value));
-        ClientMgr.Instance.CurLevelId = 11002;
-        Assert.True(Lessons.CanDoGuide(ChangeBGGoToGame, 300118));
+        RoomManager.Instance.TryShowDialogue = static (_, _, then) =>
+        {
+            then!();
+            return true;
+        };
+        ClientMgr.Instance.CurLevelId = level;
+        if (hadOne) QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.HavrestBtn);
+        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.ONNodeFirstPurchasedDialogue, 1, place));
+        Host.Step(0.1f);
+        Assert.Equal(lesson, Lessons.CurrentStep);
+
         RoomManager.Instance.ExitRoom();
         Assert.False(Lessons.CanDoGuide(Upgrade1, 11004) || Lessons.CanDoGuide(AfterDecoGuide, 11003) || Lessons.CanDoGuide(AfterCleanRoomGoToGame, 11002));
+    }
+
+    [Fact]
+    public void A_finished_map_has_its_speech_once_and_keeps_no_check_waiting_after_that()
+    {
+        var check = Sockets.Instance.HomeChecks["CheckMapFinishGuide"];
+        Assert.False(check());
+        HotelMapModel.Instance.MarkPassAllNomalLevel = true;
+        Assert.True(check());
+        Follow(3);
+        HotelMapModel.Instance.MarkPassAllNomalLevel = true;
+        Assert.Equal((true, false), (Lessons.IsFinished(PassMap1), check()));
+    }
+
+    [Fact]
+    public void The_cooking_tours_are_kept_among_the_card_lessons()
+    {
+        GuideCommands.LearnAll();
+        Lessons.ClearStep(WorldGuide_MarchCooking2022_2);
+        Assert.Equal([false, true, false], Enumerable.Range(44, 3).Select(static step => Lessons.CanDoGuide((Step)step, 0)));
     }
 
     private static void Begin(Step step)
