@@ -149,6 +149,7 @@ public sealed class SeasonTests : IDisposable
     public void TheTicketIsOfferedOnceADayAndAfterFiveWinsWhileARewardWaits()
     {
         TestSchedule.Start(Season.Ctrl);
+        Model.Ladder!.First.TicketOfferRest = 0;
         Assert.Equal("", OfferAfter(wins: 1));
         QZ7GameGuideManager.Instance.SetState(Season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnd), QZ7GuideState.Over);
         Assert.Equal("daily", OfferAfter(wins: 0));
@@ -160,6 +161,20 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal("per_5level", OfferAfter(wins: 0));
         Leave(CardPassExitType.Fail);
         Assert.Equal("", OfferAfter(wins: 4));
+    }
+
+    [Fact]
+    public void TheTicketRestsForDaysAfterAnOffer()
+    {
+        TestSchedule.Start(Season.Ctrl, seconds: 20 * TimeSpan.SecondsPerDay);
+        QZ7GameGuideManager.Instance.SetState(Season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnd), QZ7GuideState.Over);
+        Model.Debug_AddGoldenTicketCount(10);
+        Model.ResetOpenSeasonTicketBuyTime();
+        Assert.Equal("", OfferAfter(wins: 5));
+        Skip(hours: 72);
+        Assert.Equal("", OfferAfter(wins: 1));
+        Skip(hours: 72);
+        Assert.Equal("daily", OfferAfter(wins: 1));
     }
 
     [Fact]

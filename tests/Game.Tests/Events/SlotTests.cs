@@ -164,6 +164,21 @@ public sealed class SlotTests : Scene
         Assert.False(Slots.TryPopGiftOnActivityUiLackRes());
     }
 
+    [Fact]
+    public void ThePackRestsAfterItHasShownItself()
+    {
+        Begin(dollars: 0);
+        Assert.True(Slots.TryPopGiftOnActivityUi());
+        foreach (var days in (double[])[0, 1])
+        {
+            Skip(days);
+            Assert.False(Slots.TryPopGiftOnActivityUiLackRes() || Slots.IsGiftDueAtHome);
+        }
+        Skip(1);
+        Assert.True(Slots.IsGiftDueAtHome && Slots.TryPopGiftOnActivityUiLackRes());
+        Assert.False(Slots.IsGiftDueAtHome);
+    }
+
     // What tools/Levels purse finds in a day of levels.
     [Theory]
     [InlineData(120, 3, 12)]

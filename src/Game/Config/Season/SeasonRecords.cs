@@ -30,6 +30,8 @@ public sealed class SeasonMapConfig
     public int BuyTicketUpLevel;
     public int TicketUpLevelShopId;
     public int TicketUpLevelAppearTime;
+    /// <summary>Seconds for which the ticket, once offered at home, leaves her in peace.</summary>
+    public int TicketOfferRest;
 }
 
 /// <summary>An offer of season levels for players who hold the ticket.</summary>

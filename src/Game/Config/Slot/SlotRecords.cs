@@ -20,6 +20,8 @@ public sealed class Base
     public int BubbleAssign;
     /// <summary>Dollars to start with.</summary>
     public int InitCurrency;
+    /// <summary>Seconds for which the pack, once it has shown itself, leaves her in peace.</summary>
+    public int GiftRest;
 }
 
 /// <summary>A stake.</summary>

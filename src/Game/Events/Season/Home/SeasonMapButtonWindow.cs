@@ -72,8 +72,8 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
     private void RefreshHaveRewardState()
     {
         if (!this) return;
-        var canClaim = Season.Model.CanClaimReward();
-        Node.Find("Reminder")!.Active = canClaim || Season.Model.IsHaveCompleteSeasonLevel();
+        // Not for golden rewards without the ticket: that mark would never go out.
+        var canClaim = Node.Find("Reminder")!.Active = Season.Model.CanClaimReward();
         Get<Animator>()!.Play(canClaim ? "waiting" : "resting");
     }
 

@@ -26,12 +26,13 @@ public sealed partial class SeasonMapModle
 
     public void ResetOpenSeasonTicketBuyTime() => OpenRecord?.OpenSeasonTicketBuyTime = (ulong)Days.Now;
 
-    /// <summary>Once a day after a win, and again after five in a row while a reward waits.</summary>
+    /// <summary>Once a day after a win, and again after five in a row while a reward waits; but never within the table's rest.</summary>
     public bool CheckOpenSeasonTicketBuyPanel(out string trigger)
     {
         trigger = "";
         if (OpenRecord is not { IsBuySeasonTicket: false } record
             || QZ7GameGuideManager.Instance.GetState(Season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnd)) != QZ7GuideState.Over) return false;
+        if (Math.Abs(Days.Now - (long)record.OpenSeasonTicketBuyTime) < Ladder?.First.TicketOfferRest) return false;
         var isFirstToday = !Days.IsToday((long)record.OpenSeasonTicketBuyTime);
         if (isFirstToday ? record.SeasonOpenRecordPassCount < 1 : record.SeasonOpenRecordPassCount < WinsForAnotherOffer || !IsHaveCompleteSeasonLevel()) return false;
         trigger = isFirstToday ? "daily" : "per_5level";
