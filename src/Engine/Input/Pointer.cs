@@ -24,6 +24,9 @@ public static class Pointer
     /// <summary>Any press, caught or not; told before the press reaches a node.</summary>
     public static event Action<PointerEvent>? WentDown;
 
+    /// <summary>Any turn of the wheel, told in the same way.</summary>
+    public static event Action<PointerEvent>? WheelTurned;
+
     /// <summary>Place of the first finger or mouse in pixels from the lower left.</summary>
     public static Vector2 ScreenPosition => Fingers[0].Pixel;
 
@@ -108,6 +111,8 @@ public static class Pointer
             case PointerReport.What.Wheel:
                 press.Pixel = report.Pixel;
                 HitTest.All(report.Pixel, Turned);
+                Fill(PointerKind.Wheel, report.Finger, Turned.Count > 0 ? Turned[0] : default, report.Steps);
+                WheelTurned.Run(Event);
                 Ask(PointerKind.Wheel, report.Finger, Turned, report.Steps);
                 break;
             case PointerReport.What.Key: Keys.TellPressed(report.Text); break;
@@ -286,7 +291,7 @@ public static class Pointer
         }
         Reports.Clear();
         MultiTouch = true;
-        (WentDown, lifted, IsInvited, LastPress) = (null, null, false, (0, Press.Outside));
+        (WentDown, WheelTurned, lifted, IsInvited, LastPress) = (null, null, null, false, (0, Press.Outside));
         Keys.Reset();
     }
 }

@@ -12,7 +12,7 @@ namespace Game.Events.BranchMap;
 public sealed partial class MapEctypeWindow
 {
     // Seconds from the opening: the map draws near, the treasure opens, and it is shown even if it never says so.
-    private const float NearAfter = 1.2f, OpenAfter = 2, ShowAtLatest = 8;
+    private const float NearAfter = 0.6f, OpenAfter = 1.4f, ShowAtLatest = 8;
 
     private const float TipLock = 0.35f;
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Engine.Animation;
+using Engine.Input;
 using Engine.UI;
 using Game.Ads;
 using Game.Cards.Level;
@@ -25,7 +26,7 @@ public sealed partial class MapEctypeWindow : UIWindow
     private const string Area = "MapUIRoot/SafeArea/", Bar = Area + "LeftTopGroup/UICurrencyGroup/Root/", StartBtn = Area + "MiddleGroup/StartBtn";
 
     // Seconds from the opening.
-    private const float UncoverAfter = 1, MoveAfter = 1.6f;
+    private const float UncoverAfter = 0.2f, MoveAfter = 0.8f;
 
     private BranchInstance branch = null!;
     private MapEctypeConfig? tableMapEctypeConfig;
@@ -154,6 +155,8 @@ public sealed partial class MapEctypeWindow : UIWindow
         cardPassList = tree.Find(BranchMapView.Content + "/CardPassList")!;
         foreach (var button in cardPassList.Children)
             button.Get<Animator>()!.Play("ectypePass" + Model.GetEctypePassState(MapEctypeModle.GetCardPassIdByPassResBtnName(button.Name)));
+        // The arrow invites a tap, and the tap is shown where the level starts.
+        FindCardPassBtnByPassId(Model.GetCurPassRunningId())?.Find("UnlockState/Touch")!.Listen().On(PointerKind.Click, _ => PointAtStart());
         OpenBoxes(tree.Find(BranchMapView.Content + "/SPlayGamePanel")!);
         // After a win she finds herself where she was, and the map leads on from there.
         if (FindCardPassBtnByPassId(curOpenPassId > 0 ? curOpenPassId - 1 : Model.GetCurPassRunningId()) is { } here) mapEctypeFocusTarget.JumpTo(here);
@@ -215,6 +218,14 @@ public sealed partial class MapEctypeWindow : UIWindow
         if (IsBusy || !branch.Ctrl.IsActivityOpened() || CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen()) return;
         isLeaving = LevelStart.TryStart(new LevelEntry(Model.GetCurPassRunningId(), 1, [], [], branch.Map));
         if (!isLeaving) CardPassCtrl.OpenShop();
+    }
+
+    private void PointAtStart()
+    {
+        if (IsBusy) return;
+        AudioManager.Instance.PlaySound("Solitaire_Pop01");
+        WayOn.KillTweens(complete: true);
+        WayOn.PunchScale(0.22f, 0.7f);
     }
 
     private void OnBuyGold()

@@ -45,9 +45,17 @@ public sealed class TipBoxItemsController : UIWindow
         ClosesOnBack(Node, () => CloseWindowWithinUIMgr());
     }
 
-    protected override void OnEnable() => Engine.Input.Pointer.WentDown += OnTouch;
+    protected override void OnEnable()
+    {
+        Engine.Input.Pointer.WentDown += OnTouch;
+        Engine.Input.Pointer.WheelTurned += OnTouch;
+    }
 
-    protected override void OnDisable() => Engine.Input.Pointer.WentDown -= OnTouch;
+    protected override void OnDisable()
+    {
+        Engine.Input.Pointer.WentDown -= OnTouch;
+        Engine.Input.Pointer.WheelTurned -= OnTouch;
+    }
 
     private void Fill(string title, IReadOnlyList<TipBoxItemInfo> items)
     {

@@ -28,6 +28,10 @@ public sealed partial class UIMain
         CookingLook.HideFrom(list.Content!, cards.Count);
         list.Vertical = cards.Count > 6;
         GetItem(Left + "MoreBags").Active = cards.Count < 6;
+        var isLocked = groupId > shownLevel + 1;
+        GetItem<Image>(Left + "MoreBags/Bag").Show(isLocked ? "icons/lock" : "events/cooking/bag");
+        GetItem<Label>(Left + "MoreBags/Text").Text = isLocked
+            ? CookingLook.Words("UI_cooking_page_locked", Contest.Kitchen.GoalOf(groupId - 1)) : Label.Translate("UI_cooking_more_bags");
         _menuItems.ForEach(tab => tab.ShowChosen(groupId));
         foreach (var (index, card) in cards.Index()) PopIn(card.Node, index);
         SetShowFoodDetail(recipes[0].Id, isForce: true);

@@ -32,7 +32,11 @@ public sealed partial class ActivityUISlotPanel
 
     public new bool IsRunning() => _running;
 
-    public void MarkRunning(bool running) => _running = running;
+    public void MarkRunning(bool running)
+    {
+        _running = running;
+        ShowReadiness();
+    }
 
     public bool IsRunningAuto() => _runningAuto;
 
@@ -42,6 +46,7 @@ public sealed partial class ActivityUISlotPanel
     {
         GetItem<Label>(Machine + "TurnButton/Content").Key = auto ? "text_slots_button_hold" : "UI_slots_spin";
         GetItem<Label>(Machine + "CoinGroup/Content").Key = auto ? "text_slots_desc_hold" : "UI_slots_longpush";
+        ShowReadiness();
     }
 
     public void SetRunningAuto(bool auto)
@@ -92,6 +97,7 @@ public sealed partial class ActivityUISlotPanel
         GetItem(Machine + "TurnButton").Listen()
             .On(PointerKind.Down, _ => Sink(true)).On(PointerKind.Down, _ => OnPressTurn()).On(PointerKind.LongPress, _ => OnLongTapTurn())
             .On(PointerKind.Up, _ => Sink(false)).On(PointerKind.Click, _ => Sink(false));
+        GetItem(Machine + "Lever").Listen().On(PointerKind.Down, _ => OnPressTurn());
 
         void Sink(bool isDown)
         {
@@ -99,6 +105,9 @@ public sealed partial class ActivityUISlotPanel
             GetItem(Machine + "TurnButton/Content").Anchored = new Vector2(0, isDown ? 7 : 19);
         }
     }
+
+    // The reels stand still well before the next press counts.
+    private void ShowReadiness() => GetItem<Image>(Machine + "TurnButton").Grey = IsRunning() && !IsRunningAuto();
 
     private void SlotItemSetter(int wheelIndex, int itemIndex, GameObject item) => (item.Get<Image>()!.Sprite, item.Children[0].Get<Image>()!.Sprite) = symbols[itemIndex];
 

@@ -10,7 +10,7 @@ using Game.UI;
 
 namespace Game.Events.Slot;
 
-/// <summary>What a place wins, over its cell until the next press.</summary>
+/// <summary>What a place wins, over its cell until the next press or turn of the wheel.</summary>
 public sealed class ActivityUISlotRankTip : Component
 {
     private const string Path = "UI/EventSlot/SlotRankItemTip";
@@ -52,9 +52,17 @@ public sealed class ActivityUISlotRankTip : Component
 
     public void Close() => Node.Destroy();
 
-    protected override void OnEnable() => Pointer.WentDown += OnAnyPress;
+    protected override void OnEnable()
+    {
+        Pointer.WentDown += OnAnyPress;
+        Pointer.WheelTurned += OnAnyPress;
+    }
 
-    protected override void OnDisable() => Pointer.WentDown -= OnAnyPress;
+    protected override void OnDisable()
+    {
+        Pointer.WentDown -= OnAnyPress;
+        Pointer.WheelTurned -= OnAnyPress;
+    }
 
     private static void Fill(GameObject slot, string item, string words) =>
         (slot.Find<Image>("Icon")!.Sprite, slot.Find<Label>("Content")!.Text) = (UserData.GetResourceIcon(ItemData.Parse(item, '|').id), words);
