@@ -1,5 +1,6 @@
 using Engine;
 using Game.Config.BranchMap;
+using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Config.Season;
 using Game.Events.Activity;
@@ -18,6 +19,7 @@ public static class Purse
         Host.Reset(1);
         QZ7CfgMapEtcConfigManager.Instance.InitConfig();
         CookingModel.ConfigMgr.InitConfig(TestSchedule.ConfigOf("OPS_EVENT_TYPE_MARCHCOOKING2022"));
+        HotelConfigManager.Instance.InitConfig();
         DailySignModel.Instance.InitConfigPre();
         QZ7CfgSeassonMapConfigManager.Instance.InitConfig();
         CardTaskDataModle.Instance.InitConfigPre();
@@ -36,7 +38,8 @@ public static class Purse
         }
         var month = lives.SelectMany(life => life).ToList();
         Console.WriteLine($"\nA day brings {month.Average(one => one.Profit):0} from wins beyond their entries, {month.Average(one => one.Harvest):0} from harvests, "
-            + $"{month.Average(one => one.Gift):0} from the daily gift, {month.Average(one => one.Tasks):0} from tasks and {month.Average(one => one.Chests):0} from the rooms' chests.");
+            + $"{month.Average(one => one.Gift):0} from the daily gift, {month.Average(one => one.StoreGift):0} from the store's, "
+            + $"{month.Average(one => one.Tasks):0} from tasks and {month.Average(one => one.Chests):0} from the rooms' chests.");
         Console.WriteLine($"The branch map's treasures bring {month.Average(one => one.Branch):0} a day; beyond tickets its levels cost {month.Average(one => one.BranchEntries):0}.");
         var weekends = players.SelectMany(player => player.SlotWeekends).Order().ToList();
         Console.WriteLine($"The slot machine brings {month.Average(one => one.Slot):0} a day: {7 * month.Average(one => one.Spins):0} spins and "

@@ -8,7 +8,7 @@ internal sealed class PurseDay
     /// <summary>What won levels paid beyond their entries.</summary>
     public int Profit;
 
-    public int Harvest, Gift, Tasks, Chests, Season;
+    public int Harvest, Gift, StoreGift, Tasks, Chests, Season;
 
     /// <summary>Coins from the branch map's treasures, and those she paid to enter its levels.</summary>
     public int Branch, BranchEntries;
@@ -22,5 +22,5 @@ internal sealed class PurseDay
     /// <summary>The visit, from 1, in which she finished the last task; 0 when she did not.</summary>
     public int TasksDoneAt;
 
-    public int Side => Gift + Tasks + Chests + Branch + Season + Slot + Cooking;
+    public int Side => Gift + StoreGift + Tasks + Chests + Branch + Season + Slot + Cooking;
 }

@@ -1,5 +1,6 @@
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
+using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Frame;
 using Game.Tasks;
@@ -9,11 +10,12 @@ namespace Levels;
 
 /// <summary>
 /// One average player: three visits a day, harvests, gifts and tasks as they come. She raises the bet when she is rich, helps
-/// herself when little is missing, likes a paid design for every second place, and stops when she cannot pay.
+/// herself when little is missing, likes a paid design for every second place, and stops when she cannot pay. She watches no
+/// videos: the purse must hold without them.
 /// </summary>
 internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 {
-    private const int PlaysAVisit = 6, PlaysBetweenHome = 2, FirstPassId = 20001;
+    private const int PlaysAVisit = 6, PlaysBetweenHome = 2, StoreLessonAfter = 4, FirstPassId = 20001;
     private static readonly int[] VisitHours = [8, 13, 20];
 
     private readonly CardRandom random = new(seed);
@@ -22,8 +24,8 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     private List<Queue<CardTaskEntity>> chains = [];
     private List<string> finalReward = [];
     private PurseDay today = new();
-    private int coins = Shipped.Global.Settings.PlayerInitCoinCount, stars = 1, index, tries, gifts, sets, places;
-    private bool hasGift, hasTasks;
+    private int coins = Shipped.Global.Settings.PlayerInitCoinCount, stars = 1, index, tries, gifts, storeGifts, sets, places;
+    private bool hasGift, hasStoreGift, hasTasks;
     private long nextHarvest;
 
     private CardPassData Level => CardPassModle.Instance.GetCardPassDataByMapType(index)!;
@@ -32,7 +34,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 
     private PurseDay Day(int day)
     {
-        (today, hasGift, hasTasks, chains) = (new PurseDay(), false, false, []);
+        (today, hasGift, hasStoreGift, hasTasks, chains) = (new PurseDay(), false, false, false, []);
         VisitSlotMachine(day);
         BeginCookingDay(day);
         foreach (var (visit, hour) in VisitHours.Index())
@@ -61,6 +63,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         var settings = Shipped.Global.Settings;
         if (!hasGift && (hasGift = FirstPassId + index >= settings.OpenDailySignPassId))
             today.Gift += Take(DailySignModel.Instance.GetDailySignList(gifts / DailySignModel.SIGN_DAYS + 1)[gifts++ % DailySignModel.SIGN_DAYS].Rewards);
+        if (!hasStoreGift && (hasStoreGift = index >= StoreLessonAfter)) TakeStoreGift();
         if (!hasTasks && (hasTasks = FirstPassId + index >= settings.DailyTaskOpenPassId)) DrawTasks();
         TakeTasks(visit);
         if (FirstPassId + index >= settings.OpenHaverstBtn && now >= nextHarvest)
@@ -72,6 +75,13 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         VisitSeason(now);
         Furnish();
         TakeTasks(visit);
+    }
+
+    private void TakeStoreGift()
+    {
+        var all = HotelConfigManager.Instance.ShopDailyGiftConfigs;
+        var gift = all[storeGifts++ % all.Count];
+        today.StoreGift += Take(gift.ItemID.Zip(gift.ItemNum, static (id, count) => $"{id}|{count}"));
     }
 
     private void DrawTasks()

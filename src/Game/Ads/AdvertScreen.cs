@@ -55,7 +55,10 @@ public sealed class AdvertScreen : Component
 
     protected override void Update(float dt)
     {
-        if (isMinimised || answer is null) return;
+        if (answer is null) return;
+        // A scene that begins beneath sets its own pace, which holds from the advert's end on.
+        if (Time.Scale != 0) (timeScale, Time.Scale) = (Time.Scale, 0);
+        if (isMinimised) return;
         shown += Math.Min(Time.RealDelta, Time.LongestFrame);
         Draw();
         if (shown >= Seconds) Leave();

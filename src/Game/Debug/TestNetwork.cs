@@ -14,7 +14,7 @@ public sealed class TestNetwork : Singletion<TestNetwork>
 {
     public const string SecretVariable = "PELICAN_TEST_SECRET", TokenVariable = "PELICAN_TEST_SOCIAL_TOKEN";
 
-    private const string DeviceId = "hello";
+    private const string DeviceId = "hello", HasSave = "There is a save";
 
     private string refreshToken = "";
 
@@ -38,11 +38,13 @@ public sealed class TestNetwork : Singletion<TestNetwork>
 
     public void Login() => SignIn(new() { DeviceId = DeviceId, Checksum = Sha1.HashEx(DeviceId + Setting(SecretVariable)), Platform = Platform.Facebook });
 
-    public void RefreshLogin() => SignIn(new() { RefreshToken = refreshToken, Platform = Platform.Facebook });
+    public void RefreshLogin() => SignIn(new() { DeviceId = DeviceId, RefreshToken = refreshToken, Platform = Platform.Facebook });
 
-    public void GetProfile() => APIManager.Instance.Send<CGetProfile, SGetProfile>(new(), static _ => Log.Info("There is a save"), (code, text, _) =>
+    public void GetProfile() => APIManager.Instance.Send<CGetProfile, SGetProfile>(new(), static _ => Log.Info(HasSave), (code, text, _) =>
     {
-        Tell(code, text);
+        // The server's way to show a save of another version than ours.
+        if (code == ErrorCode.ProfileVersionConflictionError) Log.Info(HasSave);
+        else Tell(code, text);
         if (code == ErrorCode.ProfileNotExistsError) UpdateProfile();
     });
 

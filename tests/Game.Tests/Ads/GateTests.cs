@@ -50,6 +50,18 @@ public sealed class GateTests : AdScene
     }
 
     [Fact]
+    public void ASceneThatBeginsBeneathAVideoStandsStillAndSilentUntilItsEnd()
+    {
+        var answers = new List<bool>();
+        Gate.TryShowRewardedVideo(BombCardFail, answers.Add);
+        SceneFsm.mInstance.ChangeScene(SceneType.CardPass, 0, 1, new List<int>(), new List<int>(), Game.Cards.Map.MapType.MapNormal);
+        Host.Step(2);
+        Assert.Equal((SceneType.CardPass, 0f, 0f), (SceneFsm.mInstance.GetCurrSceneType(), Time.Scale, Sound.MusicVolume));
+        WatchToItsEnd();
+        Assert.Equal((true, 1f, 1f), (answers.Single(), Time.Scale, Sound.MusicVolume));
+    }
+
+    [Fact]
     public void ACallbackThatFailsLeavesMusicAndTheNextVideo()
     {
         Gate.TryShowRewardedVideo(BombCardFail, static _ => throw new InvalidOperationException());

@@ -184,6 +184,17 @@ public sealed class LevelEntryTests : Scene
     }
 
     [Fact]
+    public void WhoCannotPayHalfEitherIsSparedTheVideo()
+    {
+        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassTicket] = new() { RewardPro = 0.5f };
+        AdLogicManager.Instance.Player = static (_, _) => Assert.Fail("It would pay nothing.");
+        StoragePlayerHelper.Instance.SetPlayerCoinCount(0);
+        Click(Open(), "Root/AdGameBtn");
+        Host.Step(1);
+        Assert.NotNull(Game.Store.UIStoreController.Shown);
+    }
+
+    [Fact]
     public void LessonsTapForThePlayer()
     {
         StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;

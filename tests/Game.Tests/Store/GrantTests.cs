@@ -120,6 +120,20 @@ public sealed class GrantTests : StoreFixture
         Assert.Equal((true, 1u), (Saved.RemoveAd, Common.RevenueCount));
     }
 
+    [Theory]
+    [InlineData(Line.Good)]
+    [InlineData(Line.GoneAfterPrepare)]
+    public void AReceiptThatTheServerRefusesEndsNoAdverts(Line line)
+    {
+        (((StandInStore)SDK.GetInstance().Store).Outcome, Buyer.Line) = (StandInReceipt.Outcome.Cancelled, line);
+        // The gate may ask at any time, and keeps a yes for good.
+        Buyer.Moment = static () => Game.Ads.StoreRemoveAdsModel.Instance.HasOwnedRemoveAds();
+        Buyer.Buy(NoAdverts);
+        Buyer.Line = Line.Good;
+        Buyer.Run(65);
+        Assert.False(Saved.RemoveAd || Buyer.Purchases.OwesAnything);
+    }
+
     [Fact]
     public void AVideoPaysButIsNoPurchase()
     {
@@ -196,6 +210,22 @@ public sealed class GrantTests : StoreFixture
         Model.Claim();
         Buyer.Run(1);
         Assert.Equal(before + 200, Owned(Coins));
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void AClockPutBackOverOneMidnightBringsNoSecondGift(int daysBack, bool isGiven)
+    {
+        Model.Claim();
+        Buyer.Run(1);
+        var today = Model.GotShopFreeTime;
+        Host.Clock = () => DateTime.UnixEpoch.AddSeconds(today);
+        Model.GotShopFreeTime += daysBack * Game.Common.Days.Seconds;
+        Assert.Equal((isGiven, isGiven), (Model.CanClaimFree(), Model.FreeTimeRemain <= Game.Common.Days.Seconds));
+        Model.Claim();
+        Buyer.Run(1);
+        Assert.Equal(isGiven ? 2 : 1, Model.CurIdx);
     }
 
     [Theory]

@@ -82,7 +82,7 @@ public sealed class PurchaseTests : IDisposable
                 buyer.Line = Line.Good;
                 buyer.Run(95);
                 Assert.Equal((folder, before + times * Goods, (uint)times, (ulong)(times * Cents)), (folder, Buyer.Coins, Common.RevenueCount, Common.RevenueUSDCents));
-                Assert.False(Buyer.Purchases.HasOwnedProduct(Id) || isCharged && Buyer.Purchases.GetPaymentId(Id, out _), folder + " has left something open");
+                Assert.False(Buyer.Purchases.GetOwnedProducts()!.ContainsKey(Id) || isCharged && Buyer.Purchases.GetPaymentId(Id, out _), folder + " has left something open");
                 Assert.Empty(Ask<CListUnfulfilledPayments, SListUnfulfilledPayments>(buyer).Payments);
                 Assert.Equal((ulong)times, Ask<CGetPersonas, SGetPersonas>(buyer).Personas.IapCount);
                 Assert.Empty(buyer.Errors);

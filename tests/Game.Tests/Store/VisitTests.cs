@@ -28,4 +28,20 @@ public sealed class VisitTests
         player.Do("wait 1.5\ntext Row3/BuyButton/DiscountPriceGroup/NowText \"$9.99\"\nkey Escape\nkey Escape\nwait 1.5\ngone Shop\nsee BtnNextGoToLevel");
         Assert.False(WorldCheckModel.IsHeld || DiscountModel.I.TryShow());
     }
+
+    [Fact]
+    public void NoOtherStepOpensOverTheQuestionThatTheNoAdvertsTipLeadsTo()
+    {
+        using var player = new Player();
+        CardsPast.SetLevel(50);
+        var hadItsTurn = false;
+        var steps = Game.Frame.Sockets.Instance.HomeChecks;
+        foreach (var other in steps.Keys.Where(static step => step != "CheckRemoveAdTip").ToList()) steps.Remove(other);
+        steps["CheckShowDiscount"] = () => !(hadItsTurn = true);
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait 1\ntap RemoveButton\nwait-for BuyButton\nwait 12");
+        Assert.False(hadItsTurn);
+        player.Do("tap BuyButton\nwait 2");
+        Assert.True(hadItsTurn && Game.Ads.StoreRemoveAdsModel.Instance.HasOwnedRemoveAds());
+    }
 }

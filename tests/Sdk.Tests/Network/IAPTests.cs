@@ -38,7 +38,7 @@ public sealed class IAPTests : NetworkFixture
         OpenStore();
         Assert.Equal((false, reason), Buy("coins", () => Reply(null, errno)));
         Assert.Equal((tries, staysOpen, staysOpen),
-            (Requests.Count(static path => path.EndsWith("/verify", StringComparison.Ordinal)), Purchases.IsProductAlreadyOwned("coins"), Purchases.HasOwnedProduct("coins")));
+            (Requests.Count(static path => path.EndsWith("/verify", StringComparison.Ordinal)), Purchases.IsProductAlreadyOwned("coins"), Purchases.GetOwnedProducts()!.ContainsKey("coins")));
     }
 
     [Fact]

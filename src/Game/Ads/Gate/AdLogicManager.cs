@@ -117,6 +117,8 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
 
     protected override void Update(float dt)
     {
+        // New music ends a pause.
+        if (IsPlaying) AudioManager.Instance.PauseAllMusic();
         if ((sinceSweep += dt) > SweepEvery) CheckMonitorPlacement();
         if (areInterstitialsLoading || !isInit || (sinceAsked += dt) < AskForInterstitialsEvery) return;
         sinceAsked = 0;

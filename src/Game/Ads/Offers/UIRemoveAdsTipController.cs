@@ -29,7 +29,8 @@ public sealed class UIRemoveAdsTipController : UIWindow
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowNoAds");
     }
 
-    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueCheck();
+    // The store's question outlasts this window.
+    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
     private void BuyNoAds()
     {

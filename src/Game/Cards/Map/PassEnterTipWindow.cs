@@ -206,17 +206,23 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     private void OnStartGameBtn() => StartLevel(isCostReduce: false);
 
-    private void OnAdGameBtn() => videos.Watch(RewardedVideoPositionEnum.CardPassTicket, () =>
+    private void OnAdGameBtn()
     {
-        VideoRequest.TellWatched(RewardedVideoPositionEnum.CardPassTicket);
-        if (mIsOpen && !IsClosing) StartLevel(isCostReduce: true);
-    });
+        // Who cannot pay the lower price either would watch for nothing.
+        if (!LevelStart.CanPay(Entry(isCostReduce: true))) StartLevel(isCostReduce: true);
+        else videos.Watch(RewardedVideoPositionEnum.CardPassTicket, () =>
+        {
+            VideoRequest.TellWatched(RewardedVideoPositionEnum.CardPassTicket);
+            if (mIsOpen && !IsClosing) StartLevel(isCostReduce: true);
+        });
+    }
+
+    private LevelEntry Entry(bool isCostReduce) => new(enterPassId, curSelectBetPro, sureEnterPassItemIdList, enterPassItemIdList, enterMapType, isCostReduce);
 
     private void StartLevel(bool isCostReduce)
     {
         if (isStarting || videos.IsAsked || CardPassCtrl.Instance.IsOpenCardPassWindow) return;
-        var entry = new LevelEntry(enterPassId, curSelectBetPro, sureEnterPassItemIdList, enterPassItemIdList, enterMapType, isCostReduce);
-        isStarting = LevelStart.TryStart(entry, () => CloseWindowWithinUIMgr());
+        isStarting = LevelStart.TryStart(Entry(isCostReduce), () => CloseWindowWithinUIMgr());
         if (isStarting) SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
         else Close(CardPassCtrl.OpenShop);
     }

@@ -22,7 +22,10 @@ public static class Days
     /// Whether what was begun at that moment gives way to a new day. A clock that is put back over one midnight takes nothing
     /// away; one that was days ahead does not keep her waiting until then.
     /// </summary>
-    public static bool IsOver(long begun) => NumberOf(begun) - Today is < 0 or > 1;
+    public static bool IsOver(long begun) => IsOver(begun, Now);
+
+    /// <summary>The same by another clock.</summary>
+    public static bool IsOver(long begun, long now) => NumberOf(begun) - NumberOf(now) is < 0 or > 1;
 
     /// <summary>Seconds until what was begun at that moment is over.</summary>
     public static long Left(long begun) => MidnightAfter(IsOver(begun) ? Now : begun) - Now;

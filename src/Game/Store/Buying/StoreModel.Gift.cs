@@ -5,6 +5,7 @@ using Game.Hotel;
 using Game.Tasks;
 using Game.UI;
 using Protocol;
+using Sdk.Assets;
 using Sdk.Core;
 using Sdk.Network;
 using Sdk.Storage;
@@ -36,14 +37,14 @@ public sealed partial class StoreModel
     public ShopDailyGiftConfig? CfgFree => LstFree.ElementAtOrDefault(CurIdx) ?? LstFree.ElementAtOrDefault(CurIdx = 0);
 
     /// <summary>Seconds until the next gift.</summary>
-    public long FreeTimeRemain => Days.MidnightAfter(Days.Now) - Days.Now;
+    public long FreeTimeRemain => Days.Left(GotShopFreeTime);
 
-    public bool CanClaimFree() => !Days.IsToday(GotShopFreeTime) && CfgFree is not null;
+    public bool CanClaimFree() => Days.IsOver(GotShopFreeTime) && CfgFree is not null;
 
     public void Claim()
     {
         if (isClaiming) return;
-        if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork)
+        if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork || VersionManager.Instance.OfflineMode)
         {
             Tell("UI_no_internet_tips");
             return;
@@ -64,7 +65,7 @@ public sealed partial class StoreModel
     private void ClaimAt(long serverSeconds)
     {
         isClaiming = false;
-        if (CfgFree is not { } gift || Utils.IsSameDay(GotShopFreeTime, serverSeconds))
+        if (CfgFree is not { } gift || !Days.IsOver(GotShopFreeTime, serverSeconds))
         {
             CommonTipsCtrl.Instance.OpenTips("UI_shop_gift_taken");
             return;

@@ -35,7 +35,7 @@ public sealed partial class StoreModel
         new(LimitBundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
         new(SlotPack, static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnSlotPackReward)),
         new(CardSkinPack, static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnCardSkinUpdate)) { Restore = RestoreSkins },
-        new(eStoreProductType.WildShop, static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnWildShopPurchased)),
+        new(eStoreProductType.WildShop, static (_, _) => CardShopModel.Instance.OnPurchased()),
         new(RemoveAds, static (row, _) =>
         {
             EndAdverts(row);

@@ -1,5 +1,6 @@
 using Game.Cards.Wallet;
 using Game.Config.General;
+using Game.Frame;
 using Game.UI;
 using Sdk.Core;
 using static Protocol.BiEventPennmark.Types;
@@ -13,6 +14,9 @@ public sealed class CardShopModel : Singletion<CardShopModel>
     public const string Path = "CardPassUI/Prefabs/CardShop";
 
     public static WildShop? OfferOf(Shop row) => QZ7CfgGameConfigManager.Instance.WildShopList.Find(offer => offer.ShopId == row.Id);
+
+    /// <summary>The wild cards are in the wallet: the shop closes, and the level shows them.</summary>
+    public void OnPurchased() => CommonEvent.DispatchEvent(EventEnum.OnWildShopPurchased);
 
     public void OpenShop()
     {

@@ -21,7 +21,10 @@ public sealed partial class IAPManager
     public Dictionary<string, EProductType>? GetOwnedProducts() =>
         store?.Products.Where(static product => product.hasReceipt).ToDictionary(static product => product.definition.id, static product => product.definition.type);
 
-    public bool HasOwnedProduct(string productId) => Find(productId) is { hasReceipt: true };
+    /// <summary>A receipt does not count while the server has yet to judge it, or has refused it.</summary>
+    public bool HasOwnedProduct(string productId) => Find(productId) is { hasReceipt: true } product && purchasingProductId != productId
+        && (unfulfilledPayments.GetValueOrDefault(productId) is not { Status: not (PaymentStatus.VERIFIED or PaymentStatus.FULFILLED) } doubted
+            || doubted.Receipt != product.receipt);
 
     public string GetOwnedProductsFormatString() => string.Concat(GetOwnedProducts()?.Select(static owned => $"{owned.Key} : {owned.Value}\n") ?? []);
 

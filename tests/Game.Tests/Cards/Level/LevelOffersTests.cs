@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 using Game.Ads;
 using Game.Cards.Level;
@@ -87,6 +88,30 @@ public sealed class LevelOffersTests : Scene
         Click("CardFaildTip/Root/ButtonGroup/ContinueBtn");
         answer(true);
         Assert.Equal(3, Window.Level.Stock.Count);
+    }
+
+    [Fact]
+    public void TheBalloonOffersNoVideoForATapOnACardNorOnceTheLevelIsWon()
+    {
+        Host.Step(0.1f);
+        var asked = 0;
+        AdLogicManager.Instance.Player = (_, _) => asked++;
+        StoragePlayerHelper.Instance.SetPlayerCoinCount(50_000);
+        LevelSamples.Open("20002");
+        Host.Step(46);
+        var balloon = Window!.Node.Find("BalloonPanel/CardVideo/cardbubble")!;
+        var next = Window.Level.Cards.FirstOrDefault(Window.Level.CanPlay) ?? Window.Level.Stock[^1];
+        balloon.Parent!.KillTweens();
+        balloon.Parent!.CanvasPosition = Window.Node.FindDeep($"Card{next.Id}")!.CanvasPosition;
+        LevelSamples.TapNext();
+        Host.Step(1);
+        Assert.Equal((next, 0, true), (Window.Level.Open, asked, balloon.ActiveInTree));
+
+        balloon.Parent.CanvasPosition = Screen.Canvas;
+        LevelBot.Start("surely");
+        for (var frames = 0; frames < 6000 && Window.Level.State != LevelState.Won; frames++) Host.Frame(1 / 60f);
+        balloon.Get<Button>()!.Click();
+        Assert.Equal((LevelState.Won, 0, false), (Window.Level.State, asked, balloon.ActiveInTree));
     }
 
     [Fact]

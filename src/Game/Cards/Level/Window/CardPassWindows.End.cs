@@ -21,6 +21,7 @@ public sealed partial class CardPassWindows
     private void BeginEnd()
     {
         Settle();
+        EndBalloon();
         cue = Math.Max(cue + LevelFeel.CascadeAfter, (float)(busyUntil - Time.Now));
         ShowCleared();
     }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Input;
 using Engine.UI;
 using Game.Ads;
 using Game.Cards.Map;
@@ -38,7 +39,7 @@ public sealed partial class CardPassWindows
     private void AwakeVideos()
     {
         cardVideo = GetItem("BalloonPanel/CardVideo");
-        BindClick("BalloonPanel/CardVideo/cardbubble", OnBalloon);
+        BindClick("BalloonPanel/CardVideo/cardbubble", OnBalloonTap);
         BindTip("LoseSettleTip/Root/ButtonGroup/RewardButton", () =>
         {
             ReportButton("GameEventBtnClickAd", BombPlace);
@@ -146,18 +147,28 @@ public sealed partial class CardPassWindows
         });
     }
 
+    // It drifts over the cards: who taps one that fits, or the stock, does not mean the balloon.
+    private void OnBalloonTap()
+    {
+        var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);
+        if (CardAt(at) is { } card ? level.CanPlay(card) : IsOnStock(at) && level.Stock.Count > 0) Tap(at);
+        else OnBalloon();
+    }
+
     /// <summary>A balloon that was tapped does not come again in this level, whatever becomes of its video.</summary>
     private void OnBalloon()
     {
-        if (videos.IsAsked || carried is not { } reward) return;
-        if (Offers(RewardedVideoPositionEnum.Balloon))
-        {
-            carried = null;
-            cardVideo.KillTweens();
-            cardVideo.Active = false;
-        }
+        if (videos.IsAsked || carried is not { } reward || level.State is not (LevelState.Playing or LevelState.OutOfCards)) return;
+        if (Offers(RewardedVideoPositionEnum.Balloon)) EndBalloon();
         var at = cardVideo.CanvasPosition;
         Watch(RewardedVideoPositionEnum.Balloon, played => PayBalloon(reward, at, played));
+    }
+
+    private void EndBalloon()
+    {
+        carried = null;
+        cardVideo.KillTweens();
+        cardVideo.Active = false;
     }
 
     private void PayBalloon(BalloonReward reward, Vector2 at, CardLevel played)
