@@ -13,7 +13,7 @@ namespace Game.Tests.Store;
 
 public sealed class PurchaseTests : IDisposable
 {
-    private const int Row = 1, Goods = 8000, Cents = 199;
+    private const int Row = 1, HotelOffer = 61, Goods = 8000, Cents = 199;
     private const string Id = "coins_1";
 
     private readonly string root = Directory.CreateTempSubdirectory("buyer").FullName;
@@ -151,20 +151,26 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(before + Goods, Buyer.Coins);
     }
 
-    [Fact]
-    public void WhatAKillHasLeftOpenIsHandedOverAtHome()
+    [Theory]
+    [InlineData(Row)]
+    [InlineData(HotelOffer)]
+    public void WhatAKillHasLeftOpenIsHandedOverAtHome(int rowId)
     {
         using var player = new Player();
-        var before = Buyer.Coins;
-        StoreModel.Instance.Purchase(Row);
+        var row = StoreModel.Instance.GetShopConfigById(rowId)!;
+        var (item, count) = row.Goods[0];
+        var before = Owned();
+        StoreModel.Instance.Purchase(rowId);
         player.Do("wait-for BuyButton\ntap BuyButton");
-        for (var frames = 0; frames < 60 && !Buyer.Purchases.IsProductAlreadyOwned(Id); frames++) Host.Frame(1 / 60f);
-        Assert.Equal((before, true), (Buyer.Coins, Buyer.Purchases.IsProductAlreadyOwned(Id)));
+        for (var frames = 0; frames < 60 && !Buyer.Purchases.IsProductAlreadyOwned(row.Product_id); frames++) Host.Frame(1 / 60f);
+        Assert.Equal((before, true), (Owned(), Buyer.Purchases.IsProductAlreadyOwned(row.Product_id)));
         player.Kill();
         player.Do("see RewardPanel(Clone)");
-        Assert.Equal(before + Goods, Buyer.Coins);
+        Assert.Equal(before + count, Owned());
         player.Kill();
-        Assert.Equal(before + Goods, Buyer.Coins);
+        Assert.Equal(before + count, Owned());
+
+        int Owned() => Game.Cards.Wallet.CardPlayerModelEx.GetItemCount(item.Id);
     }
 
     private Buyer Start(Line line)
