@@ -23,6 +23,9 @@ public static class Host
     /// <summary>True once somebody asked to end the program.</summary>
     public static bool IsQuitting { get; private set; }
 
+    /// <summary>True while the window is minimised; frames go on meanwhile.</summary>
+    public static bool IsPaused { get; private set; }
+
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => IsQuitting = true;
 
@@ -42,7 +45,7 @@ public static class Host
         Pool.Reset();
         Sound.Reset();
         Random = seed is { } value ? new Random(value) : new Random();
-        IsQuitting = false;
+        IsQuitting = IsPaused = false;
     }
 
     /// <summary>Runs one frame of the given length, without drawing.</summary>
@@ -71,7 +74,11 @@ public static class Host
     }
 
     /// <summary>Tells the game that the window was minimised or restored.</summary>
-    public static void Pause(bool paused) => Root.Tell(component => component.OnPause(paused));
+    public static void Pause(bool paused)
+    {
+        IsPaused = paused;
+        Root.Tell(component => component.OnPause(paused));
+    }
 
     /// <summary>Tells the game that the window got or lost the keyboard.</summary>
     public static void Focus(bool focused) => Root.Tell(component => component.OnFocus(focused));

@@ -34,6 +34,7 @@ public sealed partial class ClientMgr
     {
         DisposeFloor();
         var tables = HotelConfigManager.Instance.GetMapConfigSet(layout.Id) ?? throw new InvalidOperationException($"Map {layout.Id} has no tables.");
+        foreach (var fault in MapFaults.Of(tables)) Engine.Log.Error($"Hotel map {layout.Id}: {fault}.");
         return (levelHost = new HotelLevelHost(tables, layout, showChanges)).Floor;
     }
 

@@ -55,6 +55,9 @@ public sealed partial class ClientMgr
         set => Preferences.SetInt(NewGameKey, value ? 1 : 0);
     }
 
+    /// <summary>The current level is the next one to play.</summary>
+    public void ReadStorage() => CurLevelId = Math.Max(HotelConst.MinLevelId, HotelMapModel.Instance.GetLatestLevelId());
+
     /// <summary>Notes the stars for the cheapest place of a room.</summary>
     public void SetDecorCurrentBuyNodeMinNeed(int roomId, int stars) => Preferences.SetInt($"{CheapestKey}{roomId}", stars);
 

@@ -18,8 +18,7 @@ public sealed class HotelFeature : Feature
         game.Table(HotelConfigManager.Instance);
         game.Table(HotelConfigManager.Instance.World);
         game.ReadAtStart("blocked words", HotelConfigManager.Instance.InitMaskWord);
-        game.AtStart("hotel maps", static () =>
-            ClientMgr.Instance.CurLevelId = Math.Max(HotelConst.MinLevelId, HotelMapModel.Instance.GetLatestLevelId()));
+        game.AtStart("hotel maps", static () => ClientMgr.Instance.ReadStorage());
         HotelWallets.Plug(game);
         game.Check(HotelTables.Check);
 

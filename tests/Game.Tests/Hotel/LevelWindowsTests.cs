@@ -126,6 +126,46 @@ public sealed class LevelWindowsTests : IDisposable
         Assert.Equal((before, null), (Coins, Hub.HotelGameUIController));
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(5f)]
+    public void NoLevelRunsWhileTheGameIsMinimised(float sinceTheBanner)
+    {
+        HotelLevelStarter.Start(11001);
+        player.Do($"wait-for LevelObjectiveShort(Clone) 20\nwait {sinceTheBanner}");
+        var left = Level.LastTime;
+        Host.Pause(true);
+        player.Do("wait 8");
+        Host.Pause(false);
+        Assert.Equal(left, Level.LastTime, 0.1f);
+        player.Do("tap DownButton/ContinueButton\nwait 1");
+        Assert.True(HotelWindows.Level.IsRunning);
+    }
+
+    [Fact]
+    public void EscapeOnTheWayInLeavesNoQuestionOverTheLevel()
+    {
+        HotelLevelStarter.Start(11001);
+        for (var frame = 0; Hub.LevelCollection is not { IsInPlay: true }; frame++)
+        {
+            Assert.True(frame < 100);
+            player.Do(Hub.MapBaseController is { mIsOpen: true } ? "key Escape\nwait 0.1\ngone Notice(Clone)" : "wait 0.1");
+        }
+    }
+
+    [Fact]
+    public void TheRepeatingLevelsGoOnGivingTheirGifts()
+    {
+        // From the third round on they are all one chapter.
+        var saved = HotelMapModel.Instance.GetStorageByMapID(14)!;
+        foreach (var taken in (int[])[14005, 14010, 14015, 14020, 14025, 14030, 14035]) saved.LevelRewardsGot.Add(taken);
+        saved.GetMapFinishedReward = true;
+        Start(14040);
+        Level.DebugComplete();
+        player.Do("wait-for LevelResult(Clone)\nwait 0.3\nkey Escape\nwait 0.7\nkey Escape\nwait-for LevelProgressMask(Clone) 20\ntext CountText \"5/15\"\nwait-for BoxGroup");
+        Assert.Equal(14040, saved.LevelRewardsGot[^1]);
+    }
+
     [Fact]
     public void TheScreenCoversNoFacilityOfAnyHotel()
     {

@@ -50,6 +50,35 @@ public sealed class MapTableTests : HotelScene
         Assert.Null(set.GetHotelLevelConfigById(2010));
     }
 
+    [Fact]
+    public void WhatTheRulesWouldSilentlyLeaveOutIsAFaultOfTheTables()
+    {
+        (string Fault, Action<MapCfgSet, HotelLevelConfig> Spoil)[] cases =
+        [
+            ("service", static (_, level) => (level.SpecialServiceArea, level.SpecialServiceWeight) = ([201], [1])),
+            ("souvenirs", static (_, level) => level.VendingRatio = 1),
+            ("slot machines", static (_, level) => level.SlotCount = [1]),
+            ("cars", static (_, level) => level.GuestDriveLimit = 1),
+            ("fountain", static (set, level) => set.GetGuestGroupConfigById(level.GuestTypeGroup[0])!.HotDuration = 5),
+            ("batches", static (_, level) => level.RoomOrderCount[0]++),
+            ("lovers", static (_, level) => (level.LoveProcessValue, level.LoveProcessReward) = ([5], [1])),
+            ("seat", static (set, _) => set.SpecialGuestConfigs.Add(set.SpecialGuestConfigs[0])),
+            ("seat", static (set, _) => set.SpecialGuestConfigs[0].GuestType = 1),
+            ("lesson", static (set, _) => set.HotelTimelineConfigs[0].GroupId = 77),
+            ("gift", static (set, _) => set.GetChapterLevelCfgs(1).ForEach(static level => level.Reward = "")),
+        ];
+        Assert.All(cases, each =>
+        {
+            var set = MapCfgSet.Load(Tables.MapConfigDic[11])!;
+            each.Spoil(set, set.HotelLevelConfigs[0]);
+            Assert.Contains(each.Fault, MapFaults.Of(set).First());
+        });
+
+        Tables.GetMapConfigSet(11)!.GuestGroupConfigs[0].Patience.Clear();
+        Game.Home.ClientMgr.Instance.EnterMap(11, cache: false);
+        Assert.Contains("patience", $"{Assert.Single(Lines)}");
+    }
+
     [Theory]
     [InlineData(1, 4, "1 3 5 4")]
     [InlineData(4, 4, "4")]

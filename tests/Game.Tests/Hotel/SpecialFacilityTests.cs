@@ -89,6 +89,22 @@ public class SpecialFacilityTests : FloorScene
         Until(() => stage.CanWork(Waiter) == OK, atMost: stage.ShowTimeDuration);
     }
 
+    [Fact]
+    public void A_show_that_outlasts_a_lost_level_does_not_reach_its_goal()
+    {
+        Use(13);
+        (Row.SpecialServiceRatio, Row.SpecialServiceArea, Row.SpecialServiceWeight, Row.ObjectiveValue) = (1, [Stage], [1], CheckInPrice + 1);
+        Start();
+        CheckIn();
+        Await(ToWatchShow);
+        Do(Stage);
+        Await(WatchingShow);
+        Level.GiveUpChance = true;
+        Level.End();
+        Await(InRoom);
+        Assert.Equal((LevelOutcome.Lost, false), (Level.Outcome, Level.IsComplete()));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

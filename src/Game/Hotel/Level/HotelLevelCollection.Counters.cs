@@ -146,6 +146,8 @@ public sealed partial class HotelLevelCollection
 
     private void Add(eConditionType counter, int amount)
     {
+        // Guests go on after the end, but its windows show what was settled.
+        if (Outcome != LevelOutcome.None) return;
         if (counter == eConditionType.Money) Money += amount;
         else if (counter == eConditionType.Like) LikeCount += amount;
         else if (counter == eConditionType.Satisfaction) SatisfactionCount += amount;

@@ -68,6 +68,9 @@ public sealed partial class HotelMapBaseController : UIWindow
         }
     }
 
+    /// <summary>Before the level's own screen is there, nobody is asked to leave the game: the level would begin behind the question.</summary>
+    public override bool OnBackKey() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame;
+
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;

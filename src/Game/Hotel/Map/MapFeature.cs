@@ -11,6 +11,7 @@ public sealed class MapFeature : Feature
     public override void Plug(Sockets game)
     {
         game.Scene<SceneFsmHotelGame>(SceneType.HotelGame);
+        game.Check(MapFaults.Check);
         game.AtLaunch(static () =>
         {
             EventDispatcher.Instance.AddEventListener(EventEnum.HotelLevelStart, static _ => ClientMgr.Instance.IsPlayANewGameResetDecoFlag = true);

@@ -11,6 +11,8 @@ namespace Game.Hotel;
 /// <summary>The gifts along a map's levels, chapter by chapter. A chapter is over when all its gifts are taken.</summary>
 public sealed class HotelLevelRewardModel
 {
+    public const int Boxes = 3;
+
     private readonly StorageMap map;
     private readonly int maxChapter;
     private List<HotelLevelConfig> levels = [];
@@ -20,7 +22,6 @@ public sealed class HotelLevelRewardModel
         map = HotelMapModel.Instance.GetStorageByMapID(mapId) ?? new StorageMap();
         maxChapter = Tables.AllHotelLevelConfigs.LastOrDefault()?.Chapter ?? 1;
         Chapter = map.LevelRewardsGot.Count > 0 && Tables.GetHotelLevelConfigById(map.LevelRewardsGot[^1]) is { } last ? last.Chapter : 1;
-        RefreshCfgsByChapterID(Chapter);
         TurnChapter();
     }
 
@@ -46,7 +47,16 @@ public sealed class HotelLevelRewardModel
 
     public List<HotelLevelConfig> GetCfgsByChapter() => levels;
 
-    public void RefreshCfgsByChapterID(int chapter) => levels = Tables.GetChapterLevelCfgs(chapter);
+    /// <summary>A chapter with more gifts than the bar has boxes, as the last of the repeating ones, is taken a barful at a time.</summary>
+    public void RefreshCfgsByChapterID(int chapter)
+    {
+        levels = Tables.GetChapterLevelCfgs(chapter);
+        for (int[] gifts; (gifts = [.. Gifts(levels).Take(Boxes + 1).Select(static level => level.LevelId)]).Length > Boxes;)
+        {
+            var (last, isTaken) = (gifts[Boxes - 1], gifts.Take(Boxes).All(IsGot));
+            levels.RemoveAll(level => isTaken ? level.LevelId <= last : level.LevelId > last);
+        }
+    }
 
     public bool IsGot(int levelId) => map.LevelRewardsGot.Contains(levelId);
 
@@ -79,8 +89,7 @@ public sealed class HotelLevelRewardModel
     }
 
     /// <summary>How many of the chapter's levels are won.</summary>
-    public int GetCurIndex() => GetCurLevelConfig() is not { } won ? 0
-        : Chapter < won.Chapter ? levels.Count : levels.FindIndex(level => level.LevelId == won.LevelId) + 1;
+    public int GetCurIndex() => levels.Count(level => level.LevelId < map.LevelId);
 
     public float GetPreProgress() => Share(Math.Max(GetCurIndex() - 1, 0));
 
@@ -109,6 +118,7 @@ public sealed class HotelLevelRewardModel
 
     private void TurnChapter()
     {
+        RefreshCfgsByChapterID(Chapter);
         if (IsChapterGotAll && !IsMax) RefreshCfgsByChapterID(++Chapter);
     }
 }

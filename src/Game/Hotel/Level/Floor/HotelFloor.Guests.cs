@@ -5,7 +5,9 @@ namespace Game.Hotel;
 // Who is in the hotel.
 public sealed partial class HotelFloor
 {
-    private const int SlotPlayersGroup = 502, LoverGuestType = 1;
+    internal const int LoverGuestType = 1;
+
+    private const int SlotPlayersGroup = 502;
 
     /// <summary>In the order of their arrival.</summary>
     public List<Guest> AllGuestsInMap { get; } = [];

@@ -54,9 +54,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
             IsEnableLike = unlocks.IsEnableLike(map), IsEnableSmile = unlocks.IsEnableSmile(map), IsEnableMatchRoom = unlocks.IsEnableMatchRoom(map),
             IsEnableVipGuest = unlocks.IsEnableVipGuest(map), VipShare = reputation.GetVipGuestPercent(id), MoreCoinOrders = reputation.GetMoreCoinOrderCnt(id),
             IsLevelOrderAccelerate = Hub.IsLevelOrderAccelerate, PlaysLesson = HotelGameGuideManager.Instance.WillTeach(id),
-            Difficulty = Hub.IsDynamicDifficultyEnabled
-                ? Floor.Tables.GetDynamicDifficultyConfigByFailures(GameHelper.Instance.GetLevelFailureCount(id))
-                : null,
+            Difficulty = Hub.IsDynamicDifficultyEnabled ? GetDynamicDifficultyConfigByLevel(id) : null,
             GoldOrders = Hub.InKeepWinActivity ? HotelKeepWinModel.Instance.GetKeepWinConfigByLevelId(id)?.GoldOrderCount : null,
             Endless = Array.FindAll(endless, static kind => HotelItemModel.Instance.GetInfinityBoosterTime(kind) > 0),
         };
@@ -98,7 +96,6 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 
     public void Settle(HotelLevelCollection level, LevelOutcome outcome)
     {
-        var info = GameBIManager.Instance.LevelInfo;
         HotelGameGuideManager.Instance.RollBack(need: outcome != LevelOutcome.Won);
         if (outcome != LevelOutcome.Quit)
         {
@@ -106,12 +103,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
             Events.PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = Hub.IsLastLevelSuccess = outcome == LevelOutcome.Won;
             StorageManager.Instance.InOneWrite(outcome == LevelOutcome.Won ? PayWin : PayLoss);
         }
-        level.Describe(info);
-        (info.EnterTime, info.VipGuestCount) =
-            ((uint)GameHelper.Instance.GetLevelEnterTime(level.Terms.LevelId), (uint)HotelReputationModel.Instance.GetCurTotalVipNum());
-        (info.LevelStartTime, info.LevelEndTime) =
-            ((ulong)CommonUtils.ConvertDateTimeToTimeStamp(started), (ulong)CommonUtils.ConvertDateTimeToTimeStamp(Host.Clock()));
-        HotelBI.Instance.SendEvent(info);
+        SendLevelInfoBI(level);
     }
 
     public void ShowResult(HotelLevelCollection level)
@@ -145,6 +137,20 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         started = Host.Clock();
         shown();
     };
+
+    private void SendLevelInfoBI(HotelLevelCollection level)
+    {
+        var info = GameBIManager.Instance.LevelInfo;
+        level.Describe(info);
+        (info.EnterTime, info.VipGuestCount) =
+            ((uint)GameHelper.Instance.GetLevelEnterTime(level.Terms.LevelId), (uint)HotelReputationModel.Instance.GetCurTotalVipNum());
+        (info.LevelStartTime, info.LevelEndTime) =
+            ((ulong)CommonUtils.ConvertDateTimeToTimeStamp(started), (ulong)CommonUtils.ConvertDateTimeToTimeStamp(Host.Clock()));
+        HotelBI.Instance.SendEvent(info);
+    }
+
+    private DynamicDifficultyConfig? GetDynamicDifficultyConfigByLevel(int levelId) =>
+        Floor.Tables.GetDynamicDifficultyConfigByFailures(GameHelper.Instance.GetLevelFailureCount(levelId));
 
     private void PayWin()
     {

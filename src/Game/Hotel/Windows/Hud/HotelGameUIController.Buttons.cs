@@ -60,12 +60,6 @@ public sealed partial class HotelGameUIController
         if (offer) Level.Pause();
     }
 
-    /// <summary>Nobody's guests walk out while the game is out of sight.</summary>
-    protected override void OnPause(bool paused)
-    {
-        if (paused && mIsOpen && !Level.IsInGuide) OpenPause(popsIn: false);
-    }
-
     private void BindButtons()
     {
         BindClick("TopRight/PauseButton", OnClickPauseBtn);

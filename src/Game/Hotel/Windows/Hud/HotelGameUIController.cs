@@ -123,6 +123,8 @@ public sealed partial class HotelGameUIController : UIWindow
         ShowTime();
         ShowHands();
         ShowLoveProgressbar();
+        // Asked each frame: a level also begins or goes on out of sight, after its banner, a lesson or a video.
+        if (Host.IsPaused && !Level.IsInGuide) OpenPause(popsIn: false);
     }
 
     // The ring moves once a second, with the figures: between two seconds nothing here has to be drawn again.

@@ -33,11 +33,11 @@ public sealed class LevelRewardProgressComponent : Component
         RefreshLevelRewardProgress();
     }
 
-    /// <summary>The chapter's last three gifts, each where its level lies.</summary>
+    /// <summary>The chapter's gifts, each where its level lies.</summary>
     public void RefreshRewards()
     {
         var levels = Model?.GetCfgsByChapter() ?? [];
-        var gifts = levels.Where(static level => level.Reward.Length > 0).TakeLast(boxes.Length).ToList();
+        var gifts = levels.Where(static level => level.Reward.Length > 0).ToList();
         var (start, end) = (Node.Find("Start")!.Position, Node.Find("End")!.Position);
         foreach (var (index, box) in boxes.Index())
         {
@@ -86,7 +86,7 @@ public sealed class LevelRewardProgressComponent : Component
     protected override void Awake()
     {
         (bar, motion) = (Node.Find<Slider>("Progressbar")!, Node.GetOrAdd<Animator>());
-        boxes = [.. Enumerable.Range(1, 3).Select(slot => Node.Find($"Node0{slot}")!.Add<UILevelReward>())];
+        boxes = [.. Enumerable.Range(1, HotelLevelRewardModel.Boxes).Select(slot => Node.Find($"Node0{slot}")!.Add<UILevelReward>())];
         foreach (var box in boxes) box.ClickOnRewardAction += static (node, text) => TipBoxController.ShowTip(text, node, 0, -20);
         var icon = Node.Find("DiningIcon")!;
         icon.Get<Button>()?.OnClick(() => TipBoxController.ShowTip(HotelWindows.Say("UI_common_chapter", Model?.Chapter ?? 1), icon));
