@@ -143,6 +143,17 @@ public sealed class LevelWindowsTests : IDisposable
     }
 
     [Fact]
+    public void APauseThatComesBackWhileItPopsOutCanBeLeftAgain()
+    {
+        Start(11001);
+        player.Do("key Escape\nwait 0.5");
+        Window<LevelPauseController>(UINameConst.GamePause).ContinueLevel();
+        Hub.HotelGameUIController!.OnClickPauseBtn();
+        player.Do("wait 1\ntap DownButton/ContinueButton\nwait 1");
+        Assert.True(HotelWindows.Level.IsRunning);
+    }
+
+    [Fact]
     public void EscapeOnTheWayInLeavesNoQuestionOverTheLevel()
     {
         HotelLevelStarter.Start(11001);

@@ -156,6 +156,26 @@ public sealed class WorldTests : IDisposable
         Assert.Equal(1, calls);
     }
 
+    [Fact]
+    public void ARoomIsCountedAgainOnceAndAStarReachedSoIsPaid()
+    {
+        var (name, room) = (HotelReputationModel.Instance, Game.Rooms.RoomManager.Instance.CurrentInRoom!);
+        var place = room.GetNode(room.Data.RoomConfig.Start_Node)!;
+        room.BuyItem(place.Id, place.ItemListWithOutOld[0].GraphicId);
+        place.RefreshNodeStatus();
+        var (coins, worth) = (Player.Owns.Coins, place.ItemListWithOutOld[0].Exp);
+        name.SetMapRoomNodeExp(11, room.Id, place.Id, 0);
+        name.SetMapRoomNodeExp(11, room.Id, -1, name.GetToNextLvExp(11) - worth);
+        player.Restart();
+        Assert.Equal(0, HotelReputationModel.Instance.GetCurLv(11));
+
+        Engine.Data.Preferences.SetInt($"NeedFixForUpdateVersion_Room{room.Id}", 0);
+        player.Quit();
+        player.Launch("wait-for Label1 20");
+        name = HotelReputationModel.Instance;
+        Assert.Equal((1, coins + name.GetReputationConfig(11, 1)!.RewardNums[0]), (name.GetCurLv(11), Player.Owns.Coins));
+    }
+
     private static HotelWorldMapConfig Row(int mapId) => HotelConfigManager.Instance.MapConfigDic[mapId];
 
     /// <summary>Every level is won and its gift taken; gives the diamonds that she has then.</summary>

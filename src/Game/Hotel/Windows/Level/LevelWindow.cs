@@ -37,6 +37,8 @@ public abstract class LevelWindow : UIWindow
     /// <summary>Pops in, which the framework does only for the stack.</summary>
     protected void Appear()
     {
+        // Opened again while it pops out, it is the same window with a new question.
+        IsAnswered = false;
         HotelUtils.SetUIBgTheme(Node.TryFind("Root/BGGroup"), HotelMapModel.Instance.GetActivityMapType(ClientMgr.Instance.CurMapId));
         if (UIManager.ShowUIPushToStack(m_WindowType)) return;
         var all = Node.GetOrAdd<Group>();
