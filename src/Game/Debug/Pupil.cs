@@ -54,7 +54,7 @@ public static class Pupil
         var next = buttons.Find(static node => node.Name == "PlaceBg_Rectangle" && CanFurnish)
             ?? WaysOn.Select(end => buttons.Find(node => node.PathInTree.EndsWith(end, StringComparison.Ordinal))).FirstOrDefault(static node => node is not null)
             ?? buttons.Find(static node => node.Get<Image>()?.Sprite?.Name == "ui/button-green")
-            ?? buttons.Find(static node => node.Name is "CloseButton" or "CloseBtn" or "close");
+            ?? buttons.Find(static node => node.Name is "CloseButton" or "CloseBtn" or "close" or "Close" or "turnBackBtn");
         if (next is not null) Tap(GuideBox.Of(next).Middle);
         else if (!QZ7GameGuideManager.IsOnlyHomeOpen || UIDecorationMainController.NeedsScreen) Tap(Vector2.Zero);
     }
