@@ -159,8 +159,9 @@ public sealed class LevelWindowsTests : IDisposable
         HotelLevelStarter.Start(11001);
         for (var frame = 0; Hub.LevelCollection is not { IsInPlay: true }; frame++)
         {
-            Assert.True(frame < 100);
-            player.Do(Hub.MapBaseController is { mIsOpen: true } ? "key Escape\nwait 0.1\ngone Notice(Clone)" : "wait 0.1");
+            Assert.True(frame < 200);
+            player.Do(Hub.MapBaseController is { mIsOpen: true } ? "key Escape\nwait 0.05" : "wait 0.05");
+            Assert.DoesNotContain(UIManager.Instance.Stack, static window => window is not LevelWindow);
         }
     }
 
