@@ -19,19 +19,21 @@ internal sealed class ResourceIndex
         }
     }
 
-    /// <summary>The same with other files in the place of some folders' own.</summary>
-    public ResourceIndex(ResourceIndex before, IEnumerable<string> folders, IReadOnlyList<KeyValuePair<string, string>> cover)
+    /// <summary>The same with other files laid over its own. None is taken away: the program counts on what it came with.</summary>
+    public ResourceIndex(ResourceIndex before, IReadOnlyList<KeyValuePair<string, string>> cover)
     {
         (shipped, Folder, Cover) = (before.shipped ?? before, before.Folder, cover);
-        var covered = folders.ToHashSet(StringComparer.OrdinalIgnoreCase).GetAlternateLookup<ReadOnlySpan<char>>();
-        foreach (var (path, file) in shipped.files)
-            if (!covered.Contains(path.AsSpan(0, Math.Max(path.LastIndexOf('/'), 0)))) files[path] = file;
+        files = new(shipped.files, StringComparer.OrdinalIgnoreCase);
         foreach (var (path, file) in cover) files[path] = file;
     }
 
     public string Folder { get; }
 
     public IReadOnlyList<KeyValuePair<string, string>> Cover { get; } = [];
+
+    /// <summary>The shipped file of a path that another covers; else null.</summary>
+    public string? FindCovered(string path, ReadOnlySpan<string> endings) =>
+        shipped?.FindFile(path, endings) is { } file && file != FindFile(path, endings) ? file : null;
 
     /// <summary>Looks next to the program, then upwards: a build in the repository finds the repository's own.</summary>
     public static ResourceIndex Find()

@@ -61,14 +61,17 @@ public static class Resources
         ForgetAll();
     }
 
-    /// <summary>Puts other files, by path, in the place of whatever lies directly in these folders; what covered them before goes.</summary>
-    public static void Cover(IReadOnlyList<string> folders, IReadOnlyList<KeyValuePair<string, string>> files)
+    /// <summary>Puts other files, by path, in the place of the shipped ones; what covered them before goes.</summary>
+    public static void Cover(IReadOnlyList<KeyValuePair<string, string>> files)
     {
         if (files.Count == 0 && !(index.IsValueCreated && index.Value.Cover.Count > 0)) return;
-        index = new(new ResourceIndex(index.Value, folders, files));
+        index = new(new ResourceIndex(index.Value, files));
         Drawing.Sprites.Refresh();
         ForgetAll();
     }
+
+    /// <summary>The shipped text at a path that is covered; null when nothing covers it.</summary>
+    public static string? CoveredText(string path) => index.Value.FindCovered(path, TextEndings) is { } file ? File.ReadAllText(file) : null;
 
     /// <summary>The files that <see cref="Cover"/> has brought, by path.</summary>
     internal static IReadOnlyList<KeyValuePair<string, string>> Covering => index.Value.Cover;

@@ -32,7 +32,7 @@ public class FrameTests : Scene
         protected override void LateUpdate(float dt) => Act(this, "late");
         protected override void OnDisable() => Act(this, "disable");
         protected override void OnDestroy() => Act(this, "destroy");
-        public void OnClip() => Act(this, "clip");
+        [ClipCall] public void OnClip() => Act(this, "clip");
     }
 
     private void Tell(params string[] hooks) => Actor.Act = (actor, hook) =>

@@ -37,7 +37,7 @@ public static class DownloadBench
         {
             host.Kill();
             host.WaitForExit();
-            Resources.Cover([], []);
+            Resources.Cover([]);
             FilePathTools.DeleteDirectory(top);
         }
     }

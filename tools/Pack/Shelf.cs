@@ -1,12 +1,8 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 using System.Text.RegularExpressions;
-using System.Xml;
-using System.Xml.Linq;
 using Sdk.Assets;
-using Sdk.Core;
 
 namespace Pack;
 
@@ -67,16 +63,10 @@ internal sealed partial class Shelf(string key, SortedDictionary<string, byte[]>
     private static bool IsLoaded(string path) =>
         AssetBundle.MayHold(path) && Path.GetExtension(path) != ".svg" && Path.GetFileName(path) != "README.md";
 
-    // A file with the right checksum is trusted by every player's game.
     private static byte[] Proofread(string path, byte[] bytes)
     {
-        try
-        {
-            if (path.EndsWith(".json", StringComparison.Ordinal)) RowReader.Parse(Encoding.UTF8.GetString(bytes)).Dispose();
-            if (path.EndsWith(".xml", StringComparison.Ordinal)) XDocument.Load(new MemoryStream(bytes));
-            return bytes;
-        }
-        catch (Exception error) when (error is JsonException or XmlException) { throw new InvalidDataException($"{path}: {error.Message}"); }
+        Proofreader.Check(path, new MemoryStream(bytes));
+        return bytes;
     }
 
     [GeneratedRegex("""sprite="([^"]+)/""")]

@@ -155,7 +155,7 @@ public sealed class Animator : Component, IClips
         for (var node = Node; node is not null; node = node.Parent)
             foreach (var component in node.Components)
                 if (Bind(component, item) is { } found) return calls[item] = found;
-        Log.Warning($"'{Node.PathInTree}' calls '{item.Call}', which no component on it or above it has");
+        Log.Warning($"'{Node.PathInTree}' calls '{item.Call}', which is no [ClipCall] of a component on it or above it");
         return calls[item] = static () => { };
     }
 
@@ -164,7 +164,7 @@ public sealed class Animator : Component, IClips
         const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         foreach (var method in component.GetType().GetMethods(Any))
         {
-            if (method.Name != item.Call || method.ReturnType != typeof(void)) continue;
+            if (method.Name != item.Call || method.ReturnType != typeof(void) || !method.IsDefined(typeof(ClipCallAttribute))) continue;
             var parameters = method.GetParameters();
             if (parameters.Length == 0) return method.CreateDelegate<Action>(component);
             if (parameters.Length > 1 || item.Value is not { } text) continue;

@@ -22,12 +22,12 @@ internal sealed class ComponentKind
     public Type Type { get; }
 
     /// <summary>Makes the component classes of an assembly known by their short names.</summary>
-    public static void Register(Assembly assembly)
+    public static void Register(Assembly assembly, Func<Type, bool>? isPart)
     {
         if (!Assemblies.Add(assembly)) return;
         foreach (var type in assembly.GetTypes())
         {
-            if (type.IsAbstract || type.IsGenericTypeDefinition || !type.IsSubclassOf(typeof(Component))) continue;
+            if (type.IsAbstract || type.IsGenericTypeDefinition || !type.IsSubclassOf(typeof(Component)) || isPart?.Invoke(type) == false) continue;
             if (!Names.TryAdd(type.Name, type) && Names[type.Name] != type)
                 Log.Warning($"Two components are named {type.Name}: XML finds {Names[type.Name].FullName}, not {type.FullName}");
         }

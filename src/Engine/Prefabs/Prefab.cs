@@ -13,8 +13,8 @@ public static class Prefab
     internal static void Announce() => Resources.Register(Load, Has);
 #pragma warning restore CA2255
 
-    /// <summary>Makes the component classes of the game known to XML by their short names.</summary>
-    public static void Register(Assembly assembly) => ComponentKind.Register(assembly);
+    /// <summary>Makes the component classes of the game known to XML by their short names: all, or those that are parts of trees.</summary>
+    public static void Register(Assembly assembly, Func<Type, bool>? isPart = null) => ComponentKind.Register(assembly, isPart);
 
     /// <summary>Builds a template from XML text; the file name is for log lines.</summary>
     public static GameObject Read(string xml, string file) =>

@@ -1,7 +1,9 @@
 using System.Globalization;
 using Engine;
 using Engine.Prefabs;
+using Game.Debug;
 using Game.Frame;
+using Game.Startup;
 using Sdk.Core;
 
 namespace Game.App;
@@ -14,14 +16,23 @@ public static class GameProgram
         // Tables, saves and texts are written in English number forms, wherever the player lives.
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         GameOptions.Current = options;
-        Prefab.Register(typeof(GameProgram).Assembly);
+        Prefab.Register(typeof(GameProgram).Assembly, IsPartOfTrees);
         Singletons.Reset();
-        Resources.Cover([], []);
+        Resources.Cover([]);
         PlayerFolder.Open(options.Folder?.Path);
         Features.Plug(Sockets.Instance);
 
         var node = new GameObject("Game");
         node.Add<MyMain>();
         node.Add<GameMain>();
+    }
+
+    // A tree may have been downloaded: it makes no second program or manager, and none of the developers' tools that act by themselves.
+    private static bool IsPartOfTrees(Type type)
+    {
+        for (var above = type.BaseType; above is not null; above = above.BaseType)
+            if (above.IsGenericType && above.GetGenericTypeDefinition() == typeof(Manager<>)) return false;
+        return type.Namespace is not ("Game.App" or "Game.Debug" or "Game.Downloads") && type != typeof(SceneFsm) && type != typeof(LoadingController)
+            || type == typeof(DebugButtonController) || type == typeof(FpsButtonController) || type == typeof(TestRoom);
     }
 }

@@ -35,7 +35,7 @@ public abstract class ConfigManager(string? path)
         ConfigFromRemote = true;
         if (!TryRead(configJson, complete: true))
         {
-            if (path != null && TryRead(Resources.Load<string>(path), complete: false))
+            if (path != null && TryReadFile(path))
                 ConfigFromRemote = false;
             else
                 Log.Error($"Load {Name} error!");
@@ -65,6 +65,15 @@ public abstract class ConfigManager(string? path)
     /// <summary>Runs at the end of each load, for managers that read more from the same text.</summary>
     protected virtual void Loaded(string? configJson)
     {
+    }
+
+    // A downloaded file that this program cannot read, or that lacks a sheet which the shipped one has, gives way to that.
+    private bool TryReadFile(string file)
+    {
+        var text = Resources.Load<string>(file);
+        return Resources.CoveredText(file) is not { } shipped
+            ? TryRead(text, complete: false)
+            : TryRead(text, complete: true) || TryRead(shipped, complete: true) || TryRead(text, complete: false) || TryRead(shipped, complete: false);
     }
 
     private bool TryRead(string? text, bool complete)

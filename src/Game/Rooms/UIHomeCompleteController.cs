@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using Game.Common;
 using Game.Rooms.Graphics;
@@ -22,13 +23,16 @@ public sealed class UIHomeCompleteController : UIWindow
         if (RoomGraphic.GetRoomBluePrintSprite(roomResId) is { } plan) GetItem<Image>("Root/Plan").Sprite = plan;
     }
 
+    [ClipCall]
     public void StartDisappear() => OnStartDisappear?.Invoke();
 
+    [ClipCall]
     public void End() => OnEnd?.Invoke();
 
     protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
 
     protected override void OnCloseWindow(bool destroy) => GetItem<Image>("Root/Plan").Sprite?.Release();
 
+    [ClipCall]
     private void Sound(string name) => AudioManager.Instance.PlaySound(name);
 }

@@ -9,9 +9,9 @@ namespace Engine.Tests.Animation;
 public sealed class Notes : Component
 {
     public List<string> Lines { get; } = [];
-    private void OnShown() => Lines.Add("shown");
-    private void Say(string text) => Lines.Add(text);
-    private void Count(int number) => Lines.Add($"{number + 1}");
+    [ClipCall] private void OnShown() => Lines.Add("shown");
+    [ClipCall] private void Say(string text) => Lines.Add(text);
+    [ClipCall] private void Count(int number) => Lines.Add($"{number + 1}");
 }
 
 public class AnimatorTests : Scene

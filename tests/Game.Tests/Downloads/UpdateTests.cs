@@ -62,12 +62,12 @@ public sealed class UpdateTests : Site
         Edition(1);
         StartAndGoHome();
         Edition(2);
-        Line.CutAfter = static request => request.StartsWith("GET", StringComparison.Ordinal) && request.Contains(Pictures, StringComparison.Ordinal) ? 3000 : null;
+        Line.CutAfter = static request => request.StartsWith("GET", StringComparison.Ordinal) && request.Contains(Tables, StringComparison.Ordinal) ? 3000 : null;
 
         Start();
         Answer(Failed, yes: false);
         Until(static () => IsHome);
-        var held = new FileInfo(Downloaded(Pictures + ".temp")).Length;
+        var held = new FileInfo(Downloaded(Tables + ".temp")).Length;
         Assert.Equal((1, 1), Seen);
         Assert.InRange(held, 4 * 2000, 4 * 3000);
 
@@ -192,7 +192,7 @@ public sealed class UpdateTests : Site
         RoomResDownloadUtil.I.StartDownload(3, null, ends.Add);
         Until(() => ends.Count == 2);
         Assert.Equal([false, true], ends);
-        Assert.Contains("Unpacked", Resources.FindFile(Resources.FilesIn("sprites/rooms/terrace").First()));
+        Assert.Contains("Unpacked", Resources.FindFile(Resources.FilesIn("sprites/rooms/terrace").First(static file => file.EndsWith(".webp", StringComparison.Ordinal))));
 
         var listener = new Listener();
         Run(DownloadUtils.DownloadRes(listener, 12));

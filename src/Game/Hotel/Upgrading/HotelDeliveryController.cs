@@ -33,6 +33,7 @@ public sealed class HotelDeliveryController : BetweenLevelsWindow
     }
 
     /// <summary>A light shows where the news will be seen, if the way into the next level is in sight.</summary>
+    [ClipCall]
     public void OnShowFlyObj()
     {
         if (UIMainGroupController.Instance is not { IsOut: false } home) return;

@@ -13,6 +13,7 @@ public sealed class LevelDeliveryController : UIWindow
 
     public override bool IsLocked => true;
 
+    [ClipCall]
     public void OnShowFlyObj() => Once.Run(ref flyFromBox);
 
     protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;

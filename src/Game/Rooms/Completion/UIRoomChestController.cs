@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Animation;
 using Game.Common;
 using Game.Frame;
@@ -32,6 +33,7 @@ public sealed class UIRoomChestController : UIWindow
     protected override void OnOpenWindow(object[] objs) => AudioManager.Instance.PlaySound("sfx_ui_Common_Open_Box");
 
     // The clip calls it.
+    [ClipCall]
     private void OnOpened()
     {
         if (rewards.Count == 0) return;

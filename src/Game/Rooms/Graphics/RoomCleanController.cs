@@ -11,5 +11,6 @@ public sealed class RoomCleanController : Component
     /// <summary>Replaces an earlier one.</summary>
     public void AddOnEnd(Action action) => OnCleanEnd = action;
 
+    [ClipCall]
     public void End() => Once.Run(ref OnCleanEnd);
 }

@@ -54,6 +54,7 @@ public sealed class RoomPiece : Component
     }
 
     /// <summary>Dust at its feet, with a sound if one is named.</summary>
+    [ClipCall]
     private void Land(string sound)
     {
         AudioManager.Instance.PlaySound(sound);
@@ -64,6 +65,7 @@ public sealed class RoomPiece : Component
     }
 
     /// <summary>It lights up, and sparks rise from it.</summary>
+    [ClipCall]
     private void Shine()
     {
         if (Pictures is not [{ Sprite: { } sprite }, ..]) return;
@@ -76,6 +78,7 @@ public sealed class RoomPiece : Component
     }
 
     /// <summary>What was there before is wiped away from left to right, behind a band of sparks. Over a design that was tried it first comes back, in so many seconds.</summary>
+    [ClipCall]
     private void Wipe(float comesBackIn)
     {
         if (Pictures.Count == 0) return;

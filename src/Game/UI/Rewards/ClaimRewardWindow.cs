@@ -98,6 +98,7 @@ public class ClaimRewardWindow : UIWindow
     private static int Known(int box) => box is >= GreenType and <= PurpleType ? box : RedType;
 
     // The clip calls it.
+    [ClipCall]
     protected void OpenBox()
     {
         chest.Show(Boxes[box].Chest + "-open");

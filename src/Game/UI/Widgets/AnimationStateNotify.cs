@@ -6,6 +6,7 @@ namespace Game.UI;
 /// <summary>Clips call it: it tells a window elsewhere that a change on the map or a reel of the slot machine has come to its end.</summary>
 public sealed class AnimationStateNotify : Component
 {
+    [ClipCall]
     public void MapPrefabChangeStateComplete(string paramStr) => Tell(EventEnum.CardPass_MapPrefabChangeStateComplete, paramStr);
 
     public void OnAnimEnd(int index) => Tell(EventEnum.CardPass_SlotTurnAnimEnd, index);

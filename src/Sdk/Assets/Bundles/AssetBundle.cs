@@ -14,8 +14,11 @@ public sealed class AssetBundle
 {
     public const string Ending = ".ab";
 
-    // The settings, and what the program came with, are not the server's to change.
-    private static readonly string[] OwnFolders = ["Settings/", "versionfile/", "assetpack/"];
+    // Far more than any folder has; a small archive must not fill the disk that the saved game needs.
+    private const int MostFiles = 10_000, MostBytes = 256 << 20;
+
+    // The settings, the texts of the loading screen, and what the program came with, are not the server's to change.
+    private static readonly string[] OwnFolders = ["Settings/", "Export/", "versionfile/", "assetpack/"];
 
     // More would only take the cores from the frame.
     private static readonly SemaphoreSlim Unpackers = new(2);
@@ -89,7 +92,7 @@ public sealed class AssetBundle
     }
 
     /// <summary>The folder appears whole or not at all.</summary>
-    /// <exception cref="InvalidDataException">The file is no archive, or an entry leads elsewhere.</exception>
+    /// <exception cref="InvalidDataException">The file is no archive or too large, or an entry is broken or leads elsewhere.</exception>
     internal static void Unpack(string file, string folder)
     {
         if (Directory.Exists(folder)) return;
@@ -100,8 +103,9 @@ public sealed class AssetBundle
             {
                 if (archive.Entries.FirstOrDefault(static entry => !MayHold(entry.FullName.TrimEnd('/') + (entry.Name.Length == 0 ? "/x" : ""))) is { } stray)
                     throw new InvalidDataException($"Its entry '{stray.FullName}' is refused.");
+                if (archive.Entries.Count > MostFiles || archive.Entries.Sum(static entry => (double)(ulong)entry.Length) > MostBytes) throw new InvalidDataException("It is too large.");
                 Directory.CreateDirectory(part);
-                archive.ExtractToDirectory(part);
+                foreach (var entry in archive.Entries.Where(static entry => entry.Name.Length > 0)) Extract(entry, $"{part}/{entry.FullName}");
             }
             Directory.Move(part, folder);
         }
@@ -110,5 +114,16 @@ public sealed class AssetBundle
             // Somebody else was quicker.
         }
         finally { FilePathTools.DeleteDirectory(part); }
+    }
+
+    // Only the bytes: the rights that an archive names could make a file a program, or unreadable.
+    private static void Extract(ZipArchiveEntry entry, string file)
+    {
+        FilePathTools.CreateFolderByFilePath(file);
+        using var source = entry.Open();
+        using var copy = File.Create(file);
+        source.CopyTo(copy);
+        copy.Position = 0;
+        Proofreader.Check(entry.FullName, copy);
     }
 }

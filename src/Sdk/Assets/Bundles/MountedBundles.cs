@@ -49,7 +49,9 @@ public sealed class MountedBundles : Singletion<MountedBundles>
         {
             if (versions.remoteVersionFile?.GetVersionItemInfo(group) is not { } offered
                 || versions.GetFilesInGroup(group).FindAll(key => !offered.AssetBundles.ContainsKey(key)) is not [_, ..] dropped) continue;
-            versions.RefreshRemoteToLocal(group, null);
+            // The records of the others stay: the server may have packed the same content into a file with another checksum.
+            dropped.ForEach(key => versions.GetGroupVersion(group)!.AssetBundles.Remove(key));
+            versions.SaveVersionFile();
             dropped.ForEach(static key => FilePathTools.DeleteFile(FilePathTools.GetBundleLoadPath(key)));
             if (dropped.Count(key => mounted.Remove(key, out var bundle) && used.Remove(bundle.Md5)) > 0) LayAgain();
         }
@@ -64,8 +66,7 @@ public sealed class MountedBundles : Singletion<MountedBundles>
     }
 
     /// <summary>After the resource folders were read anew.</summary>
-    public void LayAgain() =>
-        Resources.Cover([.. mounted.Keys.Select(static key => key[..^AssetBundle.Ending.Length])], [.. mounted.Values.SelectMany(static bundle => bundle.Files)]);
+    public void LayAgain() => Resources.Cover([.. mounted.Values.SelectMany(static bundle => bundle.Files)]);
 
     private void Lay(List<AssetBundle> opened)
     {

@@ -127,7 +127,8 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
             if (info.retry > 0)
             {
                 info.retry--;
-                Queue(info);
+                // A server that is silent is so for all: from the back of the queue, the player would hear of it only after three time-outs for each file.
+                pendingDownloads.Insert(end.Result == DownloadResult.ServerUnreachable ? 0 : pendingDownloads.Count, info);
                 return;
             }
             Log.Warning($"{info.fileName} did not arrive: {end.Result}, {end.Reason}");

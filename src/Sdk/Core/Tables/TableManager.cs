@@ -32,7 +32,12 @@ public sealed class TableManager
             if (ChangeableConfig.Instance.AddChangeableConfig(NameOf(typeof(T)), text) is { } remote && remote != text) return DeSerialize<T>(remote);
         }
         catch (JsonException error) { Log.Warning($"The server's table {NameOf(typeof(T))} cannot be read: {error.Message}"); }
-        return DeSerialize<T>(text);
+        try { return DeSerialize<T>(text); }
+        catch (JsonException error) when (Resources.CoveredText($"{tableLocation}/{NameOf(typeof(T))}") is { } shipped)
+        {
+            Log.Warning($"The downloaded table {NameOf(typeof(T))} cannot be read: {error.Message}");
+            return DeSerialize<T>(shipped);
+        }
     }
 
     /// <summary>The first row with that id. Reads the whole table each time.</summary>

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using Game.Cards.Wallet;
 using Game.Common;
@@ -18,8 +19,10 @@ public sealed class PiggyBankRewardController : UIWindow
     public void SetButtonCallback(Action callback) => Callback = callback;
 
     // The clip calls these two.
+    [ClipCall]
     public void OnCrack() => AudioManager.Instance.PlaySound("sfx_piggybank_shake");
 
+    [ClipCall]
     public void OnSmash() => AudioManager.Instance.PlaySound("sfx_piggybank_smash");
 
     public override bool OnBackKey()

@@ -20,6 +20,7 @@ public sealed partial class LevelResultController
     private GameObject Total => GetItem(Result + (GetItem(Result + "CoinsGained_Double").Active ? "CoinsGained_Double" : "CoinsGained_Normal"));
 
     /// <summary>The appear clip calls it.</summary>
+    [ClipCall]
     public void FlyStarAnimaEvent()
     {
         if (stars < 1 || isShown) return;

@@ -38,6 +38,7 @@ public sealed class HotelMapFinishedController : UIWindow
     }
 
     /// <summary>The other way on, by ship and without the world map: the ticket goes, the horn sounds.</summary>
+    [ClipCall]
     public void ShowBlack()
     {
         isAnswered = true;

@@ -1,0 +1,77 @@
+using System.IO.Compression;
+using Engine;
+using Engine.Prefabs;
+using Game.App;
+using Game.Cards.Skins;
+using Game.Debug;
+using Game.UI;
+using Sdk.Assets;
+
+namespace Game.Tests.Downloads;
+
+/// <summary>Archives whose checksum is right and whose content is not.</summary>
+public sealed class BadContentTests : Site
+{
+    private const string Key = "configs/qz7.ab", Table = "Configs/QZ7/gameconfig.json";
+
+    [Theory]
+    [InlineData(Table, "{\"CardSkin\": [", "", 1)]
+    [InlineData("pieces/Panel.xml", "<Node>", "", 1)]
+    [InlineData("pieces/Panel.xml", "<Node>", "</Node>", 20_000)]
+    [InlineData("Configs/QZ7/large.txt", "0123456789", "", 27_000_000)]
+    [InlineData("Export/Fonts/TMP Settings En.json", "[]", "", 1)]
+    public void WhatWouldBreakTheStartOrFillTheDiskIsRefused(string entry, string begin, string end, int times)
+    {
+        Offer(entry, Enumerable.Repeat(begin, times).Concat(Enumerable.Repeat(end, times)));
+
+        Start();
+        Answer("UI_download_failed", yes: false);
+        Until(static () => IsHome);
+
+        Assert.Empty(MountedBundles.Instance.Names);
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData("Configs/QZ7/other.txt", "")]
+    [InlineData(Table, "{}")]
+    [InlineData(Table, "a word for a number")]
+    public void ATableThatIsMissingOrUnreadableGivesWayToTheShippedOne(string entry, string text)
+    {
+        Offer(entry, [text.Contains(' ') ? Resources.Load<string>(Table)!.Replace("\"Id\": 1,", "\"Id\": \"one\",", StringComparison.Ordinal) : text]);
+        Start(empty: true, withAddress: false);
+        var row = CardSkinModel.Find(14);
+
+        StartAndGoHome();
+
+        Assert.Equal([Key], MountedBundles.Instance.Names);
+        Assert.NotSame(row, CardSkinModel.Find(14));
+        Assert.NotNull(CardSkinModel.Find(14));
+    }
+
+    [Fact]
+    public void ATreeReachesNothingButWhatWasMadeForTrees()
+    {
+        Start(empty: true);
+        var notice = UIManager.Instance.OpenWindow<NoticeController>(UIWindowType.PopupTip)!;
+        var tree = GameObject.Instantiate(Prefab.Read("""
+            <Node><GameMain /><LevelBot /><DebugModel /><Clip name="a" auto="true" length="0.1"><Event at="0" call="PrivateAwake" /></Clip></Node>
+            """, "odd.xml"), notice.Node);
+        using var watch = new LogWatch(LogLevel.Warning);
+
+        Host.Step(0.2f);
+
+        Assert.DoesNotContain(tree.Components, static part => part is GameMain or LevelBot or DebugModel);
+        Assert.Contains(watch.Take(), static line => line.Contains("calls 'PrivateAwake'", StringComparison.Ordinal));
+    }
+
+    private void Offer(string entry, IEnumerable<string> text)
+    {
+        var file = Published("v1/" + Key);
+        using (var archive = ZipFile.Open(file, ZipArchiveMode.Create))
+        using (var writer = new StreamWriter(archive.CreateEntry(entry, CompressionLevel.Fastest).Open(), bufferSize: 1 << 16))
+            foreach (var part in text) writer.Write(part);
+        var group = new VersionItemInfo { UpdateWholeGroup = true, AssetBundles = { [Key] = new() { AssetBundleName = Key, Md5 = Md5Of(file) } } };
+        File.WriteAllText(Published("Version.1.txt"), new VersionInfo { Version = "v1", ResGroups = { [BundleGroup.Config] = group } }.ToJson());
+    }
+}
