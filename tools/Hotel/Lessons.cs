@@ -20,8 +20,8 @@ static class Lessons
             .Say("This is today's goal. Earn it before the last guest leaves.", Goal)
             .Say("So many guests are booked. The first is on the doorstep!", new(Bind.GuestCount, 0, 85, Right: -25))
             .Until(ArrivedCheckin, 1)
-            .At(6).Tap("Tap the desk to check our guest in.", Place(Desk, 125) with { Right = -35, Up = 15 }).Until(Checkin, 1)
-            .Tap("The bubble asks for a shell room. Tap this one!", Room(2))
+            .At(6).Tap("See the bed in the bubble? Tap the desk to check our guest in.", Place(Desk, 125) with { Right = -35, Up = 15 }).Until(Checkin, 1)
+            .Tap("A teal bed was asked for: that is a shell room. Tap this one!", Room(2))
             .Until(ArrivedCheckout, 1, "Up the stairs, a short nap, and down again. We are a brisk hotel.")
             .At(11).Tap("My favourite part: the bill. Tap the till!", Place(Till)).Until(Checkout, 1).Watch(1)
             .At(15).Say("Desk, room, till. You're a natural! The next guests are all yours."),

@@ -179,7 +179,7 @@ public sealed class LevelWindowsTests : IDisposable
     }
 
     [Fact]
-    public void TheScreenCoversNoFacilityOfAnyHotel()
+    public void TheScreenCoversNoFacilityAndNobodysWayInAnyHotel()
     {
         List<string> covered = [];
         foreach (var mapId in (int[])[11, 12, 13, 14])
@@ -194,6 +194,8 @@ public sealed class LevelWindowsTests : IDisposable
                 var points = from x in Enumerable.Range(1, 9) from y in Enumerable.Range(1, 9) select map.ToCanvas(new(box[0] + box[2] * x / 10, box[1] + box[3] * y / 10));
                 if (parts.Find(part => points.Any(part.Contains)) is { } over) covered.Add($"{mapId} {box[0]} {box[1]}: {over.PathInTree}");
             }
+            foreach (var point in map.Floor.Layout.Waypoints)
+                if (parts.Exists(part => part.Contains(map.ToCanvas(new(point.X, point.Y - 12))))) covered.Add($"{mapId}: waypoint {point.Id}");
         }
         Assert.Empty(covered);
     }

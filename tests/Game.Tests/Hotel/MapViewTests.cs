@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Platform;
 using Engine.UI;
@@ -62,6 +63,32 @@ public sealed class MapViewTests : HotelScene
             var at = Map.GetAreaWorldPosById(area);
             new Script(() => { Host.Frame(1 / 60f); return true; }, _ => { }, _ => { }).Run($"tap {(int)(667 + at.X)} {(int)(375 - at.Y)}");
         }
+    }
+
+    [Theory]
+    [InlineData(11_009, "TaxiStand")]
+    [InlineData(12_003, "VendingMachine")]
+    [InlineData(13_004, "Parking")]
+    public void ATapOnAWaitingGuestCountsForTheFacility(int levelId, string facility)
+    {
+        Begin(levelId);
+        Map.Bot = new HotelBot(Map.Floor, BotSkill.Plain, 1);
+        var spot = Map.Floor.Layout.Facility(facility)!.Guest!.Value;
+        var chest = Map.ToCanvas(spot - new Vector2(0, 50));
+        Assert.False(Map.CheckClickEvent(chest));
+        while (!Map.Floor.AllGuestsInMap.Exists(guest => guest is { Wish: not null, UseMiniTimer: false } && Vector2.Distance(guest.Position, spot) < 5))
+        {
+            Assert.True(Map.Floor.LevelCollection.IsStart && !Map.Floor.LevelCollection.IsOffering);
+            Host.Step(0.1f);
+        }
+        Map.Bot = null;
+        Host.Step(0.05f);
+        var taps = new List<string>();
+        Map.Floor.Happened += happening => { if (happening.Kind == HappeningKind.Tapped) taps.Add(happening.Where!.HungNode); };
+
+        Map.CheckClickEvent(chest);
+
+        Assert.Equal([facility], taps);
     }
 
     [Fact]

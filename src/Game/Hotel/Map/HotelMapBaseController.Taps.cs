@@ -6,9 +6,6 @@ namespace Game.Hotel;
 // From a finger to the facilities under it. Windows lie over the node that listens, so their buttons reach no facility.
 public sealed partial class HotelMapBaseController
 {
-    // Taps on somebody's order count for the facility that they wait at.
-    private const float BubbleRadius = 44;
-
     /// <summary>A place of the map on the canvas.</summary>
     public Vector2 ToCanvas(Vector2 place) => Vector2.Transform(MapArt.Up(place), hotel.ToCanvas);
 
@@ -31,13 +28,18 @@ public sealed partial class HotelMapBaseController
         listener.On(PointerKind.Drag, Scroll);
     }
 
-    // Nearest first.
+    // Nearest first. Beside all facilities, a tap on somebody who waits counts for the one that they wait at.
     private IEnumerable<int> AreasAt(Vector2 canvasPoint)
     {
         var place = MapArt.Up(hotel.FromCanvas(canvasPoint));
-        return View.Facilities
-            .Where(view => view.Facility is not null && (MapArt.Holds(view.Place.Tap, place) || view.Place.Bubble is { } bubble && Vector2.Distance(bubble, place) < BubbleRadius))
-            .OrderBy(view => Vector2.Distance(MapArt.MiddleOf(view.Place.Tap), place))
-            .Select(static view => view.Facility!.BaseAreaId);
+        var facilities = View.Facilities.Where(static view => view.Facility is not null);
+        var hits = facilities
+            .Where(view => MapArt.Holds(view.Place.Tap, place) || view.Place.Bubble is { } bubble && Vector2.Distance(bubble, place) < NeedsIndicator.Radius)
+            .OrderBy(view => Vector2.Distance(MapArt.MiddleOf(view.Place.Tap), place));
+        if (!hits.Any() && View.WaitingAt(place) is { Position: var feet })
+            return facilities.Where(static view => view.Place.Guest is not null).OrderBy(view => Vector2.Distance(view.Place.Guest!.Value, feet)).Take(1).Select(AreaOf);
+        return hits.Select(AreaOf);
+
+        static int AreaOf(FacilityView view) => view.Facility!.BaseAreaId;
     }
 }

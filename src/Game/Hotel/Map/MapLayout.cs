@@ -12,6 +12,8 @@ public sealed partial class MapLayout
     public Vector2 Size { get; set; }
     /// <summary>Left, top, width and height of what must always be in sight.</summary>
     public float[] PlayArea { get; set; } = [];
+    /// <summary>Where along the lower edge the waiter's hands are shown: a stretch that nobody walks on.</summary>
+    public float Hands { get; set; }
     public List<MapScenery> Scenery { get; set; } = [];
     public List<MapFacility> Facilities { get; set; } = [];
     public List<MapVehicle> Vehicles { get; set; } = [];

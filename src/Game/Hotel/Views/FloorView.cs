@@ -46,6 +46,9 @@ public sealed class FloorView
 
     public FacilityView? ViewOf(HotelBaseComponent? facility) => facility is null ? null : Facilities.Find(view => view.Facility == facility);
 
+    /// <summary>The guest with an order whose figure, car or bubble is at this place of the map.</summary>
+    public Character? WaitingAt(Vector2 place) => people.OfType<GuestView>().FirstOrDefault(view => view.IsWaitingAt(place))?.Person;
+
     public void Update(float dt)
     {
         if (IsFrozen) dt = 0;
@@ -88,8 +91,16 @@ public sealed class FloorView
     private void On(Happening happening)
     {
         ViewOf(happening.Where)?.On(happening);
+        if (happening is { Kind: HappeningKind.Tapped, Where: RoomComponent room } && room.IsFree()) PointAtDesk();
         if (happening.Kind == HappeningKind.Soothed)
             foreach (var guest in people.OfType<GuestView>()) guest.On(happening);
         else (ViewOf(happening.Who) as GuestView)?.On(happening);
+    }
+
+    // A room is of no use to a guest who has not been checked in.
+    private void PointAtDesk()
+    {
+        if (floor.SelectGuest is not null || floor.LevelCollection.CheckInQueueCount == 0) return;
+        Facilities.Find(static view => view.Place.Name is HotelReceptionComponent.In or HotelReceptionComponent.Both)?.On(new(HappeningKind.Hint));
     }
 }

@@ -11,19 +11,19 @@ public sealed class GuestView : PersonView
 {
     public const string RushIcon = "icons/lightning";
 
-    private const int OverBubbles = 1250;
-    private const float Height = 120, RoomToRise = 130;
+    private const int OverBubbles = 1250, WorthOfACoin = 5, MostCoins = 5;
+    private const float Height = 120, RoomToRise = 130, HalfWidth = 40, HalfCar = 110;
     private const float OnTheSpot = 14, FoodSize = 42, PopUpSeconds = 1.6f, FeelingDelay = 0.25f, LikeRepeats = 1.8f, HeartsPerSecond = 3;
 
     // What a happening shows, where from the guest's head, and which goal it counts for.
     private static readonly Dictionary<HappeningKind, (string Icon, Vector2 Offset, eConditionType? Goal)> Feelings = new()
     {
-        [HappeningKind.Liked] = ("hotel/marks/like", new(74, -24), eConditionType.Like),
-        [HappeningKind.Smiled] = ("hotel/marks/smile", new(-74, -24), eConditionType.Satisfaction),
-        [HappeningKind.Matched] = ("icons/key", new(-74, -24), eConditionType.MatchRoom),
-        [HappeningKind.Rushed] = (RushIcon, new(100, 20), null),
-        [HappeningKind.Collected] = ("", new(-100, 40), null),
-        [HappeningKind.Loved] = ("hotel/marks/heart-full", new(-50, 0), null),
+        [HappeningKind.Liked] = ("hotel/marks/like", new(74, 30), eConditionType.Like),
+        [HappeningKind.Smiled] = ("hotel/marks/smile", new(-74, 30), eConditionType.Satisfaction),
+        [HappeningKind.Matched] = ("icons/key", new(-74, 30), eConditionType.MatchRoom),
+        [HappeningKind.Rushed] = (RushIcon, new(100, 74), null),
+        [HappeningKind.Collected] = ("", new(-100, 74), null),
+        [HappeningKind.Loved] = ("hotel/marks/heart-full", new(-74, 30), null),
         [HappeningKind.Missed] = ("hotel/marks/angry", new(0, -16), null),
     };
 
@@ -69,6 +69,13 @@ public sealed class GuestView : PersonView
         if (!ReferenceEquals(eaten, guest.Food)) Hold(eaten = guest.Food);
     }
 
+    public bool IsWaitingAt(Vector2 place)
+    {
+        if (IsGone || !needs.ShowsOrder) return false;
+        var half = guest.Ride is HotelCar ? HalfCar : HalfWidth;
+        return MapArt.Holds([guest.Position.X - half, guest.Position.Y - Height, 2 * half, Height], place) || Vector2.Distance(BubblePlace(), place) < NeedsIndicator.Radius;
+    }
+
     public void On(Happening happening)
     {
         if (happening.Kind == HappeningKind.Paid) ShowMoney(happening.Amount);
@@ -79,7 +86,7 @@ public sealed class GuestView : PersonView
         var icon = happening.Kind == HappeningKind.Collected ? TokenIcon(happening.Amount == (int)OrderAttrType.Sakura) : feeling.Icon;
         Tweens.Delay(happening.Kind == HappeningKind.Missed ? 0 : FeelingDelay, () =>
         {
-            TryFlyObjectIcon(feeling.Goal, PopUp(icon, place));
+            TryFlyObjectIcon(feeling.Goal, PopUp(icon, place), 1);
             if (happening.Kind == HappeningKind.Loved) ClientMgr.Instance.HotelGameUIController?.FlyLovingHeart(Vector2.Transform(MapArt.Up(place), Floor.UILayer.ToCanvas));
             if (happening.Kind == HappeningKind.Liked) RepeatLike(icon, place);
         }, Floor.UILayer);
@@ -109,7 +116,7 @@ public sealed class GuestView : PersonView
 
     // From the top of the head. Upstairs that would rise behind the level's counters, so there all keeps to the space beside the guest.
     private Vector2 Around(Vector2 offset) => Feet.Y - Height < guest.Floor.Layout.PlayArea[1] + RoomToRise
-        ? Feet + new Vector2(offset.X / 4 - 106, offset.Y - 74)
+        ? Feet + new Vector2(offset.X / 4 - 106 - Math.Max(0, offset.Y), offset.Y - 96)
         : Feet + offset with { Y = offset.Y - Height };
 
     private void Hold(HotelItemData? item)
@@ -123,11 +130,12 @@ public sealed class GuestView : PersonView
     private void ShowMoney(int money)
     {
         if (money <= 0) return;
-        var label = Rise("HotelUI/CommonText", Around(new Vector2(0, 34)));
+        // Clear of the face, which beams just now.
+        var label = Rise("HotelUI/CommonText", Around(new Vector2(0, -22)));
         label.Find<Label>("Root/Amount")!.Text = $"+{money}";
-        label.Find<Image>("Root/GoldCoinImage")!.Sprite =
-            guest.Floor.LevelCollection.ExtraMoney > 1 ? HotelUtils.GetCurGameCoinDoubleSprite() : HotelUtils.GetCurGameCoinSprite();
-        TryFlyObjectIcon(eConditionType.Money, label);
+        var coin = label.Find<Image>("Root/GoldCoinImage")!;
+        coin.Sprite = guest.Floor.LevelCollection.ExtraMoney > 1 ? HotelUtils.GetCurGameCoinDoubleSprite() : HotelUtils.GetCurGameCoinSprite();
+        TryFlyObjectIcon(eConditionType.Money, coin.Node, Math.Clamp(money / WorthOfACoin, 1, MostCoins));
     }
 
     private GameObject PopUp(string icon, Vector2 place)
@@ -153,12 +161,12 @@ public sealed class GuestView : PersonView
         RepeatLike(icon, place);
     }, Floor.UILayer);
 
-    private void TryFlyObjectIcon(eConditionType? type, GameObject from)
+    private void TryFlyObjectIcon(eConditionType? type, GameObject from, int count)
     {
         if (type != guest.Floor.LevelCollection.CompleteCondition || ClientMgr.Instance.HotelGameUIController?.ObjectiveIcon is not { Sprite: { } sprite } goal) return;
         EffectManager.Instance.Fly(new Flight(sprite.Name, from.CanvasPosition, goal.Node.CanvasMiddle)
         {
-            Target = goal.Node, Seconds = 0.8f, Size = new Vector2(44), EndScale = 1, StartSound = "", LandSound = "",
+            Target = goal.Node, Count = count, Seconds = 0.8f, Size = new Vector2(44), EndScale = 1, StartSound = "", LandSound = "",
         });
     }
 }

@@ -7,6 +7,8 @@ namespace Game.Hotel;
 /// <summary>The bubble of a guest who waits: what for, how long still, and what is to be gained.</summary>
 public sealed class NeedsIndicator
 {
+    public const float Radius = 44;
+
     private const string Marks = "hotel/marks/";
     private const float Beside = 50;
 
@@ -17,7 +19,7 @@ public sealed class NeedsIndicator
 
     private readonly Guest guest;
     private readonly GameObject timer, mini, smile, love, moreCoin;
-    private readonly Image bubble, ring, item, token, miniRing, heart;
+    private readonly Image bubble, track, ring, item, token, miniRing, heart;
     private readonly Animator motion;
     private GuestWish? wish;
     private (int Patience, bool Blinks) mood;
@@ -28,7 +30,7 @@ public sealed class NeedsIndicator
         Node = MapArt.Make("HotelUI/NeedsIndicator", uiLayer);
         Node.Name = $"Guest_{guest.ID}_UI";
         (timer, mini) = (Node.Find("Timer")!, Node.Find("TimerMini")!);
-        (bubble, ring, item, token) = (Of("Background"), Of("FillArea"), Of("ItemImage"), Of("CollectShow"));
+        (bubble, track, ring, item, token) = (Of("Background"), Of("Track"), Of("FillArea"), Of("ItemImage"), Of("CollectShow"));
         (smile, love, moreCoin) = (Of("Happy").Node, Of("Love").Node, Of("MoreCoin").Node);
         (miniRing, heart, motion) = (mini.Find<Image>("FillArea")!, mini.Find<Image>("Heart")!, timer.Get<Animator>()!);
 
@@ -36,6 +38,9 @@ public sealed class NeedsIndicator
     }
 
     public GameObject Node { get; }
+
+    /// <summary>False for the small one of those further back in a line.</summary>
+    public bool ShowsOrder => timer.Active;
 
     /// <summary>The bubble lies at a place of the map, and points at the guest's feet or, from aside, at the head.</summary>
     public void Update(Vector2 place, Vector2 feet)
@@ -60,6 +65,7 @@ public sealed class NeedsIndicator
             return;
         }
         ShowBubble(feet.X - place.X);
+        track.Node.Active = !isCooling && guest is { StageRequest: null, IsGoldOederNow: false };
         if (isCooling) ShowHeat();
         else if (guest.StageRequest is { } act) ShowRequest(act);
         else ShowWish();
@@ -90,6 +96,7 @@ public sealed class NeedsIndicator
     private void ShowWish()
     {
         ShowPatience(ring);
+        track.Show(Rings[guest.CurPatience]);
         // No patience runs out on a golden order, and a ring would hide its gold.
         if (guest.IsGoldOederNow) ring.Fill = 0;
         (smile.Active, love.Active, moreCoin.Active) = (guest.ShowsSmile, guest.Status == GuestServiceState.CallLoverZoneService, guest.IsMoreCoinOrderNow);

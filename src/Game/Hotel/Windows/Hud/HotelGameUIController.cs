@@ -16,7 +16,7 @@ public sealed partial class HotelGameUIController : UIWindow
     private const float CountSeconds = 0.3f, Hurry = 0.3f, HeartSeconds = 0.8f;
 
     // The corners of a very wide screen may be rounded off.
-    private static readonly (string Group, float Inwards)[] Corners = [("TopLeft", 45), ("HandsIndicator", 45), ("TopRight", -30), ("LoveProgressbarRoot", -30)];
+    private static readonly (string Group, float Inwards)[] Corners = [("TopLeft", 45), ("TopRight", -30), ("LoveProgressbarRoot", -30)];
 
     private Vector2[] origins = [];
     private Slider progress = null!;
@@ -88,6 +88,7 @@ public sealed partial class HotelGameUIController : UIWindow
         origins = Array.ConvertAll(Corners, corner => GetItem(corner.Group).Anchored);
         ObjectiveIcon.Sprite = HotelUtils.GetMainObjectiveSprite(Level.CompleteCondition);
         foreach (var mishap in LevelGoals.Mishaps) GetFailDataByCondi((int)mishap)!.Active = Level.FaildConditions.Contains(mishap);
+        if (Home.ClientMgr.Instance.Floor?.Layout is { } layout) GetItem("HandsIndicator").Anchored += new Vector2(layout.Hands - layout.Size.X / 2, 0);
         BindButtons();
         EffectManager.Instance.AddCounters(BoosterButton);
     }
