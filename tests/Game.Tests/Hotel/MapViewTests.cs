@@ -65,6 +65,20 @@ public sealed class MapViewTests : HotelScene
         }
     }
 
+    [Fact]
+    public void ARoomTappedBeforeTheDeskPointsAtTheDesk()
+    {
+        Begin(11_002);
+        while (Map.Floor.LevelCollection.CheckInQueueCount == 0) Host.Step(0.25f);
+        var arrow = Map.View.UILayer.Find<Group>("ReceptionCheckIn_UI/Pointer/Arrow")!;
+        Assert.Equal(0, arrow.Alpha);
+
+        Map.CheckClickEvent(Map.GetAreaWorldPosById(1));
+        Host.Step(0.5f);
+
+        Assert.Equal(1, arrow.Alpha);
+    }
+
     [Theory]
     [InlineData(11_009, "TaxiStand")]
     [InlineData(12_003, "VendingMachine")]

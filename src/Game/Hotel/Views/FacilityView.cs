@@ -29,7 +29,7 @@ public class FacilityView
 
     private readonly Dictionary<string, Image> parts = [];
     private Image picture = null!, timerFace = null!, timerFill = null!, stepImage = null!;
-    private GameObject timer = null!, timerHand = null!, step = null!, hint = null!;
+    private GameObject timer = null!, timerHand = null!, step = null!, hint = null!, pointer = null!;
     private Label stepNumber = null!;
     private string stepText = "";
 
@@ -91,6 +91,7 @@ public class FacilityView
                 break;
             case HappeningKind.Hint:
                 hint.Get<Animator>()!.Play("hint");
+                pointer.Get<Animator>()!.Play("hint");
                 Bounce(Swell);
                 break;
             case HappeningKind.Finished:
@@ -156,6 +157,7 @@ public class FacilityView
         Marks = MapArt.Make("HotelMaps/FacilityMarks", uiLayer);
         Marks.Name = Place.Name + "_UI";
         (timer, step) = (Mark("WorkTimer", Place.Timer), Mark("MoveCheck", Place.Step));
+        pointer = Mark("Pointer", MapArt.MiddleOf(Place.Tap));
         (timerFace, timerFill, timerHand) = (timer.Find<Image>("Pop/Face")!, timer.Find<Image>("Pop/FillArea")!, timer.Find("Pop/Hand")!);
         (stepImage, stepNumber) = (step.Find<Image>("Pop/CheckImage")!, step.Find<Label>("Pop/Number")!);
     }

@@ -47,6 +47,8 @@ public sealed class GuestView : PersonView
 
     private bool HasLuggage => guest is { IsSpecialGuest: false, Ride: null, IsInHotSpring: false } && (guest.Room is null || guest.IsMoveing);
 
+    private bool IsUpstairs => Feet.Y - Height < guest.Floor.Layout.PlayArea[1] + RoomToRise;
+
     public static string TokenIcon(bool isBlossom) => isBlossom ? "effects/petal" : "icons/gift";
 
     public override void Update(float dt)
@@ -115,7 +117,7 @@ public sealed class GuestView : PersonView
     }
 
     // From the top of the head. Upstairs that would rise behind the level's counters, so there all keeps to the space beside the guest.
-    private Vector2 Around(Vector2 offset) => Feet.Y - Height < guest.Floor.Layout.PlayArea[1] + RoomToRise
+    private Vector2 Around(Vector2 offset) => IsUpstairs
         ? Feet + new Vector2(offset.X / 4 - 106 - Math.Max(0, offset.Y), offset.Y - 96)
         : Feet + offset with { Y = offset.Y - Height };
 
@@ -130,8 +132,8 @@ public sealed class GuestView : PersonView
     private void ShowMoney(int money)
     {
         if (money <= 0) return;
-        // Clear of the face, which beams just now.
-        var label = Rise("HotelUI/CommonText", Around(new Vector2(0, -22)));
+        // Clear of the face, which beams just now, and of the order of whoever is next in line.
+        var label = Rise("HotelUI/CommonText", Around(guest.IsSeated || IsUpstairs ? new Vector2(0, -22) : new Vector2(100, -34)));
         label.Find<Label>("Root/Amount")!.Text = $"+{money}";
         var coin = label.Find<Image>("Root/GoldCoinImage")!;
         coin.Sprite = guest.Floor.LevelCollection.ExtraMoney > 1 ? HotelUtils.GetCurGameCoinDoubleSprite() : HotelUtils.GetCurGameCoinSprite();
