@@ -12,7 +12,7 @@ namespace Game.Account;
 /// <summary>The player's accounts, and the choice between two saves.</summary>
 public sealed class AccountFeature : Feature
 {
-    private const string Tab = "Account";
+    private const string Tab = "Account, mail";
 
     public override void Plug(Sockets game)
     {
@@ -35,8 +35,39 @@ public sealed class AccountFeature : Feature
         game.Command(Tab, "Give back the Hotel Key", static (_, _) => AccountManager.Instance.LogoutWithApple(Say));
         game.Command(Tab, "Count friends", static (_, _) => FacebookManager.Instance.GetFBFriendInGame(static friends => Say(friends.Count)));
         game.Command(Tab, "Ask a friend to play\nid", static (id, _) => FacebookManager.Instance.SendRequest([id]));
-        game.Command(Tab, "Invite friends\nwords", static (words, _) => FacebookManager.Instance.AppRequest(words));
+        game.Command(Tab, "Invite friends\nwords (a test message)", static (words, _) =>
+            InTheClub(FacebookManager.Instance.AppRequest(words.Length > 0 ? words : "Come play this great game (test message)!")));
+        game.Command(Tab, "Post a link for friends\naddress (the game's page)", static (link, _) =>
+            InTheClub(FacebookManager.Instance.FeedShare(link.Length > 0 ? link : Social.ShareModel.CombineUrl("share", "name=test"), "Test", "Test", "Test", "", "")));
+        game.Commands(Tab, static () =>
+        [
+            new("Meet another save\nanything: it is forced", static (forced, _) => MeetOwnSave(forced.Length > 0)) { ClosesMenu = true },
+            new("Sign in elsewhere", static (_, _) => SignInElsewhere()) { ClosesMenu = true },
+            new("Set the first start\nseconds ago (a day)", static (seconds, _) => SetInstalled(DebugCfg.Number(seconds, 86_400))),
+        ]);
         game.Command(Tab, "Ask for remote configuration", static (_, _) => Say(ConfigHubManager.Instance.DebugCacheGetRemote()));
+    }
+
+    /// <summary>As if the server had sent a copy of this save.</summary>
+    internal static void MeetOwnSave(bool isForced) =>
+        StorageManager.Instance.OnServerProfileConfict(new() { Json = StorageManager.Instance.ToJson(), Version = StorageManager.Instance.RemoteVersionACK, Force = isForced }, null);
+
+    internal static void SignInElsewhere()
+    {
+        if (APIManager.Instance.Link is { IsInside: true }) throw new FormatException("The server inside the game knows no other device: start with --server.");
+        EventManager.Instance.Trigger(new AccountLoginOtherDeviceEvent());
+    }
+
+    private static void SetInstalled(int secondsAgo)
+    {
+        var moment = Math.Max(Utils.GetTimeStamp() - secondsAgo * 1000L, 1);
+        StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt = (ulong)moment;
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = $"New register time\n{DateTime.UnixEpoch.AddMilliseconds(moment):yyyy-MM-dd HH:mm:ss}" });
+    }
+
+    private static void InTheClub(bool wasSent)
+    {
+        if (!wasSent) throw new FormatException("The player is not signed in with the friends service.");
     }
 
     private static void Say<T>(T result) => CommonTipsCtrl.Instance.OpenTips($"{result}");

@@ -26,7 +26,8 @@ public static class AdsCommands
     public static void Plug(Sockets game)
     {
         game.Readout("Adverts", static () => $"{GetAdBufferStatus()}, buttons seen: {Gate.ValidShouleTotalCnt}");
-        game.Commands("Ads", static () => [.. Adverts(), .. Offers(), .. Segments(), .. Services()]);
+        game.Commands("Ads", static () => [.. Adverts(), .. Offers(), .. Services()]);
+        game.Commands("Player groups", Segments);
     }
 
     public static string GetAdBufferStatus() => $"videos: {AdsManager.Instance.RewardBufferCount}, interstitials: {AdsManager.Instance.InterstitialBufferCount}";
@@ -93,6 +94,12 @@ public static class AdsCommands
     [
         Tells("Show the segment", static _ => Group.DebugGetUserGroup()),
         Tells("Set the segment\n0 to 4", static group => Group.DebugSetUserGroup(Number(group)) ? Group.DebugGetUserGroup() : null),
+        Tells("Show the predicted purchases", static _ =>
+        {
+            Sdk.Assets.ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false);
+            return string.Concat(((string[])["most_likely", "middle", "least_likely"]).Select(static kind => "purchase_probability_" + kind).Select(static key =>
+                $"{key} : {Sdk.Assets.ChangeableConfig.Instance.GetRemoteStringValue(key)?.ToLowerInvariant() is "true" or "1"}\n"));
+        }),
         new("Ask the server for segments", static (_, _) => Group.GetRemoteConfig()),
         Tells("Show the segment's bundles", static _ =>
             $"Christmas: {Group.DebugGetBundlesString()}\nValentine: {Group.DebugGetBundlesStringValentine2021()}\nBlossom: {Group.DebugGetBundleSakura()}\nReturn: {Group.DebugGetBundleRecall()}"),

@@ -1,7 +1,9 @@
+using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Frame;
+using Game.UI;
 using static Game.Frame.DebugCfg;
 
 namespace Game.Cards;
@@ -9,19 +11,46 @@ namespace Game.Cards;
 /// <summary>What the developer menu can do to the wallet and the road of levels.</summary>
 internal static class CardCommands
 {
+    private const int LastLevel = 5000;
+
     public static IEnumerable<DebugCfg> All() =>
     [
         new("Set coins\namount (100000)", static (amount, _) => Set(ResourceId.Gold, Number(amount, 100_000))),
+        new("Give or take coins\namount; below 0 takes", static (amount, _) => Change(ResourceId.Gold, amount)),
         new("Set stars\namount (100)", static (amount, _) => Set(ResourceId.Star, Number(amount, 100))),
         new("Set item\namount, item id", static (amount, id) => Set(ItemId(id), Number(amount))),
+        new("Give or take an item\namount, item id", static (amount, id) => Change(ItemId(id), amount)),
         new("Set all boosters\namount (10)", static (amount, _) => SetBoosters(Number(amount, 10))),
-        new("Set level\nnumber, from 1", static (level, _) => SetLevel(Number(level, least: 1, most: 5000))),
+        new("Set level\nnumber, from 1", static (level, _) => SetLevel(Number(level, least: 1, most: LastLevel))),
         new("Ripen the harvest", static (_, _) => HavrestMgr.Instance.SetDebugGrowUpTime()),
+    ];
+
+    public static IEnumerable<DebugCfg> Levels() =>
+    [
+        new("Start level\nnumber, from 1; she gets there", static (level, _) => OpenEntry(Number(level, least: 1, most: LastLevel))) { ClosesMenu = true, NeedsHome = true },
+        new("Win the card level", static (_, _) =>
+        {
+            if (!UIManager.Instance.IsWindowOpen(CardPassCtrl.Window)) throw new FormatException("No card level is open.");
+            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
+        }) { ClosesMenu = true },
     ];
 
     private static IEnumerable<int> ItemIds => QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Select(static item => item.Id);
 
     private static int ItemId(string input) => Number(input) is var id && ItemIds.Contains(id) ? id : throw new FormatException($"There is no item {input}.");
+
+    private static void Change(int id, string amount)
+    {
+        var sum = (long)UserData.Instance.GetRes(id) + Number(amount, least: -int.MaxValue);
+        if (sum < 0) throw new FormatException("The player has not that many.");
+        Set(id, (int)Math.Min(sum, int.MaxValue));
+    }
+
+    private static void OpenEntry(int level)
+    {
+        CardsPast.SetLevel(level);
+        UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, level - 1, MapType.MapNormal);
+    }
 
     private static void SetBoosters(int amount)
     {

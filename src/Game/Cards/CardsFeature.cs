@@ -26,6 +26,7 @@ public sealed class CardsFeature : Feature
         game.Lessons(CardLessons.Targets);
         game.Past(CardsPast.Make);
         game.Commands("Common", CardCommands.All);
+        game.Commands("Levels", CardCommands.Levels);
         game.Sample(PassFrontItemBuyWindow.Path, static () => UIManager.Instance.OpenWindow(PassFrontItemBuyWindow.Path,
             UIWindowType.PopupTip, CardPassModle.Instance.GetFirstPassData()!, new PassFrontItem(), 51001));
     }

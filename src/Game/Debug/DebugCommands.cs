@@ -19,6 +19,8 @@ internal static class DebugCommands
             LocalizationManager.Instance.ForceShowKey();
             Engine.UI.Label.TranslateAll();
         }),
+        new("Turn the log off", static (_, _) => Sdk.Core.DebugUtil.LogEnable = false),
+        new("Turn the log on", static (_, _) => Sdk.Core.DebugUtil.LogEnable = true),
         new("Clear the save\nand quit; type yes", static (sure, _) =>
         {
             if (sure.Trim() != "yes") throw new FormatException("Type yes into the first field: the saved game will be lost.");

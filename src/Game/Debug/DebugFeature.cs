@@ -15,8 +15,8 @@ public sealed class DebugFeature : Feature
         game.Commands("Common", DebugCommands.Common);
         game.Commands("Snapshots", static () => DebugModel.Instance.GetStorageCfg());
         game.Commands("Levels", DebugCommands.Levels);
-        game.Commands("Windows", DebugCommands.Windows);
         game.Commands("Windows", NoticeCommands.All);
+        game.Commands("Windows", DebugCommands.Windows);
         game.Commands("Platform", PlatformCommands.Platform);
 #if DEBUG
         game.Commands("Platform", TestNetwork.Commands);

@@ -30,7 +30,15 @@ internal static class PlatformCommands
         new("Small command panel", static (_, _) => UIManager.Instance.OpenWindow(UIDebugPanelController.Path)) { ClosesMenu = true },
         new("Fetch a friend's picture\nsee the log", static (_, _) => new GameObject(nameof(TestFB)).Add<TestFB>()),
         new("Call a delegate\ndynamically; see the log", static (_, _) => Root.Node.GetOrAdd<TestDelegate>().Test()),
-        new("Wait\nseconds (3)", static (seconds, _) => Global.ShowUIWaiting(DebugCfg.Number(seconds, 3))) { ClosesMenu = true },
+        new("Wait\nseconds (3), unseen for (0)", static (seconds, delay) =>
+            WaitingManager.Instance.OpenWindow(DebugCfg.Number(seconds, 3, 1, 60), DebugCfg.Number(delay, 0, most: 60))) { ClosesMenu = true },
+        new("Send a test statistic\ntwo texts; see Recorder", static (first, second) =>
+            Hotel.HotelBI.Instance.SendGameEvent(Protocol.BiEventQuillane.Types.GameEventType.GameEventFteLoginTapFacebook, first, second)),
+        new("Ask for the oldest version\nthat the server supports", static (_, _) => DebugOptions.Current.APIManagerGetCofig()),
+        new("Switch the upgrades' test mode", static (_, _) =>
+            CommonTipsCtrl.Instance.OpenTips((DebugModel.Instance.IsOnUpgradeDebug ^= true) ? "Open upgradeDebug" : "Cancel upgradeDebug")),
+        new("Name the second field\nsee the log", static (_, _) =>
+            Log.Info(DebugModel.Window?.InputText2.Node is { } field ? $"{field.Name} {field.Parent?.Name}" : throw new FormatException("The menu is not open."))),
     ];
 
     /// <summary>The latest call first; a click copies it.</summary>

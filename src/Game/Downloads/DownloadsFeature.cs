@@ -23,17 +23,12 @@ public sealed class DownloadsFeature : Feature
     [
         new("Show the versions", static (_, _) => Tell(Versions())),
         new("Check the assets", static (_, _) => AssetCheck.CheckStart()),
-        new("TipNetworkError", static (_, _) => LoadingController.TipNetworkError(static _ => { })),
+        new("Notice: download failed", static (_, _) => LoadingController.TipNetworkError(static _ => { })),
         new("Load the version files", static (_, _) => LoadingController.TryLoadVersionFile(static success => Tell(success ? Versions() : "The server's file did not come."))),
         new("Fetch in the background\n0 = stop", static (goes, _) =>
         {
             if (goes == "0") AutoResDownloader.Instance.EndWork();
             else AutoResDownloader.Instance.StartWork();
-        }),
-        new("Fetch and unlock the next room", static (_, _) =>
-        {
-            var next = RoomManager.Instance.CurrentMaxUnlockRoom + 1;
-            if (RoomManager.Instance.GetRoom(next) is not null) RoomResDownloadUtil.I.StartDownload(next, null, _ => RoomManager.Instance.UnLockRoom(next));
         }),
         new("Fetch a decoration\nkey", static (key, _) => NewDecoAssetManager.Instance.DownPathFile(_ => NewDecoAssetManager.Instance.Download(key, Arrived))),
         new("Fetch a picture\naddress", static (url, _) => OnlineImgManager.Instance.DownloadImage(url, Arrived)),

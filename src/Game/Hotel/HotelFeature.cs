@@ -3,6 +3,7 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
+using Sdk.Storage;
 using static Game.Frame.DebugCfg;
 
 namespace Game.Hotel;
@@ -31,12 +32,18 @@ public sealed class HotelFeature : Feature
         });
         game.Command(Tab, "Give or take diamonds\ncount", static (count, _) => Expect(HotelDiamondModel.Instance.ChanageDiamond(Change(count))));
         game.Command(Tab, "Give or take a hotel item\nid, count", static (id, count) => Expect(HotelItemModel.Instance.ChanageItem(Item(id), Change(count))));
+        game.Command(Tab, "Give or take energy\ncount", static (count, _) => Expect(HotelItemModel.Instance.ChanageItem(ResourceId.Energy, Change(count))));
+        game.Command(Tab, "Set a hotel booster\ncount, id", static (count, id) => Saved.BoostsData[$"{Number(id)}"] = Number(count));
+        game.Command(Tab, "Set keys\ncount", static (count, _) => Saved.FragmentCount = Saved.TotalFragmentCount = Number(count));
         game.Command(Tab, "Set energy\ncount", static (count, _) => HotelEnergyModel.Instance.SetEnergy(Number(count)));
         game.Command(Tab, "Set unlimited energy\nseconds", static (seconds, _) => HotelEnergyModel.Instance.SetEnergyUnlimitedTimeDirectly(Number(seconds) * 1000L));
-        game.Command(Tab, "Open a hotel map\nid", static (id, _) => HotelMapModel.Instance.UnlockMap(Map(id)));
+        game.Command(Tab, "Open a hotel map\nid (11)", static (id, _) => HotelMapModel.Instance.UnlockMap(Map(id.Length > 0 ? id : "11")));
         game.Command(Tab, "Print the maps' tickets", static (_, _) => HotelMapModel.Instance.DEBUG_printTicketState());
         game.Command(Tab, "Clear a map's ticket\nid", static (id, _) => HotelMapModel.Instance.DEBUG_clearTicketState(Map(id)));
+        game.Command("Platform", "Set the test dishes\nids, with commas (none)", static (ids, _) => Sdk.Core.GameStaticMemberManager.Instance.DebugFoodId = ids);
     }
+
+    private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
     private static int Change(string input) => Number(input, least: -int.MaxValue);
 

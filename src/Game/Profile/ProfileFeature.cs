@@ -32,10 +32,16 @@ public sealed class ProfileFeature : Feature
         game.Lessons(new LessonTarget(GameGuideTypeEnum.CardSkinEnter,
             static () => UIManager.Instance.GetOpenedWindowByPath<HotelSetController>(UINameConst.Settings)?.GetCardSkinButton()) { Delay = 0.35f });
         game.Sample(ChoosePortraitController.Path + " first", static () => ChoosePortraitController.Open(UIWindowType.PopupTip, firstChangeNameEnter: true));
-        game.Commands("Home", static () =>
+        game.Commands("Profile", static () =>
         [
             new("Profile window", static (_, _) => UIUserProfileController.Open(UIWindowType.PopupTip)) { ClosesMenu = true },
             new("Settings of the level map", static (_, _) => UIManager.Instance.OpenWindow(SettingWindow.Path, UIWindowType.Normal)) { ClosesMenu = true },
+            new("Switch the profile on", static (_, _) => Model.DebugUnlockPortraitModel()),
+            new("Present the profile", static (_, _) => UIProfileUnlockController.Open(UIWindowType.PopupTip)) { ClosesMenu = true },
+            new("Win a portrait", static (_, _) => Reward("53001|1")) { ClosesMenu = true },
+            new("Win a card skin", static (_, _) => Reward("52010|1")) { ClosesMenu = true },
+            new("Own a portrait\nid", static (id, _) =>
+                Model.UnlockPortrait(Portraits.Find(row => row.Id == DebugCfg.Number(id))?.Id ?? throw new FormatException($"There is no portrait {id}."), "debug")),
             new("Own all portraits", static (_, _) => Portraits.ForEach(static row => Model.UnlockPortrait(row.Id, ""))),
             new("Forget name and portraits", static (_, _) =>
             {
@@ -43,6 +49,12 @@ public sealed class ProfileFeature : Feature
                 Model.Init();
             }),
         ]);
+    }
+
+    private static void Reward(string goods)
+    {
+        Cards.Rules.CardUtil.AddRewardItemToPlayer([goods], new());
+        CommonRewardCtrl.Instance.OpenReward([goods], "UI_win_streak_local_rewards_title");
     }
 
     private static bool AskWhoSheIs()

@@ -37,6 +37,7 @@ public sealed class PromptsFeature : Feature
     [
         new("Ask for a rating", static (_, _) => RateUsModel.Instance.PopUpRateUs()),
         new("Ask for a like", static (_, _) => UIManager.Instance.OpenWindow(HotelFBLikeController.Path)),
+        new("Forget the like", static (_, _) => HotelFBModel.Instance.ForgetLike()),
         new("Plain like window", static (_, _) => UIManager.Instance.OpenWindow(UILikeUsController.Path)),
         new("Like buttons", static (_, _) =>
         {

@@ -12,7 +12,9 @@ public sealed class RemindersFeature : Feature
         game.SubSystem<NotificationSubsystem>();
         game.AtLaunch(static () => new GameObject("Reminders").Add<Planner>());
         game.AtStart("reminders", static () => NotificationManager.Instance.InitConfigPre());
-        game.Command("Platform", "Debug push\nplans the reminders within seconds", static (_, _) => NotificationManager.Instance.DebugPush());
+        game.Command("Platform", "Debug push\nall reminders soon; see Recorder", static (_, _) => NotificationManager.Instance.DebugPush());
+        game.Command("Platform", "Repeat a reminder\nevery 5 s; see Recorder", static (_, _) =>
+            LocalNotification.SendRepeatingNotification(1, 5000, 5000, "Title", "Long message text", Color.Parse("#FF4444")));
         game.Command("Platform", "Daily reminders\nseconds (by the table)", static (seconds, _) =>
         {
             NotificationSubsystem.Instance.SetNotification(true);

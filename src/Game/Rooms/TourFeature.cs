@@ -21,7 +21,7 @@ public sealed class TourFeature : Feature
     {
         game.AtHome("RoomEnterDialogueCheck", static () => Rooms.RoomEnterDialogueCheck());
         game.HoldHomeWhile(static () => UIRoomListPanelController.Instance is not null || PostCardRoomModel.I.IsInside);
-        game.Commands("Home", Commands);
+        game.Commands("Home", static () => Commands().Select(static command => command with { ClosesMenu = true, NeedsHome = true }));
         Samples(game);
     }
 

@@ -26,4 +26,10 @@ public sealed class PrivacyModel : Singletion<PrivacyModel>
         Preferences.SetInt(Key, 1);
         Hotel.Privacy_agreed = agreed;
     }
+
+    internal void Forget()
+    {
+        Preferences.DeleteKey(Key);
+        Hotel.Privacy_agreed = false;
+    }
 }

@@ -15,5 +15,19 @@ public sealed class StartupFeature : Feature
         game.Scene<SceneFsmLogin>(SceneType.Login);
         game.Past(LoginController.MakePast);
         game.Need(SceneType.Login, () => ["sprites/sprites.txt", .. game.Tables.Select(static file => file.ResourcePath + ".json")]);
+        game.Commands("Platform", static () =>
+        [
+            new("Show the terms if due", static (_, _) =>
+            {
+                if (!PrivacyModel.Instance.ShouldShowPrivacy()) throw new FormatException("They are not due: developers are never asked.");
+                PrivacyModel.Instance.TryToShowPrivacy();
+            }) { ClosesMenu = true },
+            new("Show the terms", static (_, _) => UI.UIManager.Instance.OpenWindow<PrivacyPolicyController>(UI.UIWindowType.PopupTip)) { ClosesMenu = true },
+            new("Forget the terms and quit\nthen start without --debug", static (_, _) =>
+            {
+                PrivacyModel.Instance.Forget();
+                Host.Quit();
+            }),
+        ]);
     }
 }

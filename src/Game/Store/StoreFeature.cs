@@ -78,8 +78,6 @@ public sealed class StoreFeature : Feature
         new("Let the store decline", static (_, _) => Store.Failure = PurchaseFailureReason.PaymentDeclined),
         new("Let the server refuse receipts", static (_, _) => Store.Outcome = StandInReceipt.Outcome.Cancelled),
         new("Finish open purchases", static (_, _) => Model.CheckVerifyUnfulfilledPayments()) { ClosesMenu = true },
-        new("Buy what lasts", static (_, _) => Model.Purchase(Lasting?.Id ?? 0)) { ClosesMenu = true },
-        new("Restore what lasts", static (_, _) => Model.RestorePurchases()) { ClosesMenu = true },
         new("Begin two sales", static (_, _) => BeginSales()),
         new("Show second prices", static (_, _) => Tell(Model.DEBUG_PrintDiscount())),
         new("Show free copies", static (_, _) => Tell(Model.DEBUG_PrintBuyGetFree())),
@@ -91,12 +89,11 @@ public sealed class StoreFeature : Feature
         new("Open the card game's store", static (_, _) => UIManager.Instance.OpenWindow(UIStoreWindow.Path)) { ClosesMenu = true },
         new("Open the wild-card shop", static (_, _) => CardShopModel.Instance.OpenShop()) { ClosesMenu = true },
         new("Offer a hotel item\nitem", static (item, _) => UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, DebugCfg.Number(item, Booster))) { ClosesMenu = true },
-        new("Lack hotel coins\ncoins", static (coins, _) => LackHotelCoins(DebugCfg.Number(coins, 250, most: 1_000_000))) { ClosesMenu = true },
+        new("Lack hotel coins\ncoins (250), diamonds (0)", static (coins, diamonds) =>
+            LackHotelCoins(DebugCfg.Number(coins, 250, most: 1_000_000), DebugCfg.Number(diamonds, 0, most: 1_000_000))) { ClosesMenu = true },
     ];
 
-    private static Shop? Lasting => ClientUserGroupShopModel.Instance.ShopList.Find(static row => row.Type == eStoreProductType.RemoveAds);
-
-    private static void LackHotelCoins(int coins) => ResourcesNotEnoughUIController.OpenWindow(HotelCoinModel.Instance.CoinNumber() + coins, 0);
+    private static void LackHotelCoins(int coins, int diamonds = 0) => ResourcesNotEnoughUIController.OpenWindow(HotelCoinModel.Instance.CoinNumber() + coins, diamonds);
 
     // Those of the server's calendar, for a day from now.
     private static void BeginSales()

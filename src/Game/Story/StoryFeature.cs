@@ -31,7 +31,7 @@ public sealed class StoryFeature : Feature
         game.HoldHomeWhile(static () => Story.CheckDialogueIsOpen());
         game.Check(StoryTables.CheckScenes);
         game.Check(StoryTables.CheckChapters);
-        game.Commands("Story", Commands);
+        game.Commands("Lessons", Commands);
         game.Sample(UINameConst.DialogueUI, static () => Story.DebugShowDialogue(Arrival));
         game.Sample(UINameConst.DialogueUI + " keepsake", static () => ShowFrom(FirstKeepsake, 7));
         game.Sample(UINameConst.DialogueUI + " letter", static () => ShowFrom(Letter, 1));

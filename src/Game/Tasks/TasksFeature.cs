@@ -72,8 +72,6 @@ public sealed class TasksFeature : Feature
         new("New daily tasks", static (_, _) => Tasks.Debug_RefreshDailyTask()),
         new("Finish the running tasks", static (_, _) => Tasks.Debug_FinishAllTask()),
         new("Set the day of tasks\nsets made so far", static (day, _) => Tasks.Debug_SetTaskDay(Number(day))),
-        new("Count for a task\ntask id; value (1)", static (id, value) => CardPlayerModle.NoticeTask(
-            CardTaskManager.Instance.GetTaskEntity(Number(id))?.taskTargetType ?? throw new FormatException($"Task {id} is not in play."), Number(value, 1))),
         new("Forget the lesson on tasks", static (_, _) => Array.ForEach(DailyTaskWindow.LessonSteps, QZ7GameGuideManager.Instance.ClearGuide)),
     ];
 

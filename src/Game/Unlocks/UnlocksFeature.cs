@@ -14,9 +14,11 @@ public sealed class UnlocksFeature : Feature
         game.AtStart("control centre", ControlCenterModel.Init);
         game.AtLaunch(static () => CardPassModle.Instance.IsVariantB = static () => ABTestManager.Instance.CheckABTest(ABTestKeys.CARD_PASS_LEVEL));
         game.Check(Check);
-        game.Command("Platform", "Unlocks and segment", static (_, _) => Log.Info(
+        game.Command("Player groups", "Unlocks and segment\nand test group; see the log", static (_, _) => Log.Info(
             $"Unlocked: {string.Join(", ", Enum.GetValues<eMainControl>().Where(ControlCenterModel.IsUnlock))}; "
             + $"segment {(ClientType)RFMModel.Instance.GetClientTypeByRFM()}; test group '{ABTestManager.Instance.groups}'"));
+        game.Command("Player groups", "Set the test group\nname (none)", static (name, _) => Sdk.Assets.ChangeableConfig.Instance.SetGroupId(name.Trim()));
+        game.Command("Player groups", "Reload the test group", static (_, _) => ABTestManager.Instance.ReloadData());
     }
 
     private static void Check(ConfigCheck check)

@@ -2,8 +2,11 @@ using Engine;
 using Engine.Platform;
 using Game.App;
 using Game.Debug;
+using Game.Events.Race;
 using Game.Frame;
+using Game.Rooms;
 using Game.UI;
+using Sdk.Storage;
 
 namespace Game.Tests.Debug;
 
@@ -16,12 +19,51 @@ public sealed class DeveloperMenuTests : Scene
     [Fact]
     public void APlayerHasNoMenuHoweverItIsAskedFor()
     {
-        Do("wait 0.1\nkey F1");
-        UIManager.Instance.OpenWindow(DebugUiController.Path);
-        Do("wait 0.1\ngone DebugButton");
-        Assert.Null(DebugModel.Window);
+        Do("wait 0.1");
+        var before = StorageManager.Instance.ToJson();
+        Do("key F1\nkey F2\nkey F3\nkey F4\nkey T");
+        foreach (var path in (string[])[DebugUiController.Path, UIDebugPanelController.Path, UINameConst.UICameraDebug, RaceTrialWindow.Path])
+            Assert.Null(UIManager.Instance.OpenWindow(path));
+        Do("wait 0.1\ngone DebugButton\ngone GuiPanel");
+        Assert.Null(Root.TryFind("Debug"));
+        Assert.True(Model.CloseFPS);
+        Assert.Empty(UIManager.Instance.Stack);
+        Assert.Equal(before, StorageManager.Instance.ToJson());
         Assert.Empty(Model.GetCfg());
         Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void AllTabsAreInSightAndNoTitleStandsTwice()
+    {
+        StartAsDeveloper();
+        Do("key F1\nwait 0.5");
+        var tabs = DebugModel.Window!.Content1;
+        Assert.True(tabs.Size.Y <= tabs.Parent!.Size.Y, "The tabs must be scrolled: join two.");
+        Assert.Empty(Model.GetCfg().Where(static tab => tab.TitleStr is not ("Windows" or "Recorder")).SelectMany(static tab => tab.Cfg)
+            .CountBy(static command => command.Name).Where(static title => title.Value > 1).Select(static title => title.Key).ToArray());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARoomIsUnlockedOnlyWhenItHasArrived(bool lineBreaks)
+    {
+        StartAsDeveloper();
+        LevelResVisiter.Instance.Source = new WithheldRoom(3, 1) { Breaks = lineBreaks };
+        DebugModel.Run(Model.Find("Unlock a room").Single(), "3", "");
+        Assert.False(RoomManager.Instance.IsRoomUnlock(3));
+        Host.Step(3);
+        Assert.Equal(!lineBreaks, RoomManager.Instance.IsRoomUnlock(3));
+    }
+
+    [Fact]
+    public void UnlimitedEnergyMayLastForMonths()
+    {
+        StartAsDeveloper();
+        DebugModel.Run(Model.Find("Set unlimited energy").Single(), "5000000", "");
+        DebugOptions.Current._Add_Infinite_Energy();
+        Assert.InRange(UserData.Instance.GetRes(ResourceId.infinity_energy), 5_003_500, 5_003_600);
     }
 
     [Fact]

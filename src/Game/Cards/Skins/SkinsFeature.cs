@@ -36,14 +36,18 @@ public sealed class SkinsFeature : Feature
             check.Sprite(row.ResId);
             check.Text($"UI_cardskin_name_{row.Id}");
         }));
-        game.Command("Home", "Own all card skins", static (_, _) => QZ7CfgGameConfigManager.Instance.CardSkinList.ForEach(static row => Model.AddSkin(row.Id)));
-        game.Command("Home", "Wear card skin\nid", static (id, _) => Model.UseSkin(DebugCfg.Number(id, 1)));
-        game.Command("Home", "Forget card skins", static (_, _) =>
+        game.Command("Profile", "Own all card skins", static (_, _) => QZ7CfgGameConfigManager.Instance.CardSkinList.ForEach(static row => Model.AddSkin(row.Id)));
+        game.Command("Profile", "Own a card skin\nid", static (id, _) => Model.AddSkin(SkinId(id)));
+        game.Command("Profile", "Wear a card skin\nid", static (id, _) => Model.UseSkin(SkinId(id)));
+        game.Command("Profile", "Forget card skins", static (_, _) =>
         {
             Model.ClearData();
             Model.Init();
         });
     }
+
+    private static int SkinId(string input) => DebugCfg.Number(input) is var id && QZ7CfgGameConfigManager.Instance.CardSkinList.Exists(row => row.Id == id)
+        ? id : throw new FormatException($"There is no card skin {input}.");
 
     private static bool ShowEarned()
     {

@@ -104,15 +104,10 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>
     [Option(categoryAd, "Status")] public string GetAdmobRewardBufferCount => DebugCmdExecute.GetAdBufferStatus();
 
     [Option(categoryFunction, "Save conflict", Closes = true)]
-    public void ProfileConflictEvent() =>
-        StorageManager.Instance.OnServerProfileConfict(new() { Json = StorageManager.Instance.ToJson(), Version = StorageManager.Instance.RemoteVersionACK, Force = true }, null);
+    public void ProfileConflictEvent() => Account.AccountFeature.MeetOwnSave(isForced: true);
 
     [Option(categoryFunction, "Signed in elsewhere", Closes = true)]
-    public void AccountLoginOtherDeviceEvent()
-    {
-        if (APIManager.Instance.Link is { IsInside: true }) throw new FormatException("The server inside the game knows no other device: start with --server.");
-        EventManager.Instance.Trigger(new AccountLoginOtherDeviceEvent());
-    }
+    public void AccountLoginOtherDeviceEvent() => Account.AccountFeature.SignInElsewhere();
 
     [Option(categoryFunction, "Share the invitation")] public void Share() => ShareModel.Instance.MessagerInvite();
 

@@ -17,8 +17,8 @@ public sealed partial class DebugModel : Manager<DebugModel>
     // A tab is there once a feature brings commands for it. Those of other names follow in the order of plugging.
     private static readonly string[] TabOrder =
     [
-        "Hotel", Common, "Home", "Player groups", "Store", "Events", PiggyBank, "Cooking", "Slot machine", "Season", "Branch map",
-        "Sign-in", "Post cards", "Profile", "Activity centre", News, Snapshots,
+        "Hotel", Common, "Home", "Levels", "Lessons", "Sign-in", "Store", "Offers", "Ads", "Player groups", "Events", PiggyBank, "Cooking", "Slot machine",
+        "Season", "Branch map", "Post cards", "Profile", "Account, mail", "Downloads", News, Snapshots, "Windows", "Platform", "Recorder",
     ];
 
     // The commands of daily use, by the first lines of their titles.
@@ -93,6 +93,7 @@ public sealed partial class DebugModel : Manager<DebugModel>
     /// <exception cref="FormatException">The command cannot use what was typed.</exception>
     public static void Run(DebugCfg command, string first, string second)
     {
+        if (command.NeedsHome && SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Home or SceneType.Non)) throw new FormatException("This works at home only.");
         command.ClickCallBack(first, second);
         if (command.ClosesMenu) Window?.CloseWindowWithinUIMgr();
     }

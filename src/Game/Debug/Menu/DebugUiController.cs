@@ -6,6 +6,7 @@ using Game.UI;
 namespace Game.Debug;
 
 /// <summary>The developer menu. A tap on a command runs it with the texts of the two fields.</summary>
+[ForDevelopers]
 public sealed class DebugUiController : UIWindow
 {
     public const string Path = "HotelUI/DebugUi";
@@ -105,12 +106,6 @@ public sealed class DebugUiController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        // Anybody can ask the manager for a path.
-        if (!GameOptions.Current.Debug)
-        {
-            CloseWindowWithinUIMgr();
-            return;
-        }
         DebugModel.Instance.Init();
         Cfg = DebugModel.Instance.Cfg!;
         ReloadUi();

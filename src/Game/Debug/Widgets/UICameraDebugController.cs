@@ -7,6 +7,7 @@ using Game.UI;
 namespace Game.Debug;
 
 /// <summary>Moves the rooms' camera while a button is held, and puts it back at the end. Rooms are flat: forward is a closer look, and nothing turns.</summary>
+[ForDevelopers]
 public sealed class UICameraDebugController : UIWindow
 {
     private const float Nearest = 8, Farthest = 0.25f;

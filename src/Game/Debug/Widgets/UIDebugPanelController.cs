@@ -7,6 +7,7 @@ using Game.UI;
 namespace Game.Debug;
 
 /// <summary>The menu's commands in two narrow lists, which leave the game in sight.</summary>
+[ForDevelopers]
 public sealed class UIDebugPanelController : UIWindow
 {
     public const string Path = "UIDebugPanel";

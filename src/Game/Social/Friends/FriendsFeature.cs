@@ -20,7 +20,7 @@ public sealed class FriendsFeature : Feature
         game.SubSystem<FaceBookSubSystem>();
         game.HomeButton(HomeColumn.Right, ButtonOrder, FriendsButton.Create);
         foreach (var (_, path) in Windows) game.Sample(path, () => UIManager.Instance.OpenWindow(path));
-        game.Commands("Mail", static () =>
+        game.Commands("Account, mail", static () =>
         [
             .. Windows.Select(static window => new DebugCfg(window.Title, (_, _) => UIManager.Instance.OpenWindow(window.Path)) { ClosesMenu = true }),
             new("Fetch friends and gifts", static (_, _) => FBModel.Instance.DebugRequestFacebookFriendsList()),

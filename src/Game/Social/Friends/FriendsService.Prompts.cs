@@ -29,6 +29,8 @@ public abstract partial class FriendsService
 
     public void LikeUs() => Like = (true, Like.Asked);
 
+    public void ForgetLike() => Like = (false, 0);
+
     public bool ShouldShowLikeUsIcon() => IsClickedLikeUsLater && !Like.IsLiked;
 
     public bool ShouldShowFBBindingIcon() => !AccountManager.Instance.HasBindFacebook();

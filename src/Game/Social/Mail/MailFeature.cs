@@ -18,10 +18,15 @@ public sealed class MailFeature : Feature
         game.AtStart("announcements", static () => NewEventModel.Instance.GetUpdateInfo());
         game.AtHome("CheckNewEvent", NewEventController.TryOpen);
         game.HomeButton(HomeColumn.Bottom, ButtonOrder, MailButton.Create);
-        game.Commands("Mail", static () =>
+        game.Commands("Account, mail", static () =>
         [
             new("Mailbox", static (_, _) => UIManager.Instance.OpenWindow(FBMailBoxWindow.Path, UIWindowType.Normal)) { ClosesMenu = true },
             new("The hotel's mailbox", static (_, _) => UIManager.Instance.OpenWindow(UINameConst.FBMailBox, UIWindowType.Normal)) { ClosesMenu = true },
+            new("Show the announcement", static (_, _) =>
+            {
+                if (NewEventModel.Instance.Data is null) throw new FormatException("DebugError: No New Event");
+                UIManager.Instance.OpenWindow(UINameConst.NewEventUI);
+            }) { ClosesMenu = true },
             new("Fetch letters", static (_, _) => MailModel.Instance.DebugRequestMailList()),
             new("Fetch the hotel's letters", static (_, _) => HotelMailModel.Instance.DebugRequestMailList()),
         ]);

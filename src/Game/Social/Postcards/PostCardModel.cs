@@ -27,7 +27,8 @@ public sealed class PostCardModel : Singletion<PostCardModel>
     public const string ROOM_DATE_RANGE_KEY = "room_date_range_", IndexKey = "postcard_current_index";
     public const int NotStarted = 0, InProgress = 1, Over = 2;
 
-    private const string ResetKey = "postcard_index_reset_date", VisitKey = "PostCard_IsTodayFirstTime2", UnlockKey = "ShouldShowPostCardUnlock";
+    internal const string ResetKey = "postcard_index_reset_date";
+    private const string VisitKey = "PostCard_IsTodayFirstTime2", UnlockKey = "ShouldShowPostCardUnlock";
     private const int PhotoQuality = 75;
 
     private GameObject? _entryBtn;

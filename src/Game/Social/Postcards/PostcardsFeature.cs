@@ -25,14 +25,22 @@ public sealed class PostcardsFeature : Feature
             Array.ForEach([card.RoomName, card.ActivityDesc, card.ShareTitle, card.ShareDesc], check.Text);
             Array.ForEach([PostCardModel.RoomMainPath + card.RoomImage, PostCardModel.RoomMainPath + card.ShareImage, "PostcardAtlas/" + card.TabImage, "PostcardAtlas/" + card.TitleImage], check.Sprite);
         }));
-        game.Commands("Home", static () => Commands().Select(static command => command with { ClosesMenu = true }));
+        game.Commands("Post cards", static () => Commands().Select(static command => command with { ClosesMenu = true }));
         game.Sample(PostCardModel.MainUIPath, static () => WithRooms(static () => UIPostCardController.Show()));
     }
 
     private static IEnumerable<DebugCfg> Commands() =>
     [
-        new("Album", static (_, _) => WithRooms(PostCardModel.I.OnClickPostCardEntry)),
-        new("Album's button arrives", static (_, _) => WithRooms(ShowEntry)),
+        new("Album", static (_, _) => WithRooms(PostCardModel.I.OnClickPostCardEntry)) { NeedsHome = true },
+        new("Album's help", static (_, _) => UIPostCardHelpController.Show(null)),
+        new("Share the room", static (_, _) => UIManager.Instance.OpenWindow(PostCardModel.ShareUIPath, UIWindowType.Normal)) { NeedsHome = true },
+        new("Forget the chosen card", static (_, _) => Array.ForEach([PostCardModel.ResetKey, PostCardModel.IndexKey], Engine.Data.Preferences.DeleteKey)),
+        new("Reward sharing again", static (_, _) =>
+        {
+            foreach (var card in PostCardModel.Cards) RoomManager.Instance.GetRoom(card.RoomId)?.Data.AlreadyShared = false;
+        }),
+        new("Share an endless game", static (_, _) => throw new FormatException("The game has no endless mode, and so no score or rank of one to share.")),
+        new("Album's button arrives", static (_, _) => WithRooms(ShowEntry)) { NeedsHome = true },
         new("Share a feat\nname", static (name, _) => ShareModel.Instance.ShareAchievement(name)),
         new("Share a new room\nnumber (1)", static (number, _) => ShareModel.Instance.ShareRestaurant(DebugCfg.Number(number, 1))),
         new("Invite by message", static (_, _) => ShareModel.Instance.MessagerInvite()),

@@ -7,7 +7,7 @@ namespace Game.Social;
 /// <summary>The way to write to the front desk.</summary>
 public sealed class SupportFeature : Feature
 {
-    public override void Plug(Sockets game) => game.Commands("Home", static () =>
+    public override void Plug(Sockets game) => game.Commands("Account, mail", static () =>
     [
         new("Support", static (_, _) => UIManager.Instance.OpenWindow(ContactUsController.Path)) { ClosesMenu = true },
         new("Support of the card game", static (_, _) => UIManager.Instance.OpenWindow(ContactUsWindow.Path)) { ClosesMenu = true },

@@ -23,7 +23,7 @@ public sealed class GroupsFeature : Feature
             return false;
         });
         game.Check(GroupTables.Check);
-        game.Commands(StoreFeature.Tab, static () =>
+        game.Commands("Player groups", static () =>
         [
             new("Show her groups", static (_, _) => Show()),
             new("Set platform group\ngroup", static (group, _) => Show(() => Groups.Debug_SetPlatformGroup(DebugCfg.Number(group, 200)))),

@@ -104,6 +104,7 @@ public sealed class UIManager : Manager<UIManager>
 
     private UIWindow? Open(string uipath, UIWindowType windowType, object[] objs, Func<UIWindow?> create)
     {
+        if (!Frame.GameOptions.Current.Debug && WindowClasses.Find(uipath)?.IsDefined(typeof(ForDevelopersAttribute), false) == true) return null;
         Log.Info($"Open Window{uipath}");
         var window = Cached(uipath);
         if (window is null)

@@ -4,6 +4,7 @@ namespace Game.Events.Race;
 
 /// <summary>The developers' stage for the trial race.</summary>
 [WindowPath(Path)]
+[ForDevelopers]
 public sealed class RaceTrialWindow : UIWindow
 {
     public const string Path = "Debug/RaceTrial";

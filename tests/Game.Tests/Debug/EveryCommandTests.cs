@@ -1,0 +1,132 @@
+using System.Reflection;
+using Desktop;
+using Engine;
+using Game.App;
+using Game.Cards.Level;
+using Game.Debug;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Tests.Debug;
+
+/// <summary>One game takes all commands in a row, so each also meets what those before it have left.</summary>
+public sealed class EveryCommandTests
+{
+    private const float Frame = 0.1f;
+
+    private static readonly (string First, string Second)[] Inputs = [("", ""), ("2", "1"), ("<b>{0} ;/..", "-7"), ("-1", "x"), ("2147483647", "2147483647")];
+
+    // Where a small number means nothing.
+    private static readonly Dictionary<string, (string, string)> Sensible = new()
+    {
+        ["Set item"] = ("3", "50003"),
+        ["Give or take an item"] = ("2", "50003"),
+        ["Give or take a hotel item"] = ("601", "2"),
+        ["Set a hotel booster"] = ("3", "605"),
+        ["Start a hotel level"] = ("11005", "601"),
+        ["Open level"] = ("20031", ""),
+        ["Start an event"] = ("slot", "600"),
+        ["End an event"] = ("slot", "60"),
+        ["Clear the save"] = ("yes", ""),
+    };
+
+    private readonly List<string> faults = [];
+    private string doing = "the start";
+    private string save = "";
+
+    [Theory]
+    [InlineData(SceneType.Home)]
+    [InlineData(SceneType.CardPass)]
+    public void NothingTypedBreaksTheGameOrItsSave(SceneType place)
+    {
+        Log.Sink = (level, text) => { if (level == LogLevel.Error) faults.Add($"{doing}: {text}"); };
+        Start(place);
+        var watch = System.Diagnostics.Stopwatch.StartNew(); // TIMING
+        foreach (var (name, act) in Commands().Concat(Options()).ToArray())
+        {
+            doing = name;
+            watch.Restart(); // TIMING
+            try { act(); }
+            catch (FormatException refusal) when (refusal.TargetSite?.DeclaringType?.Assembly == typeof(DebugCfg).Assembly) { continue; }
+            catch (Exception error) { faults.Add($"{doing}: {error}"); }
+            Settle();
+            var json = StorageManager.Instance.ToJson();
+            if (json != save && !StorageManager.Instance.CanRead(save = json)) faults.Add($"{doing}: the save cannot be read");
+            var t1 = watch.ElapsedMilliseconds; // TIMING
+            ReturnTo(place);
+            File.AppendAllText("/tmp/commands/times.txt", $"{watch.ElapsedMilliseconds} {t1} {place} {name}\n"); // TIMING
+        }
+        File.WriteAllLines($"/tmp/commands/faults-{place}.txt", faults); // TIMING
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private static IEnumerable<(string, Action)> Commands() =>
+        from tab in DebugModel.Instance.GetCfg()
+        from command in tab.Cfg
+        let inputs = command.Hint.Length == 0 || tab.TitleStr is "Windows" or "Recorder" ? Inputs[..1]
+            : Sensible.TryGetValue(command.Name, out var sensible) ? [.. Inputs, sensible] : Inputs
+        from input in inputs
+        select ($"{tab.TitleStr}/{command.Name} {input}", (Action)(() => DebugModel.Run(command, input.Item1, input.Item2)));
+
+    // An action reads the fields, so it runs with each filling of them.
+    private static IEnumerable<(string, Action)> Options() =>
+        from action in DebugConsole.Options.Select(static entry => entry.Member).OfType<MethodInfo>()
+        from filling in (ValueTuple<int, string>[])[(0, ""), (2, UINameConst.Settings), (int.MinValue, "../{0}")]
+        select ($"Option {action.Name} {filling}", (Action)(() =>
+        {
+            foreach (var field in DebugConsole.Options.Select(static entry => entry.Member).OfType<PropertyInfo>())
+            {
+                var value = field.GetValue(DebugOptions.Current);
+                if (field.CanWrite) field.SetValue(DebugOptions.Current, value switch { int => filling.Item1, bool => filling.Item1 > 0, _ => filling.Item2 });
+            }
+            action.CreateDelegate<Action>(DebugOptions.Current)();
+        }));
+
+    private static bool IsAt(SceneType place) => SceneFsm.mInstance.GetCurrSceneType() == place
+        && (place == SceneType.Home ? UIMainGroupController.Instance is not null : UIManager.Instance.IsWindowOpen(CardPassCtrl.Window));
+
+    private static void Settle()
+    {
+        for (var frame = 0; frame < 3; frame++) Host.Frame(Frame);
+    }
+
+    private static void Await(SceneType place)
+    {
+        for (var frame = 0; frame < 100 && !IsAt(place); frame++) Host.Frame(Frame);
+    }
+
+    private void Start(SceneType place)
+    {
+        Host.Reset(1);
+        // A Wednesday, with the contests running.
+        Host.Clock = static () => new DateTime(2027, 1, 6, 10, 0, 0, DateTimeKind.Utc).AddSeconds(Time.RealNow);
+        GameProgram.Start(new GameOptions { EmptyStage = true, Debug = true, NoLessons = true, ReadsInStep = true, Server = new ServerChoice().Open(null, inStep: true) });
+        Settle();
+        ReadyPlayers.Become(ReadyPlayers.Find("week2")!);
+        GoTo(place);
+        Assert.True(IsAt(place), $"After {doing} the game does not reach {place}.");
+    }
+
+    private static void GoTo(SceneType place)
+    {
+        if (place == SceneType.Home || SceneFsm.mInstance.GetCurrSceneType() == SceneType.Non)
+        {
+            SceneFsm.mInstance.ChangeScene(SceneType.Home);
+            Await(SceneType.Home);
+        }
+        if (place == SceneType.CardPass) LevelSamples.Open("20031");
+        Await(place);
+    }
+
+    private void ReturnTo(SceneType place)
+    {
+        foreach (var window in UIManager.Instance.Stack.Reverse().ToArray())
+            if (window && window.WindowName != CardPassCtrl.Window) window.CloseWindowWithinUIMgr();
+        if (SceneFsm.mInstance.GetCurrSceneType() is SceneType.Loading or SceneType.Login) Await(SceneType.Home);
+        if (Host.IsQuitting) Start(place);
+        if (!IsAt(place)) GoTo(place);
+        if (!IsAt(place)) Start(place);
+    }
+}
