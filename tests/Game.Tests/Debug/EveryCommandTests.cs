@@ -18,6 +18,8 @@ public sealed class EveryCommandTests
 
     private static readonly (string First, string Second)[] Inputs = [("", ""), ("2", "1"), ("<b>{0} ;/..", "-7"), ("-1", "x"), ("2147483647", "2147483647")];
 
+    private static readonly (int Number, string Text)[] Fillings = [(0, ""), (2, UINameConst.Settings), (int.MinValue, "../{0}"), (int.MaxValue, "?")];
+
     // Where a small number means nothing.
     private static readonly Dictionary<string, (string, string)> Sensible = new()
     {
@@ -39,6 +41,7 @@ public sealed class EveryCommandTests
     [Theory]
     [InlineData(SceneType.Home)]
     [InlineData(SceneType.CardPass)]
+    [InlineData(SceneType.HotelGame)]
     public void NothingTypedBreaksTheGameOrItsSave(SceneType place)
     {
         Log.Sink = (level, text) => { if (level == LogLevel.Error) faults.Add($"{doing}: {text}"); };
@@ -70,22 +73,30 @@ public sealed class EveryCommandTests
         from input in inputs
         select ($"{tab.TitleStr}/{command.Name} {input}", (Action)(() => DebugModel.Run(command, input.Item1, input.Item2)));
 
-    // An action reads the fields, so it runs with each filling of them.
+    // An action that is sorted behind a field reads it.
     private static IEnumerable<(string, Action)> Options() =>
-        from action in DebugConsole.Options.Select(static entry => entry.Member).OfType<MethodInfo>()
-        from filling in (ValueTuple<int, string>[])[(0, ""), (2, UINameConst.Settings), (int.MinValue, "../{0}")]
+        from entry in DebugConsole.Options
+        let action = entry.Member as MethodInfo
+        where action is not null
+        from filling in entry.Option.Sort > 0 ? Fillings : Fillings[..1]
         select ($"Option {action.Name} {filling}", (Action)(() =>
         {
             foreach (var field in DebugConsole.Options.Select(static entry => entry.Member).OfType<PropertyInfo>())
             {
                 var value = field.GetValue(DebugOptions.Current);
-                if (field.CanWrite) field.SetValue(DebugOptions.Current, value switch { int => filling.Item1, bool => filling.Item1 > 0, _ => filling.Item2 });
+                if (field.CanWrite) field.SetValue(DebugOptions.Current, value switch { int => filling.Number, bool => filling.Number > 0, _ => filling.Text });
             }
             action.CreateDelegate<Action>(DebugOptions.Current)();
         }));
 
-    private static bool IsAt(SceneType place) => SceneFsm.mInstance.GetCurrSceneType() == place
-        && (place == SceneType.Home ? UIMainGroupController.Instance is not null : UIManager.Instance.IsWindowOpen(CardPassCtrl.Window));
+    private static bool IsAt(SceneType place) => SceneFsm.mInstance.GetCurrSceneType() == place && WindowOf(place) is { mIsOpen: true };
+
+    private static UIWindow? WindowOf(SceneType place) => place switch
+    {
+        SceneType.Home => UIMainGroupController.Instance,
+        SceneType.CardPass => UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window),
+        _ => ClientMgr.Instance.HotelGameUIController,
+    };
 
     private static void Settle()
     {
@@ -117,15 +128,18 @@ public sealed class EveryCommandTests
             Await(SceneType.Home);
         }
         if (place == SceneType.CardPass) LevelSamples.Open("20031");
+        if (place == SceneType.HotelGame) Game.Hotel.HotelLevelStarter.Start(11005, []);
         Await(place);
     }
 
     private void ReturnTo(SceneType place)
     {
         foreach (var window in UIManager.Instance.Stack.Reverse().ToArray())
-            if (window && window.WindowName != CardPassCtrl.Window) window.CloseWindowWithinUIMgr();
+            if (window && window != WindowOf(place)) window.CloseWindowWithinUIMgr();
+        foreach (var panel in Root.Node.GetBelow<GuiPanel>().ToArray()) panel.Node.Destroy();
         if (SceneFsm.mInstance.GetCurrSceneType() is SceneType.Loading or SceneType.Login) Await(SceneType.Home);
-        if (Host.IsQuitting) Start(place);
+        // After a wipe she would be a new player for all that follows.
+        if (Host.IsQuitting || !Game.Profile.SetModel.Instance.FirstChangeName) Start(place);
         if (!IsAt(place)) GoTo(place);
         if (!IsAt(place)) Start(place);
     }

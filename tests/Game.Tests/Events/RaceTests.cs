@@ -150,6 +150,7 @@ public sealed class RaceTests : Scene
     [Fact]
     public void TrialRivalsStopAtTheLastLevelAndSpaceSendsThemHome()
     {
+        GameOptions.Current = GameOptions.Current with { Debug = true };
         RaceTrialWindow.Open();
         var trial = AITest.Instance!;
         trial.Global.TotalCount = 2;

@@ -84,7 +84,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>
     [Option(categoryCurrency, "+7 big candies")] public void _Add_Cake() => UserData.Instance.AddRes(ResourceId.magic_rainbow_cake, Boosters);
 
     [Option(categoryCurrency, "+1 hour of unlimited energy")]
-    public void _Add_Infinite_Energy() => Set(UserData.Instance.GetRes(ResourceId.infinity_energy) + 3600, ResourceId.infinity_energy);
+    public void _Add_Infinite_Energy() => Set(3600, ResourceId.infinity_energy);
 
     [Option(categoryCurrency, "No fragments")]
     public void _Clear_Fragment() => Set(0, ResourceId.fragment_combo_helper, ResourceId.fragment_double_price, ResourceId.fragment_instant_cook, ResourceId._fragment_begin);

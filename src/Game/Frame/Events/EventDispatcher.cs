@@ -65,6 +65,8 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
         {
             foreach (var listener in Delegate.EnumerateInvocationList(ListenersOf(message)))
             {
+                // What was destroyed in this frame gives up its listeners only at the frame's end.
+                if (listener.Target is Component { Node.IsDestroyed: true }) continue;
                 try { listener(message); }
                 catch (Exception error) { Log.Error($"Listener of {message.type}", error); }
             }

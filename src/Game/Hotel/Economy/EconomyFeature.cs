@@ -22,7 +22,7 @@ public sealed class EconomyFeature : Feature
         game.AtHome("ReputationUnlockCheck", static () => RoomManager.Instance.CurrentInRoom?.Id == ReputationRoom && Reputation.OnUnlockReputationCheck());
 
         game.Command(Tab, "Switch reputation on", static (_, _) => Reputation.OnUnlockReputationCheck());
-        game.Command(Tab, "Add reputation\nexperience (100)", static (exp, _) => Reputation.DebugAndExp(Number(exp, 100)));
+        game.Command(Tab, "Add reputation\nexperience (100)", static (exp, _) => Reputation.DebugAndExp(Number(exp, 100, most: 100_000)));
         game.Command(Tab, "Clear reputation", static (_, _) => Reputation.ClearReputation());
         game.Command(Tab, "Finish upgrades in 10 s", static (_, _) => Prepared(ClientMgr.Instance.UpgradeModel).DEBUG_timeover());
         game.Command(Tab, "Print combined goods", static (_, _) => Prepared(ClientMgr.Instance.UpgradeModel).Goods.DEBUG_printCombineImage());
