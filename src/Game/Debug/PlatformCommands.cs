@@ -22,7 +22,7 @@ internal static class PlatformCommands
             else demo.OnClickHaptics((HapticTypes)DebugCfg.Number(kind, most: (int)HapticTypes.Heavy));
         }),
         new("Blur the room\n1 on, 0 off (1)", static (on, _) => QZ7Utils.EnableBlur(DebugCfg.Number(on, 1) > 0)) { ClosesMenu = true },
-        new("Capture the room\nseconds of moving picture (0)", static (seconds, _) => Capture(DebugCfg.Number(seconds, 0))) { ClosesMenu = true },
+        new("Capture the room\nseconds of moving picture (0)", static (seconds, _) => Capture(DebugCfg.Number(seconds, 0, most: 60))) { ClosesMenu = true },
         new("Inspector\nalso F2", static (_, _) => InGameMemInspector.On ^= true) { ClosesMenu = true },
         new("Options\nalso F4", static (_, _) => DebugConsole.Switch()) { ClosesMenu = true },
         new("Inspector with frame rate", static (_, _) => new GameObject(nameof(ProfileWindow)).Add<ProfileWindow>()) { ClosesMenu = true },

@@ -23,7 +23,7 @@ public sealed class StartupFeature : Feature
                 PrivacyModel.Instance.TryToShowPrivacy();
             }) { ClosesMenu = true },
             new("Show the terms", static (_, _) => UI.UIManager.Instance.OpenWindow<PrivacyPolicyController>(UI.UIWindowType.PopupTip)) { ClosesMenu = true },
-            new("Forget the terms and quit\nthen start without --debug", static (_, _) =>
+            new("Forget the terms and quit", static (_, _) =>
             {
                 PrivacyModel.Instance.Forget();
                 Host.Quit();

@@ -11,7 +11,7 @@ public sealed class KitFeature : Feature
         game.AtStart("curtains", static () => CommonCutSceneCtrl.Instance.Init());
         game.Commands("Common", static () =>
         [
-            new DebugCfg("Fly a reward\nitem id, count", static (id, count) =>
+            new DebugCfg("Fly a reward\nitem id (coins), count (1)", static (id, count) =>
                 EffectManager.Instance.FlyRewards(DebugCfg.Number(id, ResourceId.Gold), DebugCfg.Number(count, 1), default)) { ClosesMenu = true },
         ]);
         Messages(game);

@@ -7,12 +7,13 @@ using Game.Debug;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
+using Sdk.Core;
 using Sdk.Storage;
 
 namespace Game.Tests.Debug;
 
 /// <summary>One game takes all commands in a row, so each also meets what those before it have left.</summary>
-public sealed class EveryCommandTests
+public sealed class EveryCommandTests : IDisposable
 {
     private const float Frame = 0.1f;
 
@@ -31,12 +32,21 @@ public sealed class EveryCommandTests
         ["Open level"] = ("20031", ""),
         ["Start an event"] = ("slot", "600"),
         ["End an event"] = ("slot", "60"),
+        ["Clear a map's ticket"] = ("11", ""),
+        ["Give a cooking tour"] = ("44", ""),
+        ["Set the level of 70001"] = ("70001", "80005"),
         ["Clear the save"] = ("yes", ""),
     };
+
+    // The tabs whose commands need their event.
+    private static readonly Dictionary<string, string> Events = new() { ["Cooking"] = "cooking", ["Slot machine"] = "slot", ["Season"] = "season" };
 
     private readonly List<string> faults = [];
     private string doing = "the start";
     private string save = "";
+
+    // These switches outlive a game.
+    public void Dispose() => (DebugUtil.LogEnable, DebugCmdExecute.isFBFriendVersion, DebugCmdExecute.ShowDebugInfo) = (true, true, false);
 
     [Theory]
     [InlineData(SceneType.Home)]
@@ -44,15 +54,17 @@ public sealed class EveryCommandTests
     [InlineData(SceneType.HotelGame)]
     public void NothingTypedBreaksTheGameOrItsSave(SceneType place)
     {
-        Log.Sink = (level, text) => { if (level == LogLevel.Error) faults.Add($"{doing}: {text}"); };
+        Log.Sink = (level, text) => { if (level == LogLevel.Warning) File.AppendAllText("/tmp/commands/warn.txt", $"{doing}: {text}\n"); if (level == LogLevel.Error) faults.Add($"{doing}: {text}"); };
         Start(place);
         var watch = System.Diagnostics.Stopwatch.StartNew(); // TIMING
-        foreach (var (name, act) in Commands().Concat(Options()).ToArray())
+        // Before anything ends the game, it must start again from the save that all the others have made.
+        (string, Action)[] all = [.. Commands(quitting: false), ("Loading the save", Reload), .. Options(), .. Commands(quitting: true)];
+        foreach (var (name, act) in all)
         {
             doing = name;
             watch.Restart(); // TIMING
             try { act(); }
-            catch (FormatException refusal) when (refusal.TargetSite?.DeclaringType?.Assembly == typeof(DebugCfg).Assembly) { continue; }
+            catch (FormatException refusal) when (refusal.TargetSite?.DeclaringType?.Assembly == typeof(DebugCfg).Assembly) { File.AppendAllText("/tmp/commands/refused.txt", $"{place}|{name}|{refusal.Message}\n"); continue; }
             catch (Exception error) { faults.Add($"{doing}: {error}"); }
             Settle();
             var json = StorageManager.Instance.ToJson();
@@ -65,13 +77,24 @@ public sealed class EveryCommandTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    private static IEnumerable<(string, Action)> Commands() =>
+    private static IEnumerable<(string, Action)> Commands(bool quitting) =>
         from tab in DebugModel.Instance.GetCfg()
         from command in tab.Cfg
-        let inputs = command.Hint.Length == 0 || tab.TitleStr is "Windows" or "Recorder" ? Inputs[..1]
+        where command.TitleStr.Contains("and quit", StringComparison.Ordinal) == quitting
+        let inputs = command.Hint.Length == 0 || command.Hint.StartsWith("also F", StringComparison.Ordinal) || tab.TitleStr is "Windows" or "Recorder" ? Inputs[..1]
             : Sensible.TryGetValue(command.Name, out var sensible) ? [.. Inputs, sensible] : Inputs
         from input in inputs
-        select ($"{tab.TitleStr}/{command.Name} {input}", (Action)(() => DebugModel.Run(command, input.Item1, input.Item2)));
+        select ($"{tab.TitleStr}/{command.Name} {input}", (Action)(() =>
+        {
+            if (command == tab.Cfg[0] && input == inputs[0] && Events.TryGetValue(tab.TitleStr, out var name)) Begin(name);
+            DebugModel.Run(command, input.Item1, input.Item2);
+        }));
+
+    private static void Begin(string eventName)
+    {
+        DebugModel.Run(DebugModel.Instance.Find("Start an event").Single(), eventName, "");
+        Settle();
+    }
 
     // An action that is sorted behind a field reads it.
     private static IEnumerable<(string, Action)> Options() =>
@@ -88,6 +111,17 @@ public sealed class EveryCommandTests
             }
             action.CreateDelegate<Action>(DebugOptions.Current)();
         }));
+
+    private static void Reload()
+    {
+        var coins = UserData.Instance.GetRes(ResourceId.Gold);
+        DebugModel.CreateStorageSnapshot("all");
+        DebugModel.ResetStorage("all");
+        Settle();
+        Await(SceneType.Home);
+        Assert.True(IsAt(SceneType.Home));
+        Assert.Equal(coins, UserData.Instance.GetRes(ResourceId.Gold));
+    }
 
     private static bool IsAt(SceneType place) => SceneFsm.mInstance.GetCurrSceneType() == place && WindowOf(place) is { mIsOpen: true };
 
@@ -111,8 +145,6 @@ public sealed class EveryCommandTests
     private void Start(SceneType place)
     {
         Host.Reset(1);
-        // A Wednesday, with the contests running.
-        Host.Clock = static () => new DateTime(2027, 1, 6, 10, 0, 0, DateTimeKind.Utc).AddSeconds(Time.RealNow);
         GameProgram.Start(new GameOptions { EmptyStage = true, Debug = true, NoLessons = true, ReadsInStep = true, Server = new ServerChoice().Open(null, inStep: true) });
         Settle();
         ReadyPlayers.Become(ReadyPlayers.Find("week2")!);
@@ -137,9 +169,10 @@ public sealed class EveryCommandTests
         foreach (var window in UIManager.Instance.Stack.Reverse().ToArray())
             if (window && window != WindowOf(place)) window.CloseWindowWithinUIMgr();
         foreach (var panel in Root.Node.GetBelow<GuiPanel>().ToArray()) panel.Node.Destroy();
+        UIRoot.Instance.EffectRoot.TryFind("Capture")?.Destroy();
         if (SceneFsm.mInstance.GetCurrSceneType() is SceneType.Loading or SceneType.Login) Await(SceneType.Home);
         // After a wipe she would be a new player for all that follows.
-        if (Host.IsQuitting || !Game.Profile.SetModel.Instance.FirstChangeName) Start(place);
+        if (Host.IsQuitting || !SetModel.Instance.FirstChangeName) Start(place);
         if (!IsAt(place)) GoTo(place);
         if (!IsAt(place)) Start(place);
     }
