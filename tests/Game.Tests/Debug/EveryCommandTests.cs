@@ -54,26 +54,21 @@ public sealed class EveryCommandTests : IDisposable
     [InlineData(SceneType.HotelGame)]
     public void NothingTypedBreaksTheGameOrItsSave(SceneType place)
     {
-        Log.Sink = (level, text) => { if (level == LogLevel.Warning) File.AppendAllText("/tmp/commands/warn.txt", $"{doing}: {text}\n"); if (level == LogLevel.Error) faults.Add($"{doing}: {text}"); };
+        Log.Sink = (level, text) => { if (level == LogLevel.Error) faults.Add($"{doing}: {text}"); };
         Start(place);
-        var watch = System.Diagnostics.Stopwatch.StartNew(); // TIMING
         // Before anything ends the game, it must start again from the save that all the others have made.
         (string, Action)[] all = [.. Commands(quitting: false), ("Loading the save", Reload), .. Options(), .. Commands(quitting: true)];
         foreach (var (name, act) in all)
         {
             doing = name;
-            watch.Restart(); // TIMING
             try { act(); }
-            catch (FormatException refusal) when (refusal.TargetSite?.DeclaringType?.Assembly == typeof(DebugCfg).Assembly) { File.AppendAllText("/tmp/commands/refused.txt", $"{place}|{name}|{refusal.Message}\n"); continue; }
+            catch (FormatException refusal) when (refusal.TargetSite?.DeclaringType?.Assembly == typeof(DebugCfg).Assembly) { continue; }
             catch (Exception error) { faults.Add($"{doing}: {error}"); }
             Settle();
             var json = StorageManager.Instance.ToJson();
             if (json != save && !StorageManager.Instance.CanRead(save = json)) faults.Add($"{doing}: the save cannot be read");
-            var t1 = watch.ElapsedMilliseconds; // TIMING
             ReturnTo(place);
-            File.AppendAllText("/tmp/commands/times.txt", $"{watch.ElapsedMilliseconds} {t1} {place} {name}\n"); // TIMING
         }
-        File.WriteAllLines($"/tmp/commands/faults-{place}.txt", faults); // TIMING
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
