@@ -14,9 +14,10 @@ internal static class DebugCommands
     [
         new("Show or hide FPS\nalso F3", static (_, _) => FpsButtonController.Switch()),
         new("Hide or show the tools\nF1 still opens this menu", static (_, _) => Model.CloseDebug ^= true),
-        new("Show text keys\nuntil the game is closed", static (_, _) =>
+        new("Show text keys\nagain: the texts", static (_, _) =>
         {
-            LocalizationManager.Instance.ForceShowKey();
+            if (LocalizationManager.Instance.ShowsKeys) LocalizationManager.Instance.ShowsKeys = false;
+            else LocalizationManager.Instance.ForceShowKey();
             Engine.UI.Label.TranslateAll();
         }),
         new("Turn the log off", static (_, _) => Sdk.Core.DebugUtil.LogEnable = false),

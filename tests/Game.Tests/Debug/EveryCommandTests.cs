@@ -3,6 +3,7 @@ using Desktop;
 using Engine;
 using Game.App;
 using Game.Cards.Level;
+using Game.Config;
 using Game.Debug;
 using Game.Frame;
 using Game.Home;
@@ -163,6 +164,7 @@ public sealed class EveryCommandTests : IDisposable
     {
         foreach (var window in UIManager.Instance.Stack.Reverse().ToArray())
             if (window && window != WindowOf(place)) window.CloseWindowWithinUIMgr();
+        LocalizationManager.Instance.ShowsKeys = false;
         foreach (var panel in Root.Node.GetBelow<GuiPanel>().ToArray()) panel.Node.Destroy();
         UIRoot.Instance.EffectRoot.TryFind("Capture")?.Destroy();
         if (SceneFsm.mInstance.GetCurrSceneType() is SceneType.Loading or SceneType.Login) Await(SceneType.Home);

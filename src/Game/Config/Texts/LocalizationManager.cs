@@ -18,9 +18,11 @@ public sealed class LocalizationManager
     ];
 
     private string currentLocale = "en";
-    private bool showKeys;
 
     public static LocalizationManager Instance { get; } = new();
+
+    /// <summary>Every text shows its key, for those who write them.</summary>
+    public bool ShowsKeys { get; set; }
 
     /// <summary>The languages that have a table.</summary>
     public static IReadOnlyList<string> SupportedLocale { get; } = ["en"];
@@ -56,8 +58,7 @@ public sealed class LocalizationManager
         return true;
     }
 
-    /// <summary>From now on every text shows its key, for those who write them.</summary>
-    public void ForceShowKey() => showKeys = true;
+    public void ForceShowKey() => ShowsKeys = true;
 
     public string GetLocalizedString(string? key) => GetLocalizedString(key, currentLocale);
 
@@ -66,7 +67,7 @@ public sealed class LocalizationManager
         var bare = (key ?? "").Trim();
         if (bare.StartsWith(Prefix, StringComparison.Ordinal))
             bare = bare.Length > Prefix.Length ? bare[(Prefix.Length + 1)..] : "";
-        if (showKeys || bare.Length == 0)
+        if (ShowsKeys || bare.Length == 0)
             return bare;
         var tables = LocaleConfigManager.Instance;
         var text = tables.GetLocalString(bare, locale);
