@@ -64,6 +64,20 @@ public sealed class OfferTests : StoreFixture
         Assert.False(FailPack.TryPopInGame(true, null) || Starter.TryPopup(null) || Promotion.PopWindow());
     }
 
+    [Fact]
+    public void WhoBoughtTheFailPackIsLeftInPeaceForItsWholeTime()
+    {
+        CardsPast.SetLevel(30);
+        Assert.True(FailPack.TryPopInGame(false, null));
+        Skip(TimeSpan.FromDays(2));
+        Model.GetIPAReward(FailPack.Row!, "paid");
+        Skip(TimeSpan.FromDays(2));
+        FailPack.Init();
+        Assert.False(FailPack.Available || FailPack.TryPopInGame(false, null));
+        Skip(TimeSpan.FromDays(1));
+        Assert.True(FailPack.TryPopInGame(false, null) && FailPack.Available);
+    }
+
     [Theory]
     [InlineData(2, 0, 1, 0, true)]
     [InlineData(2, 0, 0, 0, false)]

@@ -40,6 +40,14 @@ public sealed class OfferVisitTests
         Assert.True(!WorldCheckModel.Instance.IsInCheck || UIManager.Instance.Stack is [not OfferWindow]);
     }
 
+    [Fact]
+    public void ASecondHotelOfferJoinsTheFirstOnTheBar()
+    {
+        using var player = new Player(withOffers: true);
+        player.Do("debug \"Show a hotel offer\" 1\nwait 1\nkey Escape\nwait 1\ndebug \"Show a hotel offer\" 2\nwait 1\nkey Escape\nwait 1");
+        player.Do("see HotelStarterPackButton\nsee 2_HotelSpecialOfferButton");
+    }
+
     private static Player ComeHome()
     {
         var player = new Player(withOffers: true);

@@ -44,4 +44,24 @@ public sealed class VisitTests
         player.Do("tap BuyButton\nwait 2");
         Assert.True(hadItsTurn && Game.Ads.StoreRemoveAdsModel.Instance.HasOwnedRemoveAds());
     }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(71, false)]
+    [InlineData(73, true)]
+    [InlineData(-1000, true)]
+    public void TheNoticeRestsAlsoOverANewStart(int hoursLater, bool isDue)
+    {
+        using var player = new Player();
+        CardsPast.SetLevel(20);
+        StoreModel.Instance.InitConfigs(new()
+        {
+            ShopItemId = 3, ShopSaleType = "SECOND_DISCOUNT", ShopSaleData1 = 1, ShopSaleData2 = 30, ShopSaleData3 = 18, StartTime = 1, EndTime = long.MaxValue / 2,
+        });
+        DiscountModel.I.NoShowUI = false;
+        Assert.True(DiscountModel.I.TryShow());
+        var clock = Engine.Host.Clock;
+        (Engine.Host.Clock, DiscountModel.I.NoShowUI) = (() => clock().AddHours(hoursLater), false);
+        Assert.Equal(isDue, DiscountModel.I.IsDue);
+    }
 }

@@ -84,7 +84,7 @@ public sealed class HavrestSureWindow : UIWindow
         {
             GetItem(group).Active = group == shown;
             GetItem(group + "/DoubleButton").Active = offer is not null;
-            if (offer is not null) GetItem<Label>(group + "/DoubleButton/Tag/Content").Text = $"+{Bonus(offer)}";
+            if (offer is not null) GetItem<Label>(group + "/DoubleButton/Tag/Content").Text = $"+{Bonus(offer):N0}";
         }
         if (offer is null) return;
         var plain = GetItem("Root/ButtonGroup/RewardButton");

@@ -17,6 +17,8 @@ public sealed class HotelGlobalConfig
     public int DailyBonusUnlockLevel, LikeUsUnlockLevel, AchievementUnlockLevel, DailyTaskUnlockLevel, RateUsUnlockLevel;
     public int FacebookLoginUnlockLevel, AnouncementUnlockLevel, FailBoostRecommendationUnlockLevel, RemoveAdPopUpUnlockLevel;
     public int CancelMoveUnlockLevel, SaleUnlockLevel, PortraitUnlockLevel;
+    /// <summary>Seconds for which the notice of a sale, once shown, leaves her in peace.</summary>
+    public int SaleNoticeRest;
     public int OpenUpgradeButton, OpenMapButton, OpenFashionButton, OpenEventButton;
     /// <summary>Hotel level ids.</summary>
     public int InviteRewardLevel, PostcardUnlockLevel;

@@ -55,7 +55,7 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
         CommonEvent.DispatchEvent(changed);
     }
 
-    public void OnPurchaseSucc(int shopItemId)
+    public virtual void OnPurchaseSucc(int shopItemId)
     {
         (Record.ShopItemId, Record.Purchased) = (shopItemId, true);
         CommonEvent.DispatchEvent(changed);

@@ -4,13 +4,13 @@ using Game.Hotel;
 
 namespace Game.Store;
 
-/// <summary>The pack for a player who is about to give up a level. While one runs, she is not asked again.</summary>
+/// <summary>The pack for a player who is about to give up a level. While one runs, and for as long after she has bought it, she is not asked again.</summary>
 public sealed class StoreCardPassFailBundleModel()
     : BundleOffer<StoreCardPassFailBundleModel>(eStoreProductType.FailPack, EventEnum.FAIL_PACK_STATUS_CHANGE, UIStoreFailPackController.Path)
 {
     private bool quitSucc = true, quitTypeCanBuy;
 
-    protected override bool IsStale => Record.Purchased;
+    protected override bool IsStale => Record.Purchased && SecondsLeft == 0;
 
     /// <summary>A row's first extra number says whether it is for a player who could still go on (1) or could not (0).</summary>
     public bool CanPopOne(ShopExtension offer) =>
@@ -29,6 +29,12 @@ public sealed class StoreCardPassFailBundleModel()
     {
         quitTypeCanBuy = haveOrCanBuy;
         return TryStart() && UIStoreFailPackController.Show(uiCloseAc);
+    }
+
+    public override void OnPurchaseSucc(int shopItemId)
+    {
+        if (Extensions.Find(offer => offer.ShopItemId == shopItemId) is { } bought) Record.ExpirationTime = Now + bought.ValidTime;
+        base.OnPurchaseSucc(shopItemId);
     }
 
     internal bool TryStart()

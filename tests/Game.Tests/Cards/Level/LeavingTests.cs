@@ -156,10 +156,14 @@ public sealed class LeavingTests : Scene
         Click("MenuTip/Root/ExitBtn");
         closed!(true);
         Assert.False(Window.Node.Find("TipsUI")!.Active);
+        // Nor does the video for three cards follow on a pack that she has turned down.
+        AdLogicManager.Instance.Player = static (_, _) => { };
+        while (Window.Level.Stock.Count > 0) Window.Turn();
         Click("MenuTip/Root/ExitBtn");
         closed(false);
         Assert.True(Window.Node.Find("TipsUI/PassExitTip")!.ActiveInTree);
         CardPassCtrl.Instance.FailPack = static _ => false;
+        AdLogicManager.Instance.Player = null;
     }
 
     private static void Enter(int index)

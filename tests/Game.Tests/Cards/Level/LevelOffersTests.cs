@@ -99,7 +99,7 @@ public sealed class LevelOffersTests : Scene
         StoragePlayerHelper.Instance.SetPlayerCoinCount(50_000);
         LevelSamples.Open("20002");
         Host.Step(46);
-        var balloon = Window!.Node.Find("BalloonPanel/CardVideo/cardbubble")!;
+        var balloon = Window!.Node.Find("Table/BalloonPanel/CardVideo/cardbubble")!;
         var next = Window.Level.Cards.FirstOrDefault(Window.Level.CanPlay) ?? Window.Level.Stock[^1];
         balloon.Parent!.KillTweens();
         balloon.Parent!.CanvasPosition = Window.Node.FindDeep($"Card{next.Id}")!.CanvasPosition;

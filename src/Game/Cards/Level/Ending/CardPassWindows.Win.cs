@@ -27,7 +27,7 @@ public sealed partial class CardPassWindows
     };
 
     // What a won level has no more use for: at once, and when its window comes.
-    private static readonly string[] Tools = ["BtnList", "ContentPanel", "BalloonPanel", "BubblePanel", "LongFrontPanel", "Table/FlyBubblePanel", "Table/Praise", "Table/Hand/StreakGlow"];
+    private static readonly string[] Tools = ["BtnList", "ContentPanel", "Table/BalloonPanel", "BubblePanel", "LongFrontPanel", "Table/FlyBubblePanel", "Table/Praise", "Table/Hand/StreakGlow"];
     private static readonly string[] Scenery = ["Table", "SafeArea", "WinLight", "Cleared"];
 
     private CoinTally tally = new();

@@ -78,11 +78,11 @@ public sealed partial class CardPassWindows
         AudioManager.Instance.PlaySound(sound);
     }
 
-    /// <summary>Asks whether to leave. First comes what the store has to offer, then for an empty hand three more cards, if there is a video for them.</summary>
+    /// <summary>Asks whether to leave. Before that comes one offer at most: the store's pack, or for an empty hand three more cards for a video.</summary>
     private void AskToLeave()
     {
         ShowTip(null);
-        if (!CardPassCtrl.Instance.FailPack(bought => { if (!bought && mIsOpen && !isLeaving) Ask(); })) Ask();
+        if (!CardPassCtrl.Instance.FailPack(bought => { if (!bought && mIsOpen && !isLeaving) ConfirmLeaving(); })) Ask();
 
         void Ask()
         {

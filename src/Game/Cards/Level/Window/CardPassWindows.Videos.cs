@@ -22,6 +22,8 @@ public sealed partial class CardPassWindows
     /// <summary>Seconds for the balloon's way.</summary>
     private const float BalloonCrossing = 50;
 
+    private const float DoubleTap = 0.5f;
+
     /// <summary>Where the balloon enters, as shares of half the screen; it leaves on the other side.</summary>
     private static readonly Vector2[] BalloonPaths = [new(-1, -0.6f), new(1, 0.6f), new(-1, 0.6f), new(1, -0.6f), new(-1, 0.2f), new(1, -0.2f)];
 
@@ -29,6 +31,7 @@ public sealed partial class CardPassWindows
     private BalloonReward? carried;
     private VideoRequest videos = null!;
     private int handVideos;
+    private double balloonDeafUntil;
 
     /// <summary>Whether three more cards can be had for a video: only so often in a level.</summary>
     private bool OffersHand => Offers(RewardedVideoPositionEnum.GameEndAddHand)
@@ -38,8 +41,8 @@ public sealed partial class CardPassWindows
 
     private void AwakeVideos()
     {
-        cardVideo = GetItem("BalloonPanel/CardVideo");
-        BindClick("BalloonPanel/CardVideo/cardbubble", OnBalloonTap);
+        cardVideo = GetItem("Table/BalloonPanel/CardVideo");
+        BindClick("Table/BalloonPanel/CardVideo/cardbubble", OnBalloonTap);
         BindTip("LoseSettleTip/Root/ButtonGroup/RewardButton", () =>
         {
             ReportButton("GameEventBtnClickAd", BombPlace);
@@ -136,6 +139,7 @@ public sealed partial class CardPassWindows
             return;
         }
         cardVideo.Find<Image>("cardbubble/Icon")!.Show(carried.Icon);
+        cardVideo.Find<Label>("cardbubble/Amount")!.Text = $"+{(carried.Type == (int)CardItemType.Buy5Card ? CardPassDefine.AddThree : (int)carried.RewardPro):N0}";
         var from = BalloonPaths[Host.Random.Next(BalloonPaths.Length)] * (Engine.Screen.Canvas / 2 + new Vector2(160, 0));
         cardVideo.KillTweens();
         cardVideo.Active = true;
@@ -147,12 +151,19 @@ public sealed partial class CardPassWindows
         });
     }
 
-    // It drifts over the cards: who taps one that fits, or the stock, does not mean the balloon.
+    // It drifts behind the cards: who taps one, or the stock, does not mean the balloon; nor does the second half of her double tap.
     private void OnBalloonTap()
     {
         var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);
-        if (CardAt(at) is { } card ? level.CanPlay(card) : IsOnStock(at) && level.Stock.Count > 0) Tap(at);
-        else OnBalloon();
+        if (CardAt(at) is not null || IsOnStock(at))
+        {
+            balloonDeafUntil = Time.Now + DoubleTap;
+            Tap(at);
+        }
+        else if (Time.Now >= balloonDeafUntil)
+        {
+            OnBalloon();
+        }
     }
 
     /// <summary>A balloon that was tapped does not come again in this level, whatever becomes of its video.</summary>

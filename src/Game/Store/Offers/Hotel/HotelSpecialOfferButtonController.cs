@@ -16,7 +16,8 @@ public class HotelSpecialOfferButtonController : OfferButton
     {
         type = offerType;
         events.RemoveAll();
-        events.Add(EventEnum.HOTEL_SPECIALOFFER_BEGIN, _ => RefreshTime());
+        // The bar hears of it first, and may have replaced this button by then.
+        events.Add(EventEnum.HOTEL_SPECIALOFFER_BEGIN, _ => { if (Node) RefreshTime(); });
         RefreshTime();
     }
 
