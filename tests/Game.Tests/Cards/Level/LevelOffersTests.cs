@@ -104,6 +104,11 @@ public sealed class LevelOffersTests : Scene
         balloon.Parent!.KillTweens();
         balloon.Parent!.CanvasPosition = Window.Node.FindDeep($"Card{next.Id}")!.CanvasPosition;
         LevelSamples.TapNext();
+        // The second half of a double tap finds the card gone.
+        Host.Step(0.35f);
+        Engine.Input.Pointer.Move(Screen.Size);
+        Host.Step(0.05f);
+        balloon.Get<Button>()!.Click();
         Host.Step(1);
         Assert.Equal((next, 0, true), (Window.Level.Open, asked, balloon.ActiveInTree));
 
