@@ -39,6 +39,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
 
     private int checkIndex = Order.Length;
     private float waited;
+    private bool hasOpened;
     private Routine? guideWait;
 
     /// <summary>True while the steps run or one of them waits for its window.</summary>
@@ -47,6 +48,9 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>How often the steps began since the game started: some ask the player only the first time.</summary>
     public int checkTime { get; private set; }
 
+    /// <summary>Whether an earlier step has had her attention on this return: what can wait for the next one, should.</summary>
+    public bool IsCrowded => IsInCheck && hasOpened;
+
     /// <summary>True while something needs the player to itself.</summary>
     public static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
 
@@ -54,7 +58,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     public void RestartCheck()
     {
         checkTime++;
-        checkIndex = -1;
+        (checkIndex, hasOpened) = (-1, false);
         ContinueCheck();
     }
 
@@ -68,7 +72,11 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         IsInCheck = !IsHeld;
         if (!IsInCheck) return;
         while (++checkIndex < Order.Length)
-            if (Opens(Order[checkIndex])) return;
+        {
+            if (!Opens(Order[checkIndex])) continue;
+            hasOpened = true;
+            return;
+        }
         IsInCheck = false;
         CommonEvent.DispatchEvent(EventEnum.OnCheckChainEnd);
     }

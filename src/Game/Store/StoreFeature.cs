@@ -35,7 +35,8 @@ public sealed class StoreFeature : Feature
         // The store may have answered before the feature that grants an open payment had started.
         game.BeforeHome(static () => SDK.GetInstance().iapManager.CheckPendingPurchase());
         game.Sells(StoreModel.OwnGrants);
-        game.AtHome("CheckShowDiscount", static () => DiscountModel.I.IsDue && WorldCheckModel.Instance.OpenAfterWinnings(DiscountModel.I.TryShow));
+        game.AtHome("CheckShowDiscount", static () => DiscountModel.I.IsDue && !WorldCheckModel.Instance.IsCrowded
+            && WorldCheckModel.Instance.OpenAfterWinnings(DiscountModel.I.TryShow));
         game.HoldHomeWhile(static () => UIStoreController.Shown is not null);
         game.Lessons(UIStoreController.Lesson);
         game.Readout("Owned products", static () => SDK.GetInstance().iapManager.GetOwnedProductsFormatString());

@@ -44,7 +44,11 @@ public sealed class OfferVisitTests
     public void ASecondHotelOfferJoinsTheFirstOnTheBar()
     {
         using var player = new Player(withOffers: true);
-        player.Do("debug \"Show a hotel offer\" 1\nwait 1\nkey Escape\nwait 1\ndebug \"Show a hotel offer\" 2\nwait 1\nkey Escape\nwait 1");
+        foreach (var type in (int[])[HotelSpecialOfferModel.StarterPack, 2])
+        {
+            HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type)!.Begin();
+            player.Do("wait 1");
+        }
         player.Do("see HotelStarterPackButton\nsee 2_HotelSpecialOfferButton");
     }
 

@@ -54,14 +54,34 @@ public sealed class VisitTests
     {
         using var player = new Player();
         CardsPast.SetLevel(20);
+        BeginEndlessSale();
+        Assert.True(DiscountModel.I.TryShow());
+        var clock = Engine.Host.Clock;
+        (Engine.Host.Clock, DiscountModel.I.NoShowUI) = (() => clock().AddHours(hoursLater), false);
+        Assert.Equal(isDue, DiscountModel.I.IsDue);
+    }
+
+    [Fact]
+    public void TheNoticeWaitsForAReturnOnWhichNothingElseOpens()
+    {
+        using var player = new Player(withOffers: true);
+        CardsPast.SetLevel(20);
+        Player.HasHadHerGift();
+        var steps = Game.Frame.Sockets.Instance.HomeChecks;
+        foreach (var other in steps.Keys.Except(["CheckStarterBundle", "CheckShowDiscount"]).ToList()) steps.Remove(other);
+        BeginEndlessSale();
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait 1\nsee SpecialVip\nkey Escape\nwait 1\ngone FirstButton");
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait 1\nsee FirstButton");
+    }
+
+    private static void BeginEndlessSale()
+    {
         StoreModel.Instance.InitConfigs(new()
         {
             ShopItemId = 3, ShopSaleType = "SECOND_DISCOUNT", ShopSaleData1 = 1, ShopSaleData2 = 30, ShopSaleData3 = 18, StartTime = 1, EndTime = long.MaxValue / 2,
         });
         DiscountModel.I.NoShowUI = false;
-        Assert.True(DiscountModel.I.TryShow());
-        var clock = Engine.Host.Clock;
-        (Engine.Host.Clock, DiscountModel.I.NoShowUI) = (() => clock().AddHours(hoursLater), false);
-        Assert.Equal(isDue, DiscountModel.I.IsDue);
     }
 }
