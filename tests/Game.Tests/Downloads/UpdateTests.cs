@@ -132,6 +132,19 @@ public sealed class UpdateTests : Site
     }
 
     [Fact]
+    public void WhatAPowerCutEmptiedIsUnpackedAgain()
+    {
+        Edition(1);
+        StartAndGoHome();
+        File.WriteAllText(Resources.FindFile("Configs/QZ7/gameconfig.json")!, "");
+        File.Delete(Resources.FindFile($"sprites/{Picture}.webp")!);
+
+        StartAndGoHome();
+
+        Assert.Equal((1, 1), Seen);
+    }
+
+    [Fact]
     public void ANewProgramAndABrokenLocalFileKeepOnlyWhatFits()
     {
         Put("Notes/one.txt", "as ever");

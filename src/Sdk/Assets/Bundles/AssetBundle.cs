@@ -17,6 +17,9 @@ public sealed class AssetBundle
     // Far more than any folder has; a small archive must not fill the disk that the saved game needs.
     private const int MostFiles = 10_000, MostBytes = 256 << 20;
 
+    // At the top of an unpacked folder, where no entry may lie.
+    private const string TallyFile = "tally";
+
     // The settings, the texts of the loading screen, and what the program came with, are not the server's to change.
     private static readonly string[] OwnFolders = ["Settings/", "Export/", "versionfile/", "assetpack/"];
 
@@ -25,7 +28,7 @@ public sealed class AssetBundle
 
     private AssetBundle(string name, string md5, string folder) =>
         (Name, Md5, Files) = (name, md5, Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
-            .ToDictionary(file => file[(folder.Length + 1)..].Replace('\\', '/')));
+            .Select(file => (Path: file[(folder.Length + 1)..].Replace('\\', '/'), File: file)).Where(static each => each.Path != TallyFile).ToDictionary());
 
     /// <summary>Beside the download folder, where no key leads.</summary>
     public static string UnpackedPath => FilePathTools.downLoadPath + "Unpacked";
@@ -53,7 +56,7 @@ public sealed class AssetBundle
         var folder = $"{UnpackedPath}/{wanted}";
         try
         {
-            if (!Directory.Exists(folder))
+            if (!IsWhole(folder))
             {
                 if (!File.Exists(file)) return null;
                 if (md5 is not null && AssetUtils.BuildFileMd5(file) != wanted) throw new InvalidDataException("It has another checksum.");
@@ -95,7 +98,9 @@ public sealed class AssetBundle
     /// <exception cref="InvalidDataException">The file is no archive or too large, or an entry is broken or leads elsewhere.</exception>
     internal static void Unpack(string file, string folder)
     {
-        if (Directory.Exists(folder)) return;
+        var isThere = Directory.Exists(folder);
+        if (IsWhole(folder)) return;
+        if (isThere) FilePathTools.DeleteDirectory(folder);
         var part = $"{folder}.{Guid.NewGuid():N}";
         try
         {
@@ -107,13 +112,23 @@ public sealed class AssetBundle
                 Directory.CreateDirectory(part);
                 foreach (var entry in archive.Entries.Where(static entry => entry.Name.Length > 0)) Extract(entry, $"{part}/{entry.FullName}");
             }
+            File.WriteAllText($"{part}/{TallyFile}", Tally(part));
             Directory.Move(part, folder);
         }
-        catch (IOException) when (Directory.Exists(folder))
+        catch (IOException) when (IsWhole(folder))
         {
             // Somebody else was quicker.
         }
         finally { FilePathTools.DeleteDirectory(part); }
+    }
+
+    // A power cut can leave a renamed folder with empty files.
+    private static bool IsWhole(string folder) => File.Exists($"{folder}/{TallyFile}") && File.ReadAllText($"{folder}/{TallyFile}") == Tally(folder);
+
+    private static string Tally(string folder)
+    {
+        var sizes = new DirectoryInfo(folder).GetDirectories().SelectMany(static each => each.EnumerateFiles("*", SearchOption.AllDirectories)).Select(static file => file.Length).ToList();
+        return $"{sizes.Count} files, {sizes.Sum()} bytes";
     }
 
     // Only the bytes: the rights that an archive names could make a file a program, or unreadable.
