@@ -66,6 +66,24 @@ public sealed class LevelWindowsTests : IDisposable
     }
 
     [Fact]
+    public void OnTheWayToTheNextLevelSheGetsHerGiftAndBuysAnUpgrade()
+    {
+        var gift = Start(11001).Tables.HotelLevelConfigs.First(level => level.Reward.Length > 0);
+        Start(gift.LevelId);
+        HotelCoinModel.Instance.SetCoin(5000);
+        var ((item, count), advised) = (HotelLevelRewardModel.ItemsOf(gift)[0], Hub.UpgradeModel!.GetRecommendID());
+        var had = HotelItemModel.Instance.ItemNumber(item);
+        Level.DebugComplete();
+        player.Do("wait-for NextButton\nwait 0.6\ntap NextButton\nwait-for BoxGroup");
+        Assert.Equal(had + count, HotelItemModel.Instance.ItemNumber(item));
+
+        player.Do("wait 3\nkey Escape\nwait-for UpgradeButton\nwait 1\ntap UpgradeButton\nwait-for OKButton\nwait 0.5\nkey Escape\nwait 1");
+        player.Do("see UpgradeButton\nkey Escape\nkey Escape\nwait-for Box02");
+        AwaitStart();
+        Assert.Equal((gift.LevelId + 1, true), (Level.HotelLevelConfig.LevelId, Hub.UpgradeModel!.IsUpgrade(advised)));
+    }
+
+    [Fact]
     public void SecondChancesGetDearerAndEscapeGivesUp()
     {
         Start(11001);

@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>Tells at home which upgrades have arrived. They are hers already; the map shows them before the next level.</summary>
+/// <summary>Tells which upgrades have arrived. They are hers already; the map shows them before the next level.</summary>
 [WindowPath(UINameConst.DeliveryUI)]
 public sealed class HotelDeliveryController : BetweenLevelsWindow
 {

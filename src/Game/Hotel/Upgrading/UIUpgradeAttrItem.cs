@@ -23,7 +23,7 @@ public sealed class UIUpgradeAttrItem : Component
         Node.Find<Slider>("ProgressBarCurrent")!.SetSilently(curProgress);
         Node.Find<Slider>("ProgressBarNext")!.SetSilently(nextProgress);
         (TxtV1.Text, TxtV2.Text) = (curText, nextText);
-        Node.Find("ValueGroup/ArrowIcon")!.Active = TxtV2.Node.Active = !isMax;
+        Node.Find("ValueGroup/ArrowIcon")!.Active = TxtV2.Node.Active = !isMax && nextText != curText;
     }
 
     public void Hide() => Node.Active = false;

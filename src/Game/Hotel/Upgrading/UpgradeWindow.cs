@@ -25,6 +25,9 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     /// <summary>The next selection is the window's own, and makes no sound.</summary>
     public static bool markFirstSelect { get; set; } = true;
 
+    /// <summary>What follows, where no home steps do.</summary>
+    public Action? Closed { get; set; }
+
     public GameObject BtnUpgrade => GetItem(Content + "UpgradeButton");
 
     public GameObject CloseTrans => GetItem("Root/BGGroup/CloseButton");
@@ -107,6 +110,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         {
             foreach (var entry in entries.Values) entry.Dispose();
             entries.Clear();
+            Closed?.Invoke();
         }
         base.OnCloseWindow(destroy);
     }

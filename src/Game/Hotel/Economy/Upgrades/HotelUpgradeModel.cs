@@ -154,8 +154,11 @@ public sealed partial class HotelUpgradeModel : IDisposable
 
     public void CheckUpgradeComplete()
     {
-        if (CanShowArrive && LstUpgradeOK.Count > 0 && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home
-            && (!WorldCheckModel.IsHeld || HotelWorldGuideManager.Instance.TeachesUpgrades) && UIManager.Instance.OnlyThisUIOpen(MayBeOpen)) OpenUI();
+        if (!CanShowArrive || LstUpgradeOK.Count == 0) return;
+        var isFree = SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home
+            ? (!WorldCheckModel.IsHeld || HotelWorldGuideManager.Instance.TeachesUpgrades) && UIManager.Instance.OnlyThisUIOpen(MayBeOpen)
+            : UIManager.Instance.Stack is [UpgradeWindow];
+        if (isFree) OpenUI();
     }
 
     public void OpenUI() => UIManager.Instance.OpenWindow(UINameConst.DeliveryUI, UIWindowType.PopupTip);

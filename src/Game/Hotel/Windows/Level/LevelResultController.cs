@@ -38,7 +38,7 @@ public sealed partial class LevelResultController : LevelWindow
 
     public void OnClickContinue() => GoOn(() => HotelWindows.Leave(isDoubled));
 
-    public void OnClickNext() => GoOn(() => HotelWindows.Play(ClientMgr.Instance.CurLevelId));
+    public void OnClickNext() => GoOn(Interlude.Begin);
 
     public void OnClickRV()
     {

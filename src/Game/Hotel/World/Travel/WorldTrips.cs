@@ -1,7 +1,6 @@
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
-using Game.Tasks;
 using Game.UI;
 using Sdk.Storage;
 
@@ -35,15 +34,7 @@ public static class WorldTrips
     public static bool TryCelebrate()
     {
         if (FinishedMap is not { } mapId) return false;
-        Dictionary<int, int> gifts = [];
-        if (ClientMgr.Instance.CurMapId == mapId)
-        {
-            var owed = ClientMgr.Instance.PrepareLevelRewards();
-            foreach (var (id, count) in owed.GetAllCanGet().SelectMany(HotelLevelRewardModel.ItemsOf)) gifts[id] = gifts.GetValueOrDefault(id) + count;
-            owed.GetReward();
-            ClientMgr.Instance.ShouldShowLevelReward = false;
-        }
-        if (gifts.Count > 0) GiftBagOpenController.Show(gifts, ClaimRewardWindow.PurpleType, ShowTicket);
+        if (ClientMgr.Instance.CurMapId == mapId) Interlude.GiveGifts(ShowTicket);
         else ShowTicket();
         return true;
 
