@@ -123,6 +123,46 @@ public sealed class UpgradingTests : IDisposable
     }
 
     [Fact]
+    public void TheUpgradesOpenOnceAtHomeAfterAWinAndALoss()
+    {
+        Model.NeedRecommend = GameStaticMemberManager.Instance.IsFailUpgrade = true;
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait 1\nsee UpgradeButton\nkey Escape\nwait 2\ngone UpgradeButton\nsee BtnNextGoToLevel");
+    }
+
+    [Fact]
+    public void TheStepForDeliveriesTellsOfThemOnceAndHandsOver()
+    {
+        var later = 0;
+        Sockets.Instance.HomeChecks["CheckNewEvent"] = Sockets.Instance.HomeChecks["CheckUpgradeReward"];
+        Sockets.Instance.HomeChecks["CheckDailyTask"] = () => ++later < 0;
+        Coins = 100_000;
+        Model.StartUpgrade(Drinks);
+        Model.SpeedUp(Drinks);
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait 1\nsee OKButton");
+        Assert.Equal(0, later);
+        player.Do("tap OKButton\nwait 2\ngone OKButton");
+        WorldCheckModel.Instance.RestartCheck();
+        Assert.Equal(2, later);
+    }
+
+    [Fact]
+    public void AnUpgradeThatIsDueCountsInTheNextLevelAlsoAfterAnotherHotel()
+    {
+        Coins = 100_000;
+        Model.StartUpgrade(Rooms);
+        Model.SpeedUp(Rooms);
+        Model.StartUpgrade(Rooms);
+        HotelLevelStarter.Start(12001);
+        player.Do("wait-for LevelObjectiveShort(Clone) 20");
+        Pass(86_400);
+        HotelLevelStarter.Start(11001);
+        player.Do("wait-for Box01 20");
+        Assert.Equal(2, Level(Rooms));
+    }
+
+    [Fact]
     public void TheListHasOpenFacilitiesFirstAndComparesTheirLevels()
     {
         var rows = HotelConfigManager.Instance.GetMapConfigSet(11)!.HotelUpgradeConfigs;

@@ -157,6 +157,40 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void AKillWhileTheBarOfGiftsFillsBringsTheBoxBackAtTheNextStart()
+    {
+        var hub = ClientMgr.Instance;
+        var gift = hub.PrepareLevelRewards().GetCfgsByChapter().First(level => level.Reward.Length > 0).LevelId;
+        Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
+        {
+            Maps.StorageLevelId(11, hub.CurLevelId = gift + 1);
+            hub.ShouldShowLevelReward = true;
+        });
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait 1.2");
+        player.Quit();
+        player.Launch("wait-for BoxGroup 20");
+        Assert.True(ClientMgr.Instance.PrepareLevelRewards().IsGot(gift));
+        player.Kill();
+        player.Do("wait 4\ngone BoxGroup");
+    }
+
+    [Fact]
+    public void ThePanelOfATimedRewardCountsDownAndPaysOnce()
+    {
+        Show(11);
+        var (timer, coins) = (new HotelMapTimeReward(Row(11), Maps.GetStorageByMapID(11)!), HotelCoinModel.Instance.CoinNumber());
+        var panel = RestaurantTimingRewardGeneratorController.Create(World.Node);
+        panel.SetData(timer);
+        panel.ConfirmButtonClicked();
+        player.Do("gone Bottom/ConfirmButton\ntext Time/TimeText \"04:00:00\"");
+        timer.DebugClearCD();
+        player.Do("wait 1.2\ntext GetCoinsButton/AmountText \"40\"\ntap Bottom/ConfirmButton\ngone Bottom/ConfirmButton");
+        panel.ConfirmButtonClicked();
+        Assert.Equal(coins + Row(11).idleItemNum, HotelCoinModel.Instance.CoinNumber());
+    }
+
+    [Fact]
     public void ARoomIsCountedAgainOnceAndAStarReachedSoIsPaid()
     {
         var (name, room) = (HotelReputationModel.Instance, Game.Rooms.RoomManager.Instance.CurrentInRoom!);

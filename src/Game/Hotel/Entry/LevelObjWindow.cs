@@ -74,6 +74,13 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     /// <summary>For a lesson: picks a booster, also one that she does not have yet.</summary>
     public void SelectBooster(int itemId) => boosters.GetValueOrDefault(itemId)?.Select();
 
+    /// <summary>A lesson that waits goes on, and those of this level begin.</summary>
+    public void CheckGuide()
+    {
+        HotelWorldGuideManager.Instance.CheckContinue();
+        foreach (var lesson in Lessons) HotelWorldGuideManager.Instance.CheckGuide(lesson, ClientMgr.Instance.CurLevelId);
+    }
+
     public void OnClickPlay()
     {
         if (IsClosing || hasStarted) return;
@@ -131,11 +138,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         progress.PlayAppearAnima();
     }
 
-    protected override void OnShown()
-    {
-        base.OnShown();
-        foreach (var lesson in Lessons) HotelWorldGuideManager.Instance.CheckGuide(lesson, ClientMgr.Instance.CurLevelId);
-    }
+    protected override void OnShown() => CheckGuide();
 
     protected override void OnCloseWindow(bool destroy)
     {

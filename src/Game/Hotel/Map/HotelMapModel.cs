@@ -16,6 +16,9 @@ public sealed class HotelMapModel : Singletion<HotelMapModel>
     /// <summary>What the next screen still has to celebrate; not saved.</summary>
     public bool MarkShowMapUnlock, MarkShowWorldUnlock, MarkPassAllNomalLevel, MarkShowTicket;
 
+    /// <summary>The hotel that <see cref="MarkShowMapUnlock"/> is about.</summary>
+    public int MarkedMapId;
+
     private static StorageList<StorageMap> Maps => StorageManager.Instance.GetStorage<StorageHotel>().Maps;
 
     /// <summary>A map's progress; one that was not met yet gets a locked record. Null for a map that does not exist.</summary>

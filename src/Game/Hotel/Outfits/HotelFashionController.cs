@@ -35,7 +35,7 @@ public sealed class HotelFashionController : UIWindow
             (layout.Columns, layout.Cell) = (columns, layout.Cell with { X = MathF.Floor(layout.Node.Size.X / columns) - layout.Spacing.X });
             var outfits = Model.GetConfigs(type);
             outfits.ForEach(outfit => Cell("HotelFashionItem").Add<HotelFashionItem>().Init(outfit));
-            for (var i = outfits.Count; i < cells; i++) Cell("HotelFashionItemEmpty");
+            for (var i = outfits.Count; i < cells; i++) Cell("HotelFashionItemEmpty").GetOrAdd<HotelFashionItemEmpty>();
 
             GameObject Cell(string tree) => GameObject.Instantiate(Resources.Load<GameObject>($"UI/HotelUI/{tree}")!, GetItem(Grids + grid));
         }

@@ -39,7 +39,8 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     /// <summary>What is finished while she looks is delivered at once.</summary>
     public static UpgradeWindow? Open(int facility = AnyFacility)
     {
-        Model.CanShowArrive = true;
+        // She sees the advice now, and is not called in again for it.
+        (Model.CanShowArrive, Model.NeedRecommend) = (true, false);
         return UIManager.Instance.OpenWindow<UpgradeWindow>(UIWindowType.PopupTip, facility);
     }
 

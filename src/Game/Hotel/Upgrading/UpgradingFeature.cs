@@ -32,12 +32,7 @@ public sealed class UpgradingFeature : Feature
             if (LevelObjWindow.TryOpen(UIWindowType.PopupTip) is null) WorldCheckModel.Instance.ContinueWhenFree();
             return true;
         });
-        game.AtHome("CheckUpgrade", static () =>
-        {
-            if (Hub.UpgradeModel is not { NeedRecommend: true } model) return false;
-            model.NeedRecommend = false;
-            return UpgradeWindow.Open(model.GetRecommendID()) is not null;
-        });
+        game.AtHome("CheckUpgrade", static () => Hub.UpgradeModel is { NeedRecommend: true } model && UpgradeWindow.Open(model.GetRecommendID()) is not null);
         game.AtHome("SetCanShowArrive", static () =>
         {
             // Who only plays cards has no map prepared, and pays for none of this.

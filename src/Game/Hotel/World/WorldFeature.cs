@@ -48,9 +48,13 @@ public sealed class WorldFeature : Feature
             new DebugCfg("Fly to a world\nid (1)", static (id, _) => FlyTo(DebugCfg.Number(id, 1))) { ClosesMenu = true },
             new DebugCfg("Show a hotel's timed reward\nstars (3)", static (stars, _) =>
             {
+                Shown.Node.GetBelow<RestaurantTimingRewardGeneratorController>().ForEach(static old => old.Node.Destroy());
                 var panel = RestaurantTimingRewardGeneratorController.Create(Shown.Node);
                 panel.UpdateProgress(DebugCfg.Number(stars, 3));
-                panel.IsTimeEnd = true;
+                var row = Tables.MapConfigDic[ClientMgr.Instance.CurMapId];
+                var timer = new HotelMapTimeReward(row, HotelMapModel.Instance.GetStorageByMapID(row.MapId)!);
+                timer.DebugClearCD();
+                panel.SetData(timer);
             }) { ClosesMenu = true },
         ]);
     }

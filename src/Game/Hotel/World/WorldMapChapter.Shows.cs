@@ -18,6 +18,7 @@ public sealed partial class WorldMapChapter
 
     private PreWorldController? preWorld;
     private RestaurantCellController? unlocking;
+    private WorldPlane? landing;
     private Routine? show;
 
     public NextWorldController NextWorldController { get; private set; } = null!;
@@ -48,6 +49,7 @@ public sealed partial class WorldMapChapter
         if (unlocking is not { } cell) return;
         show?.Stop();
         unlocking = null;
+        landing?.Node.Active = true;
         seaplane.Moor(MooringOf(cell));
         cell.EndUnlockAnima();
         ClickRestaurantAction(0, cell);
@@ -81,12 +83,12 @@ public sealed partial class WorldMapChapter
         var marks = HotelMapModel.Instance;
         var leadsOn = marks.MarkShowWorldUnlock;
         // A hotel of another world keeps its mark until the player has flown there.
-        if (marks.MarkShowMapUnlock && !leadsOn) (unlocking, marks.MarkShowMapUnlock) = (cell, false);
+        if (marks.MarkShowMapUnlock && cell?.MapId == marks.MarkedMapId) (unlocking, marks.MarkShowMapUnlock) = (cell, false);
         marks.MarkShowWorldUnlock = false;
         var start = unlocking is null ? cell : ItemRoots.ElementAtOrDefault(ItemRoots.IndexOf(unlocking) - 1) ?? cell;
         if ((start ?? ItemRoots.FirstOrDefault()) is { } moored) seaplane.Moor(MooringOf(moored));
         unlocking?.SetDisplayState(DisplayState.Locked);
-        WorldPlane? landing = !showArrive ? null : preWorld is null ? NextWorldController : preWorld;
+        landing = !showArrive ? null : preWorld is null ? NextWorldController : preWorld;
         paging.Init(Node.Find<Engine.UI.ScrollView>("Root/Scroll View")!, pages,
             leadsOn || landing is NextWorldController ? pages.Count - 1 : landing is null && start is not null ? PageOf(start) : 0, report: false);
         if (landing is not null || unlocking is not null) window.ShowBar(false, atOnce: true);

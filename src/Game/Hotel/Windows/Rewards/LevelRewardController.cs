@@ -42,13 +42,15 @@ public sealed class LevelRewardController : UIWindow
         GetItem<Label>("Root/LevelProgress/Ribbon/Label").Text = HotelWindows.Say("UI_common_chapter", ClientMgr.Instance.LevelRewardModel?.Chapter ?? 1);
         progress.RefreshRewards();
         progress.ShowPreLevelRewardProgress();
-        AnyReward = progress.AnyCanGetReward();
+        // A box that she never sees open, as the game is closed first, comes again at the next start.
+        ClientMgr.Instance.ShouldShowLevelReward = AnyReward = progress.AnyCanGetReward();
         progress.PlayAppearAnima(() => progress.ShowProgressAnima(OnFilled));
         CommonEvent.DispatchEvent(EventEnum.OnLevelRewardShow);
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
+        ClientMgr.Instance.ShouldShowLevelReward = false;
         CommonEvent.DispatchEvent(EventEnum.LEVELREWARD_SHOW_END);
         if (UIMainGroupController.Instance is not null) UIMainGroupController.TryAnimShow();
         if (!isHandedOver) WorldCheckModel.Instance.ContinueCheck();

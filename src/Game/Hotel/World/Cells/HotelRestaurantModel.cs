@@ -1,5 +1,4 @@
 using Game.Config.Hotel;
-using Game.Rooms;
 using Sdk.Assets;
 
 namespace Game.Hotel;
@@ -7,7 +6,7 @@ namespace Game.Hotel;
 /// <summary>A hotel of the world map, and the bundles that it is made of.</summary>
 public sealed class HotelRestaurantModel(HotelWorldMapConfig staticData)
 {
-    private readonly List<DownloadingListener> listeners = [];
+    private readonly List<RestaurantDownloadingListener> listeners = [];
 
     public HotelWorldMapConfig StaticData => staticData;
 
@@ -15,7 +14,7 @@ public sealed class HotelRestaurantModel(HotelWorldMapConfig staticData)
 
     public bool IsUnlocked => HotelMapModel.Instance.IsUnlock(staticData.MapId);
 
-    public IReadOnlyList<DownloadingListener> DownloadingListeners => listeners;
+    public IReadOnlyList<RestaurantDownloadingListener> DownloadingListeners => listeners;
 
     public static List<string> AllResInGameScene(int mapId) => [$"ui/map{mapId}.ab", $"audios/bgm/bgm_map{mapId}.ab", $"spriteatlas/map{mapId}gameatlas.ab"];
 
@@ -32,10 +31,10 @@ public sealed class HotelRestaurantModel(HotelWorldMapConfig staticData)
         foreach (var (key, md5) in VersionManager.Instance.GetUpdateFilesDict(BundleGroup.Map, bundle)) files.TryAdd(key, md5);
     }
 
-    public void AddDownloadingListener(DownloadingListener listener)
+    public void AddDownloadingListener(RestaurantDownloadingListener listener)
     {
         if (!listeners.Contains(listener)) listeners.Add(listener);
     }
 
-    public void RemoveDownloadingListener(DownloadingListener listener) => listeners.Remove(listener);
+    public void RemoveDownloadingListener(RestaurantDownloadingListener listener) => listeners.Remove(listener);
 }

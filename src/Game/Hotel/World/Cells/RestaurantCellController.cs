@@ -6,13 +6,13 @@ using Game.Rooms;
 namespace Game.Hotel;
 
 /// <summary>A hotel on the world map. A tap chooses it, fetches it, or tells why it is locked.</summary>
-public sealed class RestaurantCellController : Component
+public sealed class RestaurantCellController : RestaurantCell
 {
     public const string AssetPath = WorldPiece.Folder + "RestaurantCell";
 
     private const float BubbleSeconds = 3, BubbleFade = 0.5f;
 
-    private GameObject locked = null!, open = null!, guest = null!, downloadPos = null!, bubble = null!;
+    private GameObject bubble = null!;
     private RestaurantDownloadButtonController download = null!;
     private RestaurantNameController banner = null!;
     private bool isSelected, hasFiles;
@@ -27,7 +27,7 @@ public sealed class RestaurantCellController : Component
 
     public Action<int, RestaurantCellController>? ClickedAction { get; set; }
 
-    public GameObject RestaurantIcon => open;
+    public GameObject RestaurantIcon => img_RestaurantImg.Node;
 
     public static RestaurantCellController? Create(string path, GameObject parent) => WorldPiece.TryCreate<RestaurantCellController>(path, parent);
 
@@ -55,7 +55,7 @@ public sealed class RestaurantCellController : Component
     {
         if (state != CurState) (PreState, CurState) = (CurState, state);
         ShowOpen(state is not (DisplayState.Unknown or DisplayState.Locked) && MapModel.IsUnlocked);
-        downloadPos.Active = state == DisplayState.Download && !hasFiles;
+        rtf_DownloadButtonPos.Active = state == DisplayState.Download && !hasFiles;
         TryShowNameInfoObj();
     }
 
@@ -91,26 +91,24 @@ public sealed class RestaurantCellController : Component
 
     public void Switch() => ShowOpen(true);
 
-    public void MainClicked()
+    public override void MainClicked()
     {
         if (!MapModel.IsUnlocked || MapModel.IsComingSoon) ShowBubble();
-        if (downloadPos.Active) download.DownloadBtnClicked();
+        if (rtf_DownloadButtonPos.Active) download.DownloadBtnClicked();
         else if (MapModel.IsUnlocked) ClickedAction?.Invoke(MapId, this);
     }
 
-    protected override void Awake()
+    protected override void Initialize()
     {
-        (locked, open, guest) = (Node.Find("Root/Main/RestaurantLocked")!, Node.Find("Root/Main/RestaurantImg")!, Node.Find("Root/Guest")!);
-        downloadPos = Node.Find("Root/DownloadButtonPos")!;
-        download = RestaurantDownloadButtonController.Create(downloadPos);
-        banner = RestaurantNameController.Create(Node.Find("Root/TimingRewardGeneratorPos")!);
-        RestaurantUnlockProgressController.Create(Node.Find("Root/UnlockProgressPos")!).Node.Parent!.Active = false;
-        bubble = GameObject.Instantiate(Resources.Load<GameObject>(WorldPiece.Folder + "RestaurantLock")!, locked.Find("Locked"));
+        download = RestaurantDownloadButtonController.Create(rtf_DownloadButtonPos);
+        banner = RestaurantNameController.Create(rtf_NameInfoPos);
+        RestaurantUnlockProgressController.Create(rtf_UnlockProgressPos);
+        rtf_UnlockProgressPos.Active = false;
+        bubble = GameObject.Instantiate(Resources.Load<GameObject>(WorldPiece.Folder + "RestaurantLock")!, img_RestaurantLocked.Node.Find("Locked"));
         bubble.Active = false;
-        Get<Button>()!.OnClick(MainClicked);
     }
 
-    private void ShowOpen(bool isOpen) => locked.Active = !(open.Active = guest.Active = isOpen);
+    private void ShowOpen(bool isOpen) => img_RestaurantLocked.Node.Active = !(RestaurantIcon.Active = rtf_Guest.Active = isOpen);
 
     private void ShowBubble()
     {

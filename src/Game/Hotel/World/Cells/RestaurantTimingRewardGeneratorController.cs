@@ -1,31 +1,45 @@
 using Engine;
-using Engine.UI;
 using Game.Frame;
+using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>Six stars, and a button that comes when a wait is over. No hotel shows it yet.</summary>
-public sealed class RestaurantTimingRewardGeneratorController : Component
+/// <summary>Six stars, and what a hotel earns by itself: a clock while it runs, then a button. Only the developer menu shows it.</summary>
+public sealed class RestaurantTimingRewardGeneratorController : RestaurantTimingRewardGenerator
 {
     public const string AssetPath = WorldPiece.Folder + "RestaurantTimingRewardPanel";
 
-    private const int Stars = 6;
+    private HotelMapTimeReward? timer;
+    private float sinceLook;
 
-    public bool IsTimeEnd
-    {
-        get;
-        set => Node.Find("Root/Bottom/Time")!.Active = !(Node.Find("Root/Bottom/ConfirmButton")!.Active = field = value);
-    }
+    public bool IsTimeEnd => timer is { IsLock: false, IsTimeOn: true };
 
     public static RestaurantTimingRewardGeneratorController Create(GameObject parent) => WorldPiece.Create<RestaurantTimingRewardGeneratorController>(AssetPath, parent);
 
-    public void ConfirmButtonClicked() => IsTimeEnd = false;
+    public void SetData(HotelMapTimeReward reward)
+    {
+        timer = reward;
+        (img_Icon_1.Sprite, tmt_AmountText.Text) = (HotelItemModel.Instance.GetItemSprite(reward.RewardID), $"{reward.RewardCount:N0}");
+        TimeCountDown();
+    }
+
+    public override void ConfirmButtonClicked()
+    {
+        if (!IsTimeEnd || timer is not { RewardID: var item }) return;
+        timer.GetReward();
+        EffectManager.Instance.FlyRewards(item, timer.RewardCount, img_Icon_1.Node.CanvasPosition, () => HotelUtils.SendItemChangeEventOnFlyEnd(item));
+        TimeCountDown();
+    }
+
+    /// <summary>Its button is switched off: no hotel sends word.</summary>
+    public override void NotificationButtonClicked() { }
 
     public void UpdateProgress(int index)
     {
-        if (index is < 0 or > Stars) return;
-        Node.Find<Label>("Root/Top/ProgressText")!.Text = $"{index}/{Stars}";
-        for (var i = 1; i <= Stars; i++) Node.Find($"Root/Middle/RanksContent/RankCell{i}/Star")!.Active = i <= index;
+        var ranks = hlg_RanksContent.Children;
+        if (index < 0 || index > ranks.Count) return;
+        tmt_ProgressText.Text = $"{index}/{ranks.Count}";
+        foreach (var rank in ranks) rank.Find("Star")!.Active = rank.SiblingIndex < index;
     }
 
     public void UpdateByEvent(BaseEvent message)
@@ -33,10 +47,22 @@ public sealed class RestaurantTimingRewardGeneratorController : Component
         if (message.datas is [_, int index, ..]) UpdateProgress(index);
     }
 
-    protected override void Awake()
+    protected override void Initialize()
     {
-        IsTimeEnd = false;
         UpdateProgress(0);
-        Node.Find<Button>("Root/Bottom/ConfirmButton")!.OnClick(ConfirmButtonClicked);
+        TimeCountDown();
+    }
+
+    protected override void Update(float dt)
+    {
+        if ((sinceLook += dt) >= 1) TimeCountDown();
+    }
+
+    private void TimeCountDown()
+    {
+        sinceLook = 0;
+        timer?.Tick();
+        img_Time.Node.Active = !(btn_ConfirmButton.Node.Active = IsTimeEnd);
+        tmt_TimeText.Text = timer?.TimeRemainingFormat ?? "";
     }
 }

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using Game.Rooms;
 using Game.UI;
 using Sdk.Assets;
@@ -7,14 +6,12 @@ using Sdk.Assets;
 namespace Game.Hotel;
 
 /// <summary>Fetches a hotel's files, and shows how far they are.</summary>
-public sealed class RestaurantDownloadButtonController : Component, DownloadingListener
+public sealed class RestaurantDownloadButtonController : RestaurantDownloadButton, DownloadingListener
 {
     public const string AssetPath = WorldPiece.Folder + "RestaurantDownloadButton";
 
     private HotelRestaurantModel? restaurant;
     private Routine? download;
-    private Button button = null!;
-    private Slider slider = null!;
 
     public Action<int>? DownloadAction { get; set; }
 
@@ -31,17 +28,17 @@ public sealed class RestaurantDownloadButtonController : Component, DownloadingL
     public void UpdateState(RestaurantResourceState state)
     {
         ResDownloadState = state;
-        (button.Node.Active, slider.Node.Active) = (state == RestaurantResourceState.NeedDownload, IsDownloading);
+        (btn_DownloadBtn.Node.Active, sld_DownloadingSlider.Node.Active) = (state == RestaurantResourceState.NeedDownload, IsDownloading);
     }
 
     public void DownloadProgress(float progress)
     {
         UpdateState(RestaurantResourceState.Downloading);
-        slider.Value = progress;
-        slider.Node.Find<Label>("Text")!.Text = $"{progress * 100:0}/100";
+        sld_DownloadingSlider.Value = progress;
+        tmt_Text.Text = $"{progress * 100:0}/100";
     }
 
-    public void DownloadBtnClicked()
+    public override void DownloadBtnClicked()
     {
         if (IsDownloading || restaurant is not { StaticData.MapId: var mapId }) return;
         if (!Host.Device.IsOnline)
@@ -89,10 +86,5 @@ public sealed class RestaurantDownloadButtonController : Component, DownloadingL
         OnDownloadFinishedAction?.Invoke();
     }
 
-    protected override void Awake()
-    {
-        (button, slider) = (Node.Find<Button>("Root/ButtonGroup/DownloadBtn")!, Node.Find<Slider>("Root/ButtonGroup/DownloadingSlider")!);
-        button.OnClick(DownloadBtnClicked);
-        UpdateState(RestaurantResourceState.NeedDownload);
-    }
+    protected override void Initialize() => UpdateState(RestaurantResourceState.NeedDownload);
 }

@@ -16,7 +16,7 @@ public sealed class NextWorldController : WorldPlane
         }
     } = new();
 
-    private bool IsOpen => HotelConfigManager.Instance.WorldMapsCofnigDic.GetValueOrDefault(tableChapter.Post_Id) is [var first, ..] && HotelMapModel.Instance.IsUnlock(first.MapId);
+    protected override bool IsOpen => HotelConfigManager.Instance.WorldMapsCofnigDic.GetValueOrDefault(tableChapter.Post_Id) is [var first, ..] && HotelMapModel.Instance.IsUnlock(first.MapId);
 
     public override void PlaneClicked()
     {

@@ -15,6 +15,8 @@ public abstract class WorldPlane : Component
 
     public Button btn_Plane { get; private set; } = null!;
 
+    protected virtual bool IsOpen => true;
+
     /// <summary>Lands, and tells how many seconds that takes.</summary>
     public float PlayArrive()
     {
@@ -37,11 +39,13 @@ public abstract class WorldPlane : Component
     private float Fly(string clip, Action? then)
     {
         var engine = btn_Plane.Node.Find<Animator>("Seaplane");
-        btn_Plane.Node.TryFind("Lock")?.Active = false;
+        var padlock = btn_Plane.Node.TryFind("Lock");
+        padlock?.Active = false;
         engine?.Play("flying");
         Get<Animator>()!.Play(clip, () =>
         {
             engine?.Play("moored");
+            padlock?.Active = !IsOpen;
             then?.Invoke();
         });
         return CommonUtils.GetAnimTime(Get<Animator>()!, clip);

@@ -46,7 +46,7 @@ public static class WorldTrips
     {
         if (!Tables.MapConfigDic.TryGetValue(mapId, out var row)) return;
         var worldId = isNew ? ClientMgr.Instance.CurWorldId : row.WorldId;
-        (Maps.MarkShowMapUnlock, Maps.MarkShowWorldUnlock) = (isNew, worldId != row.WorldId);
+        (Maps.MarkShowMapUnlock, Maps.MarkShowWorldUnlock, Maps.MarkedMapId) = (isNew, worldId != row.WorldId, mapId);
         SceneFsm.mInstance.ChangeSceneWithEffect(SceneType.Chapter, mapId: mapId, args: [worldId, mapId]);
     }
 

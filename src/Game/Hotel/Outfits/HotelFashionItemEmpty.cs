@@ -1,0 +1,6 @@
+using Engine;
+
+namespace Game.Hotel;
+
+/// <summary>A free place in the wardrobe, which fills up a row.</summary>
+public sealed class HotelFashionItemEmpty : Component;

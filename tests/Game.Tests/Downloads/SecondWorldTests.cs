@@ -1,0 +1,108 @@
+using System.Text.Json.Nodes;
+using Engine;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
+
+namespace Game.Tests.Downloads;
+
+/// <summary>The game has one world; here a copy of it, with one hotel, lies behind the last and has to be fetched.</summary>
+public sealed class SecondWorldTests : Site
+{
+    private const int Last = 14, New = 21;
+
+    public SecondWorldTests()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(At("more"), "UI/Osk3Maps/World2")).FullName;
+        foreach (var (name, from) in ((string, string)[])[("WorldMap2", "WorldMap1"), ("NextWorld", "NextWorld"), ("PreWorld", "NextWorld"), ("RestaurantCell1", "RestaurantCell1")])
+            File.WriteAllText(Path.Combine(folder, name + ".xml"), File.ReadAllText(Path.Combine(Resources.Folder, $"UI/Osk3Maps/World1/{from}.xml"))
+                .Replace("<Node name=\"NextWorldPos\"", "<Node name=\"PreWorldPos\" at=\"-690 0\" size=\"0 0\" /><Node name=\"NextWorldPos\"", StringComparison.Ordinal));
+        Resources.Use(Resources.Folder, Build, At("more"));
+        Put("sprites/hotel/world-2/note.txt", "far");
+        Publish();
+        StartAndGoHome();
+
+        var table = JsonNode.Parse(File.ReadAllText(Path.Combine(Resources.Folder, "Configs/WorldConfig/world.json")))!;
+        var (worlds, maps) = (table["worlds"]!.AsArray(), table["maps"]!.AsArray());
+        var (world, map) = (worlds[0]!.DeepClone(), maps[^1]!.DeepClone());
+        (world["WorldId"], world["Pre_Id"], world["PrePagePos"], world["ScrollPagePos"], map["MapId"], map["WorldId"]) = (2, 1, 308, new JsonArray(200), New, 2);
+        (worlds[0]!["Post_Id"], maps[^1]!["OpenMap"]) = (2, New);
+        worlds.Add(world);
+        maps.Add(map);
+        HotelConfigManager.Instance.World.InitConfig(table.ToJsonString());
+        HotelConfigManager.Instance.HotelReputationMap[New] = HotelConfigManager.Instance.HotelReputationMap[Last];
+        HotelMapModel.Instance.UnlockMap(Last);
+        ClientMgr.Instance.CurLevelId = Last * 1000 + 11;
+    }
+
+    private static WorldMapChapter? World => WorldMapController.Instance?.Map;
+
+    private static bool IsFree => WorldMapController.Instance?.Node.Find<Engine.UI.Image>("Mask") is { Touch: false } && !UIManager.Instance.IsWindowOpen(UINameConst.WorldLoadingUI);
+
+    private static PreWorldController? PlaneBack => World?.Node.Find("Root/Scroll View/Viewport/Content/PreWorldPos")?.Children.Single().Get<PreWorldController>();
+
+    [Fact]
+    public void TheNewHotelKeepsItsShowThroughABrokenLineAndThePlaneFliesBack()
+    {
+        Finish();
+        Line.CutAfter = static request => request.Contains("world-2", StringComparison.Ordinal) ? 0 : null;
+        World!.NextWorldController.PlaneClicked();
+        Until(static () => Notice);
+        Assert.Equal(DisplayState.Decorating, World.ItemRoots[^1].CurState);
+        Line.CutAfter = static _ => null;
+        Answer("UI_download_resources_error", yes: true);
+        Until(static () => IsFree && !Notice);
+
+        World.NextWorldController.PlaneClicked();
+        Until(static () => World is { ItemRoots: [{ MapId: New }] });
+        Assert.Equal((DisplayState.Locked, "far"), (World.ItemRoots[0].CurState, Resources.Load<string>("sprites/hotel/world-2/note")));
+        Until(static () => IsFree);
+        Assert.Equal(DisplayState.Decorating, World.ItemRoots[0].CurState);
+
+        PlaneBack!.PlaneClicked();
+        Until(static () => World is { ItemRoots.Count: 4 } && IsFree);
+        Assert.True(World.NextWorldController.Node.Active && RoomSelectController.Instance is not null);
+        Assert.False(World.NextWorldController.btn_Plane.Node.Find("Lock")!.Active);
+    }
+
+    [Fact]
+    public void APlaneThatLandsKeepsThePadlockOfAWorldThatIsClosed()
+    {
+        WorldTrips.Go(Last);
+        Until(static () => IsFree);
+        World!.ChangeWorld(1, toLast: true);
+        Until(static () => !UIManager.Instance.IsWindowOpen(UINameConst.WorldLoadingUI) && IsFree);
+        Assert.True(World.NextWorldController.btn_Plane.Node.Find("Lock")!.Active);
+    }
+
+    [Fact]
+    public void AShowThatIsSkippedBeforeTheLandingLeavesThePlaneBack()
+    {
+        Finish();
+        World!.NextWorldController.PlaneClicked();
+        Until(static () => World is { ItemRoots: [{ MapId: New }] });
+        WorldMapController.Instance!.OnBackKey();
+        Until(static () => IsFree);
+        Assert.True(PlaneBack!.Node.Active);
+    }
+
+    [Fact]
+    public void AWorldThatCannotBeFetchedOnTheWayFromHomeLeadsBackThere()
+    {
+        Line.CutAfter = static request => request.Contains("world-2", StringComparison.Ordinal) ? 0 : null;
+        WorldTrips.Go(New);
+        Until(static () => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter);
+        Until(static () => IsHome && !CommonCutSceneCtrl.Instance.IsInCutScene());
+        Assert.Equal("UI_download_resources_error", Told);
+    }
+
+    private static void Finish()
+    {
+        WorldTrips.Finish(HotelConfigManager.Instance.MapConfigDic[Last]);
+        WorldTrips.Go(New, isNew: true);
+        Until(static () => IsFree);
+        Host.Step(3);
+    }
+}
