@@ -50,6 +50,18 @@ public sealed class BadContentTests : Site
     }
 
     [Fact]
+    public void TextsThatAreNoListGiveWayToTheShippedOnes()
+    {
+        Offer("Configs/LocaleConfig/locale_en/profile.json", ["{}"]);
+        StartAndGoHome();
+        var texts = new Game.Config.LocaleConfigManager();
+
+        texts.InitConfigs();
+
+        Assert.True(texts.Has("UI_profile_ask", "en"));
+    }
+
+    [Fact]
     public void ATreeReachesNothingButWhatWasMadeForTrees()
     {
         Start(empty: true);

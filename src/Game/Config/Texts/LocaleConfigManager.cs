@@ -82,7 +82,7 @@ public sealed class LocaleConfigManager
         var keys = new HashSet<string>();
         foreach (var file in files)
         {
-            foreach (var row in Parse(Resources.Load<string>(file), file) ?? [])
+            foreach (var row in Parse(Resources.Load<string>(file), file) ?? Parse(Resources.CoveredText(file), file) ?? [])
             {
                 if (!keys.Add(row.Key))
                     Log.Warning($"{file}: the text '{row.Key}' is written twice");
