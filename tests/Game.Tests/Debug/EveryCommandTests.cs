@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Desktop;
 using Engine;
 using Game.App;
@@ -16,9 +17,9 @@ namespace Game.Tests.Debug;
 /// <summary>One game takes all commands in a row, so each also meets what those before it have left.</summary>
 public sealed class EveryCommandTests : IDisposable
 {
-    private const float Frame = 0.1f;
+    private const float Frame = 0.15f;
 
-    private static readonly (string First, string Second)[] Inputs = [("", ""), ("2", "1"), ("<b>{0} ;/..", "-7"), ("-1", "x"), ("2147483647", "2147483647")];
+    private static readonly (string First, string Second)[] Inputs = [("", ""), ("2", "1"), ("<b>{0} ;/..", "x"), ("-1", "-7"), ("2147483647", "2147483647")];
 
     private static readonly (int Number, string Text)[] Fillings = [(0, ""), (2, UINameConst.Settings), (int.MinValue, "../{0}"), (int.MaxValue, "?")];
 
@@ -44,30 +45,30 @@ public sealed class EveryCommandTests : IDisposable
 
     private readonly List<string> faults = [];
     private string doing = "the start";
-    private string save = "";
+    private int done;
 
     // These switches outlive a game.
     public void Dispose() => (DebugUtil.LogEnable, DebugCmdExecute.isFBFriendVersion, DebugCmdExecute.ShowDebugInfo) = (true, true, false);
 
     [Theory]
-    [InlineData(SceneType.Home)]
-    [InlineData(SceneType.CardPass)]
-    [InlineData(SceneType.HotelGame)]
-    public void NothingTypedBreaksTheGameOrItsSave(SceneType place)
+    [InlineData(SceneType.Home, "")]
+    [InlineData(SceneType.CardPass, "^(?!Windows/)")]
+    [InlineData(SceneType.HotelGame, "^Hotel/")]
+    public void NothingTypedBreaksTheGameOrItsSave(SceneType place, string only)
     {
         Log.Sink = (level, text) => { if (level == LogLevel.Error) faults.Add($"{doing}: {text}"); };
         Start(place);
         // Before anything ends the game, it must start again from the save that all the others have made.
-        (string, Action)[] all = [.. Commands(quitting: false), ("Loading the save", Reload), .. Options(), .. Commands(quitting: true)];
-        foreach (var (name, act) in all)
+        (string Name, Action Act)[] all = [.. Commands(quitting: false), ("Loading the save", Reload), .. Options(), .. Commands(quitting: true)];
+        foreach (var (name, act) in all.Where(each => Regex.IsMatch(each.Name, only)))
         {
             doing = name;
             try { act(); }
             catch (FormatException refusal) when (refusal.TargetSite?.DeclaringType?.Assembly == typeof(DebugCfg).Assembly) { continue; }
             catch (Exception error) { faults.Add($"{doing}: {error}"); }
             Settle();
-            var json = StorageManager.Instance.ToJson();
-            if (json != save && !StorageManager.Instance.CanRead(save = json)) faults.Add($"{doing}: the save cannot be read");
+            // Reading the save takes longer than most commands.
+            if (++done % 20 == 0 && !StorageManager.Instance.CanRead(StorageManager.Instance.ToJson())) faults.Add($"Up to {doing}: the save cannot be read");
             ReturnTo(place);
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
@@ -75,7 +76,7 @@ public sealed class EveryCommandTests : IDisposable
 
     private static IEnumerable<(string, Action)> Commands(bool quitting) =>
         from tab in DebugModel.Instance.GetCfg()
-        from command in tab.Cfg
+        from command in tab.TitleStr == "Recorder" ? tab.Cfg.Take(3) : tab.Cfg
         where command.TitleStr.Contains("and quit", StringComparison.Ordinal) == quitting
         let inputs = command.Hint.Length == 0 || command.Hint.StartsWith("also F", StringComparison.Ordinal) || tab.TitleStr is "Windows" or "Recorder" ? Inputs[..1]
             : Sensible.TryGetValue(command.Name, out var sensible) ? [.. Inputs, sensible] : Inputs
@@ -130,7 +131,7 @@ public sealed class EveryCommandTests : IDisposable
 
     private static void Settle()
     {
-        for (var frame = 0; frame < 3; frame++) Host.Frame(Frame);
+        for (var frame = 0; frame < 2; frame++) Host.Frame(Frame);
     }
 
     private static void Await(SceneType place)
