@@ -37,7 +37,10 @@ public static class Purse
                 + $"{all.Average(one => one.TasksDoneAt > 0 ? 1.0 : 0),11:0%} {all.Where(one => one.TasksDoneAt > 0).Select(one => one.TasksDoneAt).DefaultIfEmpty().Average(),7:0.0}");
         }
         var month = lives.SelectMany(life => life).ToList();
-        Console.WriteLine($"\nA day brings {month.Average(one => one.Profit):0} from wins beyond their entries, {month.Average(one => one.Harvest):0} from harvests, "
+        // The branch map takes her coins early in the week.
+        Console.WriteLine("\nFrom Monday to Sunday her evening purse is worth " + string.Join(", ", month.GroupBy(one => one.Weekday).OrderBy(days => days.Key)
+            .Select(days => $"{days.Select(one => (double)one.Coins / one.Entry).Order().ElementAt(days.Count() / 2):0.0}")) + " entries.");
+        Console.WriteLine($"A day brings {month.Average(one => one.Profit):0} from wins beyond their entries, {month.Average(one => one.Harvest):0} from harvests, "
             + $"{month.Average(one => one.Gift):0} from the daily gift, {month.Average(one => one.StoreGift):0} from the store's, "
             + $"{month.Average(one => one.Tasks):0} from tasks and {month.Average(one => one.Chests):0} from the rooms' chests.");
         Console.WriteLine($"The branch map's treasures bring {month.Average(one => one.Branch):0} a day; beyond tickets its levels cost {month.Average(one => one.BranchEntries):0}.");

@@ -3,7 +3,7 @@ namespace Levels;
 /// <summary>One day of one player.</summary>
 internal sealed class PurseDay
 {
-    public int Coins, Level, Plays, CutShort, Treats, Entry, Places, Designs;
+    public int Coins, Level, Plays, CutShort, Treats, Entry, Places, Designs, Weekday;
 
     /// <summary>What won levels paid beyond their entries.</summary>
     public int Profit;

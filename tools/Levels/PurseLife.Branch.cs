@@ -14,7 +14,7 @@ internal sealed partial class PurseLife
     private void GoOnOuting(int day)
     {
         var tables = QZ7CfgMapEtcConfigManager.Instance;
-        if (outing.Week != day / 7) outing = (day / 7, 0, 0);
+        if (outing.Week != Week(day)) outing = (Week(day), 0, 0);
         var map = tables.MapEctypeConfigList[outing.Week % tables.MapEctypeConfigList.Count];
         for (int i = 0; i < BranchPlaysAVisit && FirstPassId + index > map.UnLockPassId && map.PassInitId + outing.Won <= map.PassEndId; i++)
         {

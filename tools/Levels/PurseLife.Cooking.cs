@@ -19,8 +19,7 @@ internal sealed partial class PurseLife
 
     private void BeginCookingDay(int day)
     {
-        // Players begin on different days of the week.
-        var weekday = (day + seed) % 7;
+        var weekday = Weekday(day);
         if (weekday == 0 && index >= CookingAfterLevel) contest = new();
         if (weekday != CookingDays || contest is null) return;
         CookingPoints.Add(contest.RankData.PlayerScore);

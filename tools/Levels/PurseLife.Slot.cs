@@ -26,7 +26,7 @@ internal sealed partial class PurseLife
     private void VisitSlotMachine(int day)
     {
         var (tables, odds) = (SlotTables.Value, new SlotOdds(SlotTables.Value));
-        if (day % 7 < SlotFirstDay || FirstPassId + index <= SlotOpensAfter)
+        if (Weekday(day) < SlotFirstDay || FirstPassId + index <= SlotOpensAfter)
         {
             if (slotDeal is null) return;
             today.Slot += Take(tables.RKRewardShowList.Where(static row => row.Rank == UsualPlace).SelectMany(static row => row.SmallRewards.Concat(row.BigRewards)));

@@ -32,6 +32,11 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 
     public List<PurseDay> Live(int days) => [.. Enumerable.Range(0, days).Select(Day)];
 
+    // Players begin on different days of the week, and each meets all events by the same calendar. Monday is 0.
+    private int Weekday(int day) => (day + seed) % 7;
+
+    private int Week(int day) => (day + seed) / 7;
+
     private PurseDay Day(int day)
     {
         (today, hasGift, hasStoreGift, hasTasks, chains) = (new PurseDay(), false, false, false, []);
@@ -54,7 +59,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
             GoOnOuting(day);
             ComeHome((day * 24L + hour) * 3_600_000, visit);
         }
-        (today.Coins, today.Level, today.Entry) = (coins, index + 1, Level.EnterGold);
+        (today.Coins, today.Level, today.Entry, today.Weekday) = (coins, index + 1, Level.EnterGold, Weekday(day));
         return today;
     }
 
