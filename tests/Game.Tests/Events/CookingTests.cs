@@ -148,6 +148,8 @@ public sealed class CookingTests : Scene
     [InlineData("\"FoodOutPut\":3", "\"FoodOutPut\":0")]
     [InlineData("\"FoodMaterialIds\":[4,12]", "\"FoodMaterialIds\":[4,77]")]
     [InlineData("\"FoodMaterialIds\":[4,12]", "\"FoodMaterialIds\":[4]")]
+    [InlineData("\"UnlockLevel\":1", "\"UnlockLevel\":2")]
+    [InlineData("50006|12000", "5006|12000")]
     [InlineData("\"aiput\"", "\"other\"")]
     public void BadTablesKeepItClosed(string good, string bad)
     {

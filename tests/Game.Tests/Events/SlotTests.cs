@@ -67,6 +67,9 @@ public sealed class SlotTests : Scene
     [InlineData("base", "[]")]
     [InlineData("bet", "[]")]
     [InlineData("aiput", "[]")]
+    [InlineData("base", """[{"BaseCost":"7|7"}]""")]
+    [InlineData("bet", """[{"BetRatio":2000000000}]""")]
+    [InlineData("rankreward", """[{"RewardRange":[1],"Rewards":["50006|-900"]}]""")]
     [InlineData("reward", """[{"Id":1,"Type":1,"Rewards":"50004|1"},{"Id":2,"Type":1},{"Id":3,"Type":3}]""")]
     [InlineData("reward", """[{"Id":1,"Type":1},{"Id":2,"Type":1},{"Id":3,"Type":1}]""")]
     [InlineData("reward", """[{"Id":9,"Type":2},{"Id":1,"Type":1,"Rewards":"50004|1"},{"Id":2,"Type":1},{"Id":3,"Type":1}]""")]
@@ -138,6 +141,21 @@ public sealed class SlotTests : Scene
         Host.Step(2);
         Assert.Equal((coins + FirstPrize, true), (Coins, Slots.HasRewarded()));
         Assert.Empty(SlotActivityModel.GetStorageActivityRankRewardsList(SlotActivityModel.Type));
+    }
+
+    [Fact]
+    public void TheEndShowsHerTruePlaceThoughTheRaceWasBuiltAnewWhileTheListMoved()
+    {
+        Begin(dollars: Cost);
+        Slots.TurnOne(0, true, out _, out _);
+        var (window, place) = (Open(), Slots.GetActivityStorageRankRewards().PlayerRank);
+        window.SetRankChanging(true);
+        Skip(3.5);
+        Slots.InitFromServerRank();
+        Host.Step(0.1f);
+        window.SetRankChanging(false);
+        Host.Step(2);
+        Assert.Equal((true, place), (place > 1, Slots.GetStorageRank().PlayerLastRank));
     }
 
     [Fact]

@@ -23,7 +23,8 @@ public sealed partial class Model
             : tables.AIGlobalList.Count == 0 || tables.AIRandomNameList.Count == 0 || !tables.AIPutList.Exists(static row => row.Type == FirstRace) ? "the race has no rivals"
             : tables.AIPutList.Exists(row => row.AiType.Count != row.AiCount.Count || row.AiCount.Exists(static count => count is < 0 or > 1000)
                 || !row.AiType.TrueForAll(id => tables.AIDataList.Exists(kind => kind.Id == id))) ? "a field of rivals is miscounted or names an unknown kind"
-            : tables.RankRewardList.Exists(static row => row.RewardRange.Count == 0) ? "a reward has no range" : null);
+            : tables.RankRewardList.Exists(static row => row.RewardRange.Count == 0) ? "a reward has no range"
+            : tables.RankRewardList.SelectMany(static row => row.Rewards).FirstOrDefault(static entry => !Frame.Reward.IsPayable(entry)) is { } bad ? $"'{bad}' is no reward" : null);
     }
 
     public RankBase? GettRankListBase(int index) => Config.RankBaseList.ElementAtOrDefault(index);

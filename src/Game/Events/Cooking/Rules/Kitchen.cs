@@ -29,7 +29,7 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
             : first.UpgradeGoals.Count < groups.Count || first.LevelIcon.Count < groups.Count || first.UpgradeGoals.Skip(1).Any(static goal => goal <= 0) ? "a level lacks its goal or its picture"
             : recipes.DistinctBy(static recipe => recipe.Id).Count() < recipes.Count || foods.DistinctBy(static food => food.Id).Count() < foods.Count ? "an id stands twice"
             : foods.Exists(static food => food.Rate is < 0 or > 1_000_000) ? "an ingredient has no usable rate"
-            : recipes.Find(recipe => recipe.Points <= 0 || recipe.FoodMaterialIds.Count == 0 || recipe.FoodMaterialIds.Distinct().Count() != recipe.FoodMaterialCount.Count
+            : recipes.Find(recipe => recipe.Points <= 0 || recipe.UnlockLevel > recipe.Group || recipe.FoodMaterialIds.Count == 0 || recipe.FoodMaterialIds.Distinct().Count() != recipe.FoodMaterialCount.Count
                 || recipe.FoodMaterialIds.Count != recipe.FoodMaterialCount.Count || recipe.FoodMaterialCount.Exists(static count => count <= 0)
                 || !recipe.FoodMaterialIds.TrueForAll(id => foods.Exists(food => food.Id == id))) is { } bad ? $"recipe {bad.Id} cannot be cooked" : null;
     }

@@ -86,8 +86,7 @@ public sealed partial class ActivityUISlotPanel
     {
         if (inRewardFlow || !IsAtRest || !Model.IsActivityInRewardWithRes() || Model.HasRewarded()) return;
         inRewardFlow = true;
-        _rankModel.ReSortRank();
-        _rankDataProxy.ReloadData();
+        ReadStandings();
         OnRankChanged();
         ReloadRankList(TableView.ReloadType.ScrollTo);
         StartRoutine(Say(SlotActivityRankListOnEnd, OnGuideReward));

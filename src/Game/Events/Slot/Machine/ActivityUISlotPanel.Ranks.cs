@@ -100,12 +100,18 @@ public sealed partial class ActivityUISlotPanel
         _self2.Node.Active = stands && (own is { } at ? at > _self2.Node.CanvasPosition.X + 1 : LastIndex > _tableRankList.MaxVisibleIndex);
     }
 
-    private IEnumerator DelayUpdateRank(float delay)
+    // A schedule that comes meanwhile builds the race anew, and the old one has no rivals left.
+    private void ReadStandings()
     {
-        while (CommonCutSceneCtrl.Instance.IsInCutScene()) yield return null;
         _rankModel = Model.Rank!;
         _rankModel.ReSortRank();
         _rankDataProxy = DataProxy.Create(_rankModel);
+    }
+
+    private IEnumerator DelayUpdateRank(float delay)
+    {
+        while (CommonCutSceneCtrl.Instance.IsInCutScene()) yield return null;
+        ReadStandings();
         yield return delay > 0 ? Wait.Seconds(delay) : null;
         var place = _rankDataProxy.PlayerProoerty.MyRank;
         if (place != Standing.PlayerLastRank) Play("sfx_ui_Event_Leaderboardup");

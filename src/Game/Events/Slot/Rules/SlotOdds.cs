@@ -8,6 +8,9 @@ namespace Game.Events.Slot;
 /// <summary>What the reels come to rest on. The row is drawn first, and the symbols are then chosen to match it.</summary>
 public sealed class SlotOdds(SlotConfigManager tables)
 {
+    // Far from where her score would overflow.
+    private const int MostASpin = 1_000_000;
+
     /// <summary>The rows with three of a kind: one for each symbol, in the order of the reels.</summary>
     public List<Row> Symbols => tables.RewardList.FindAll(IsThreeOfAKind);
 
@@ -18,11 +21,12 @@ public sealed class SlotOdds(SlotConfigManager tables)
 
     /// <summary>Why these tables cannot be played; null when they can.</summary>
     public string? Fault =>
-        BaseCost is not { id: > 0, count: > 0 } ? "a spin has no price"
+        BaseCost is not { id: ResourceId.Dollar, count: > 0 } ? "a spin has no price in dollars"
         : tables.BetList.Count == 0 || tables.BetList.Exists(static bet => bet.BetRatio < 1) ? "there is no stake, or one below 1"
         : Symbols.Count < SlotActivityModel.SLOT_WHEEL_COUNT ? "there are fewer symbols than reels"
         : Symbols.Index().Any(each => each.Item.Id != each.Index + 1 || each.Item != tables.RewardList[each.Index]) ? "the symbols do not come first, numbered from 1"
         : tables.RewardList.Exists(static row => row.Weight < 0 || row.Score < 0) ? "a weight or a score is below 0"
+        : tables.BetList.Max(static bet => bet.BetRatio) * (long)Math.Max(BaseCost.count, tables.RewardList.Max(static row => row.Score)) > MostASpin ? "a spin costs or scores too much"
         : Guided is null ? "no symbol pays a free ticket alone" : null;
 
     public static bool IsThreeOfAKind(Row row) => row.Type == (int)SlotActivityModel.RewardType.AllInOne;
