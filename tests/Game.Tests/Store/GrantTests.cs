@@ -144,7 +144,7 @@ public sealed class GrantTests : StoreFixture
         Model.AddOnGetIPARewardCallback(static (_, _) => throw new InvalidOperationException(), (int)WatchRewardVideo);
         Model.AddOnGetIPARewardCallback(twice, (int)WatchRewardVideo);
         Model.GetIPAReward(Model.GetShopConfigById(11)!);
-        Assert.InRange(Owned(Coins) - before, 500, 1500);
+        Assert.InRange(Owned(Coins) - before, 300, 900);
         Assert.Equal((0, 0, false), (Saved.FirstRevenueTime, Engine.Data.Preferences.GetInt("RFMWeight"), Groups.IsPlayerPay()));
         Assert.Equal(["own", "any"], heard);
     }
