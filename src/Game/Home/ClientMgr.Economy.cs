@@ -61,6 +61,8 @@ public sealed partial class ClientMgr
     public HotelUpgradeModel PrepareUpgrades()
     {
         if (UpgradeModel is null) EnterMap(LastMapId, cache: false);
+        // Entering a room has made its own hotel the current one, which need not be the one that she plays.
+        else if (MapBaseController?.Config.MapId is { } mapId && mapId != CurMapId) CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(mapId);
         return UpgradeModel ?? throw new InvalidOperationException($"The hotel map {LastMapId} has no tables.");
     }
 

@@ -163,6 +163,17 @@ public sealed class UpgradingTests : IDisposable
     }
 
     [Fact]
+    public void AtHomeInAnotherHotelTheGoalsAreThoseOfTheOneThatShePlays()
+    {
+        HotelLevelStarter.Start(12001);
+        player.Do("wait-for LevelObjectiveShort(Clone) 20");
+        HotelWindows.Leave();
+        player.Do("wait-for BtnNextGoToLevel 20\nwait 2");
+        LevelObjWindow.TryOpen(UIWindowType.PopupTip);
+        player.Do($"wait 1\ntext Objective1/Count \"{HotelConfigManager.Instance.GetHotelLevelConfigById(12001)!.ObjectiveValue}\"");
+    }
+
+    [Fact]
     public void TheListHasOpenFacilitiesFirstAndComparesTheirLevels()
     {
         var rows = HotelConfigManager.Instance.GetMapConfigSet(11)!.HotelUpgradeConfigs;

@@ -45,6 +45,20 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void ATicketAtHomeInAnotherHotelBringsTheGiftsThatAreOwed()
+    {
+        Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
+        {
+            Maps.UnlockMap(12);
+            Maps.StorageLevelId(12, 12011);
+            Sdk.Storage.StorageManager.Instance.GetStorage<Sdk.Storage.StorageHotel>().LastLevel = 12010;
+        });
+        player.Quit();
+        player.Launch("wait-for BoxGroup 20");
+        Assert.Contains(12010, Maps.GetStorageByMapID(12)!.LevelRewardsGot);
+    }
+
+    [Fact]
     public void TheSeaplaneFliesToTheNewHotelAndEscapeEndsTheShow()
     {
         WinAll(11);

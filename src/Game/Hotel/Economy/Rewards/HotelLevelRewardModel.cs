@@ -25,6 +25,8 @@ public sealed class HotelLevelRewardModel
         TurnChapter();
     }
 
+    public int MapId => map.MapId;
+
     public int Chapter { get; private set; }
 
     public bool IsMax => Chapter == maxChapter;

@@ -34,7 +34,7 @@ public static class WorldTrips
     public static bool TryCelebrate()
     {
         if (FinishedMap is not { } mapId) return false;
-        if (ClientMgr.Instance.CurMapId == mapId) Interlude.GiveGifts(ShowTicket);
+        if (ClientMgr.Instance.PrepareLevelRewards().MapId == mapId) Interlude.GiveGifts(ShowTicket);
         else ShowTicket();
         return true;
 
