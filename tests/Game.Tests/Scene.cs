@@ -18,6 +18,8 @@ public abstract class Scene
     protected Scene(bool withServer = false, bool withLessons = false)
     {
         Host.Reset(1);
+        // The hotel's maps are kept for the process, and tests change their rows.
+        Game.Config.Hotel.HotelConfigManager.Instance.ClearMapConfigs();
         Log.Sink = (level, text) => { if (level != LogLevel.Info) Lines.Add($"{level}: {text}"); };
         GameProgram.Start(new GameOptions { EmptyStage = true, NoLessons = !withLessons, Server = withServer ? Servers.Open(null, inStep: true) : null });
         if (withServer) Host.Step(0.2f);
