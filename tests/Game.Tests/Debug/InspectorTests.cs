@@ -20,6 +20,7 @@ public sealed class InspectorTests
     [InlineData((sbyte)1, "200", (sbyte)-56)]
     [InlineData(1u, "-1", uint.MaxValue)]
     [InlineData(7, "-12", -12)]
+    [InlineData(7, "12,500", 12_500)]
     [InlineData(7, "x", 0)]
     [InlineData(0.5f, "", 0f)]
     [InlineData(7L, "x", 7L)]

@@ -25,14 +25,14 @@ public sealed class GameGUITools : IGUITools
         Gui.Label(label, Math.Max(GUITools.labelWidth - Inset, SignWidth));
     }
 
-    /// <summary>What is no number counts as zero.</summary>
+    /// <summary>Takes "12,500" as the game shows it. What is no number counts as zero.</summary>
     public static T PrimitiveField<T>(string label, T value) where T : struct, INumber<T>
     {
         using var row = Gui.Horizontal();
         LayoutIndentedLabel(label);
         var shown = value.ToString(null, CultureInfo.InvariantCulture);
         var typed = Gui.Field(shown);
-        return typed == shown ? value : T.TryParse(typed, CultureInfo.InvariantCulture, out var number) ? number : T.Zero;
+        return typed == shown ? value : T.TryParse(typed, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number) ? number : T.Zero;
     }
 
     public bool Foldout(bool foldout, string content)

@@ -26,11 +26,19 @@ public abstract class GuiPanel(string title) : Component
     /// <summary>A line for the title bar.</summary>
     protected virtual string Status => "";
 
+    /// <summary>A panel covers everything, so whatever else is asked for takes its place.</summary>
+    public static void CloseAll(GuiPanel? but = null)
+    {
+        foreach (var node in Root.Node.Children.ToArray())
+            if (node.Get<GuiPanel>() is { } panel && panel != but) node.Destroy();
+    }
+
     /// <summary>Draws the controls. A failure ends the pass and is told in its last line.</summary>
     protected abstract void OnGUI();
 
     protected override void Awake()
     {
+        CloseAll(but: this);
         Node.Stretch();
         var panel = GameObject.Instantiate(Resources.Load<GameObject>("Debug/GuiPanel")!, Node);
         (sheet, thumb, status) = (panel.Find("Sheet")!, panel.Find("Track/Thumb")!, panel.Find<Label>("Bar/Status")!);

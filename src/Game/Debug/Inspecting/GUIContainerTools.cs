@@ -9,7 +9,7 @@ public static class GUIContainerTools
     private const int LongestName = 27, NameEnds = 12;
 
     // A collection is asked for all its keys again after a second for so many entries, and at once when its size changes.
-    private const double KeysASecond = 20_000;
+    private const double KeysASecond = 2_000;
 
     private static readonly Dictionary<string, DictionaryGUIState> guiCache = [];
     private static long lastCacheRecycleCheck;

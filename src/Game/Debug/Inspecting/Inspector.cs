@@ -48,6 +48,9 @@ public sealed class Inspector
     /// <summary>The paths that are unfolded.</summary>
     public Dictionary<string, bool> isFoldout { get; } = [];
 
+    /// <summary>Whether an edit may leave an empty reference behind.</summary>
+    public bool AllowsNull { get; set; } = true;
+
     public VisualizerBase GetVisualizer(Type type) => rules.GetValueOrDefault(type ?? throw new ArgumentNullException(nameof(type))) ?? markRules[type];
 
     public void SetVisualizer(Type type, VisualizerBase income)
@@ -140,7 +143,7 @@ public sealed class Inspector
         try
         {
             var changed = visualizer.InspectSelf(this, name, ref data, type);
-            if (!isWritable || type is not { IsClass: true } || !gui.Button(data is null ? "+" : "-", ButtonWidth)) return changed;
+            if (!isWritable || type is not { IsClass: true } || data is not null && !AllowsNull || !gui.Button(data is null ? "+" : "-", ButtonWidth)) return changed;
             data = data is null ? Create(visualizer, type, mark) : null;
             return true;
         }

@@ -38,7 +38,7 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
     protected virtual void InspectLastRoots()
     {
         Inspect("UIManager", UIManager.Instance);
-        if (!StorageManager.Instance.Inited || !Inspect("Save", StorageManager.Instance.Records.ToDictionary(static record => record.GetType().Name))) return;
+        if (!StorageManager.Instance.Inited || !InspectSave()) return;
         // A container's entries are written past its own counting of changes.
         (StorageManager.Instance.LocalVersion, StorageManager.Instance.SyncForce) = (StorageManager.Instance.LocalVersion + 1, true);
         DebugCmdExecute.RefreshCounters();
@@ -49,6 +49,14 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
         var changed = v.Inspect(name, name, root);
         if (changed) Common.CameraManager.ReRenderAll();
         return changed;
+    }
+
+    // The game counts on every entry of the save being there, also at its next start.
+    private bool InspectSave()
+    {
+        v.AllowsNull = false;
+        try { return Inspect("Save", StorageManager.Instance.Records.ToDictionary(static record => record.GetType().Name)); }
+        finally { v.AllowsNull = true; }
     }
 
     private static Type? FindType(string fullName) => fullName.Length == 0 ? null

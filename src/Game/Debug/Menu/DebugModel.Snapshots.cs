@@ -68,9 +68,9 @@ public sealed partial class DebugModel
     {
         List<DebugCfg> commands =
         [
-            new("Wipe the save\nand start again", static (_, _) => Ask("Wipe the save and start again?", static () => ResetStorage())),
+            new("Wipe the save\nand start again", static (_, _) => Ask("Wipe the save and start again?", static () => ResetStorage())) { ClosesMenu = true },
             new("Take a snapshot\nits name (the time)", static (name, _) => CreateStorageSnapshot(name.Trim())),
-            new("Delete all snapshots", static (_, _) => Ask("Clear All Snapshots ?", static () => DeleteStorageSnapshot())),
+            new("Delete all snapshots", static (_, _) => Ask("Clear All Snapshots ?", static () => DeleteStorageSnapshot())) { ClosesMenu = true },
         ];
         BuildStorageSnapshotContent(commands);
         return commands;

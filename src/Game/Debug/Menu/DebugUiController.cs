@@ -39,7 +39,9 @@ public sealed class DebugUiController : UIWindow
     /// <summary>Opens the menu, for developers only and once the game has loaded.</summary>
     public static void Open()
     {
-        if (GameOptions.Current.Debug && DebugModel.IsPastLoading) UIManager.Instance.OpenWindow(Path);
+        if (!GameOptions.Current.Debug || !DebugModel.IsPastLoading) return;
+        GuiPanel.CloseAll();
+        UIManager.Instance.OpenWindow(Path);
     }
 
     public override bool OnBackKey()

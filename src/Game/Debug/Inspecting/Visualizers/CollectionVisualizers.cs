@@ -6,6 +6,9 @@ namespace Game.Debug;
 /// <summary>A collection's row and its size; <see cref="GUIContainerTools"/> draws the entries through it.</summary>
 public abstract class CollectionVisualizerBase : VisualizerBase, GUIContainerTools.IDictParser
 {
+    // A slip of the finger must not take all the memory.
+    private const int Longest = 10_000_000;
+
     public abstract object?[] Keys(Inspector.Options options, object collection);
 
     public abstract object? Get(object dict, object? key);
@@ -29,6 +32,7 @@ public abstract class CollectionVisualizerBase : VisualizerBase, GUIContainerToo
     public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
     {
         if (!Resizable(data) || Math.Max(GUITools.IntField("Size", Size(data)), 0) is var size && size == Size(data)) return GUIContainerTools.EditDict(inspector, path, data, this);
+        if (size > Size(data) && (size > Longest || !inspector.AllowsNull && ValueType(data) is not { IsValueType: true })) return GUIContainerTools.EditDict(inspector, path, data, this);
         data = Resize(data, size);
         return true;
     }

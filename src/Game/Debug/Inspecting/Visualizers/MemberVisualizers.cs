@@ -23,8 +23,12 @@ public class CompositeVisualizer : VisualizerBase
             from field in TypeTools.OwnFields(ancestor, owner | sight)
             select field;
         if (options.sortFields) fields = fields.OrderBy(TypeTools.NameOf, StringComparer.Ordinal);
-        return InspectMembers(inspector, path, data, [.. fields], options.showProperties ? type.GetProperties(BindingFlags.Instance | Any) : []);
+        return InspectMembers(inspector, path, data, [.. fields], options.showProperties ? SafeProperties(data, type) : []);
     }
+
+    // The runtime's hidden getters, and those of a native object that was freed, do not throw: they end the process.
+    private static PropertyInfo[] SafeProperties(object data, Type type) => data is SkiaSharp.SKNativeObject { Handle: 0 } ? []
+        : type.GetProperties(BindingFlags.Instance | (type.Assembly == typeof(object).Assembly || data is SkiaSharp.SKNativeObject ? BindingFlags.Public : Any));
 
     protected static bool InspectMembers(Inspector inspector, string path, object data, FieldInfo[] fields, PropertyInfo[] properties)
     {
