@@ -37,6 +37,13 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         "CheckUpgradeReward", "CheckDailyBouns", "CheckFailBundle",
     ];
 
+    // Steps that happen in a room or lead to one: on the level map they wait until she is home.
+    private static readonly string[] InTheRoom =
+    [
+        "LevelRewardCheck", "MapTicketCheck", "MissedDialogueCheck", "CheckRoomReward", "NewMapUnlock", "AfterIntroCgDialogueCheck",
+        "MapEnterDialogueCheck", "RoomEnterDialogueCheck",
+    ];
+
     private int checkIndex = Order.Length;
     private float waited;
     private bool hasOpened;
@@ -152,6 +159,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
 
     private static bool Opens(string name)
     {
+        if (InTheRoom.Contains(name) && SceneFsm.mInstance?.GetCurrSceneType() == SceneType.CardPassMap) return false;
         try { return Sockets.Instance.HomeChecks.GetValueOrDefault(name)?.Invoke() ?? false; }
         catch (Exception error)
         {

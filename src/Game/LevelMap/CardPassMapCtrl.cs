@@ -18,6 +18,9 @@ public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
     private MapConfig? curEnterMapConfig;
     private bool wantsAgain;
 
+    /// <summary>The level that she has won on her way here, new or not, until the map has told the lessons.</summary>
+    internal int lastTimeSuccessPassId { get; set; }
+
     private static CardPassMapModle Model => CardPassMapModle.Instance;
 
     /// <summary>Brings the maps to where the player stands.</summary>
@@ -41,7 +44,8 @@ public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
 
     public void Enter() => CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.CardPassMap, Init);
 
-    public void Exit() => CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.Home);
+    /// <summary>Wins at home belong to the running map, whichever she has looked at last.</summary>
+    public void Exit() => CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, Model.Init);
 
     public MapConfig? GetCurEnterMapConfig() => curEnterMapConfig;
 
@@ -81,14 +85,18 @@ public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
     {
         var (model, ctrl) = (CardPassMapModle.Instance, CardPassMapCtrl.Instance);
         var (again, won, isNew) = args is [int a, int w, bool n] ? (a, w, n) : (0, 0, false);
-        ClientMgr.Instance.IsStartPlay = false;
+        (ClientMgr.Instance.IsStartPlay, ctrl.lastTimeSuccessPassId) = (false, won);
+        WorldCheckModel.Instance.Abandon();
         model.OpenUpTo(CardPassMapUtils.Instance.GetCurrentMaxPassId());
-        if (won > 0 && again == 0) model.SetCurPassSelectData(model.GetCurPassMapId, Math.Min(won + 1, model.GetCurPassRunningId));
+        if (won > 0 && again == 0 && model.GetCardPassMapConfigByMapId(model.GetCurPassMapId) is { } map)
+            model.SetCurPassSelectData(map.Id, Math.Min(won + 1, Math.Min(model.GetCurPassRunningId, map.PassEndId)));
         ctrl.OpenMapWindow(again, true, false, isNew ? won : 0);
     }
 
     public override void Exit()
     {
+        // Else each window that closes would hand over to the next step, whose window would stand in the next scene.
+        WorldCheckModel.Instance.Abandon();
         CardPassMapCtrl.Instance.CloseMapWindow(true);
         CardPassMapCtrl.Instance.Destory();
         UIManager.Instance.CloseAllOpenWindows(false);

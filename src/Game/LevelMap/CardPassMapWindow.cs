@@ -38,6 +38,7 @@ public sealed partial class CardPassMapWindow : UIWindow
     private CoastRoad? road;
     private GameObject? socialButton;
     private int enterPassId, wonPassId;
+    private bool waitsForSteps;
 
     public enum ActivityButtonType { PigBank, WinStreak, WatchRVActivity, MapEctype }
 
@@ -66,7 +67,9 @@ public sealed partial class CardPassMapWindow : UIWindow
     /// <summary>Lets whatever waits for the player pop up, as at home.</summary>
     public void OpenCheckChain()
     {
-        if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.CardPassMap) WorldCheckModel.Instance.RestartCheck();
+        if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.CardPassMap) return;
+        WorldCheckModel.Instance.RestartCheck();
+        SetPassBtnClickState(waitsForSteps = WorldCheckModel.Instance.IsInCheck);
     }
 
     public void ChangeMapSceneByMapId(int curMapId)
@@ -116,6 +119,8 @@ public sealed partial class CardPassMapWindow : UIWindow
         AddEvent(EventEnum.REFRESH_MAILBOX_VISIBLE, _ => RefreshMailBtn());
         AddEvent(EventEnum.CardPass_UpdateDailyTaskList, _ => SetDailyBtnState());
         AddEvent(EventEnum.ACTIVITY_UPDATE, _ => RefreshActivityButtons());
+        AddEvent(EventEnum.OnCheckChainEnd, _ => OnWroldCheckChainComplete());
+        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -140,6 +145,8 @@ public sealed partial class CardPassMapWindow : UIWindow
         OpenLevels(road);
         OpenGrowth();
         road.PlaceDog();
+        GuideCheckNoticeEnterMap(map.Id);
+        StartRoutine(OpenGuideCheck());
         StartRoutine(ShowWhatIsNew());
     }
 
@@ -148,13 +155,15 @@ public sealed partial class CardPassMapWindow : UIWindow
         StopRoutines();
         EffectManager.Instance.RemoveCounters(CounterOf);
         road?.Node.Destroy();
-        (road, mCardOpt, wonPassId) = (null, null, 0);
+        (road, mCardOpt, wonPassId, waitsForSteps) = (null, null, 0, false);
     }
 
     protected override void Tick(float dt)
     {
         if (road is null) return;
         ShowSideButtons(road);
+        // Steps that are held or given up never tell their end.
+        OnWroldCheckChainComplete();
         if ((untilHarvestTick -= dt) <= 0) RefreshGrowUpPrefabState();
     }
 
@@ -178,14 +187,25 @@ public sealed partial class CardPassMapWindow : UIWindow
             }
             UnlockClickState();
         }
-        if (enterPassId > 0) FlagFlyToEnterPass(Model.GetCurPassMapId, enterPassId);
+        GoOn();
+    }
+
+    // Who asked for the level again gets it; the home steps wait for her next return.
+    private void GoOn()
+    {
+        if (enterPassId > 0) SetFlagFlyToEnterPassCDTimer();
         else OpenCheckChain();
+    }
+
+    private void OnWroldCheckChainComplete()
+    {
+        if (waitsForSteps && !WorldCheckModel.Instance.IsInCheck) SetPassBtnClickState(waitsForSteps = false);
     }
 
     private void OnSlotsGameEnd(CardPassData pass)
     {
         foreach (var booth in BoothsOf(pass)) booth.Close();
-        OpenCheckChain();
+        if (road is not null) GoOn();
     }
 
     private IEnumerable<MapBooth> BoothsOf(CardPassData pass) => pass.OpenSGamePrefabs.Select(name => road?.Booths.GetValueOrDefault(name)).OfType<MapBooth>();

@@ -24,22 +24,31 @@ public sealed class LevelMapFeature : Feature
         game.Commands("Levels", static () =>
         [
             new("Open the level map", static (_, _) => CardPassMapCtrl.Instance.Enter()) { ClosesMenu = true },
-            new("Send the map's flag\nlevel id, as 20003", static (id, _) =>
-                OnTheMap(EventEnum.CardPass_GMEnterCardPass, CardPassMapModle.Instance.GetCurPassMapId, Number(id))) { ClosesMenu = true },
+            new("Send the map's flag\nlevel id, as 20003", static (id, _) => SendFlag(Number(id))) { ClosesMenu = true },
             new("Ripen the map's harvest", static (_, _) =>
             {
                 HavrestMgr.Instance.SetNextGrowUpHarvestTime(Sdk.Core.Utils.TotalMilliseconds());
                 CardPassMapModle.Instance.SetNextGrowUpHarvestTime(0);
                 CommonEvent.DispatchEvent(EventEnum.CardPass_GMRefreshGrowUpPrefabState);
             }) { ClosesMenu = true },
+            new("Switch a layer of the map\nlevels, plants, booths …; 0 or 1", static (layer, on) => Map.SwitchLayer(layer.Trim(), Number(on, 0) != 0)) { ClosesMenu = true },
+            new("Tell the story of the map\nor of a won level's id", static (id, _) =>
+            {
+                var (map, passId) = (Map, Number(id, 0));
+                Story.ChapterDialogueCtrl.Instance.Init();
+                if (passId > 0) map.CheckNoticePassComplete(passId);
+                else map.CheckNoticeEnterMap(CardPassMapModle.Instance.GetCurPassMapId);
+            }) { ClosesMenu = true },
             new("Show or hide guide lines\ndrag them over a layout", static (_, _) => CardEditorMoveLine.Switch(UIRoot.Instance.EffectRoot)) { ClosesMenu = true },
         ]);
     }
 
-    private static void OnTheMap(string notice, params object[] datas)
+    private static CardPassMapWindow Map => CardPassMapUtils.Instance.FindCardPassMapWindow() ?? throw new FormatException("Open the level map first.");
+
+    private static void SendFlag(int passId)
     {
-        if (!UIManager.Instance.IsWindowOpen(CardPassMapWindow.Path)) throw new FormatException("Open the level map first.");
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(notice, datas));
+        if (Map.FindCardPassBtnByPassId(passId) is null || !CardPassMapUtils.Instance.CheckIsReachPassId(passId)) throw new FormatException($"Level {passId} is not open on this map.");
+        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.CardPass_GMEnterCardPass, CardPassMapModle.Instance.GetCurPassMapId, passId));
     }
 
     private static void CheckTables(ConfigCheck check)

@@ -98,6 +98,37 @@ public sealed class LevelMapTests : Scene
     }
 
     [Fact]
+    public void AMaskedPlantStaysAwayWhileTheRoadScrollsAndTheDogRestsOutOfSight()
+    {
+        Open(level: 5);
+        var (map, plant, dog) = (CardPassMapUtils.Instance.FindCardPassMapWindow()!, Root.Node.FindDeep("GrowUpPanel")!.Children[0], Root.Node.FindDeep("DogSkin01")!.Get<Engine.Animation.Character>()!);
+        Assert.True(plant.Active && dog.Enabled);
+        map.MaskGrowUpBefore(false);
+        Do("wheel ScrollViewMap -60", "wait 2");
+        Assert.False(dog.Enabled);
+        Do("wheel ScrollViewMap 1000", "wait 2");
+        Assert.Equal((false, true), (plant.Active, dog.Enabled));
+        map.MaskGrowUpBefore(true);
+        Assert.True(plant.Active);
+    }
+
+    [Theory]
+    [InlineData("ring_50", "a", 40, 13)]
+    [InlineData("ring_50", "a", 9, 5)]
+    [InlineData("ring_120", "a", 40, 40)]
+    [InlineData("sea", "wu01 left", 40, 10)]
+    [InlineData("sea", "langhua", 40, 15)]
+    public void MarkedParticlesAreThinnedOut(string thing, string name, int before, int after)
+    {
+        var layer = new GameObject("Layer");
+        var particles = new GameObject(name, new GameObject(thing, layer) { Active = false }).Add<Engine.UI.Particles>();
+        particles.Rate = before / particles.Life.Y;
+        layer.Add<CardPassEffect>();
+        layer.Add<CardPassWater>();
+        Assert.Equal(after, CardPassEffect.MostOf(particles));
+    }
+
+    [Fact]
     public void AGuideLineComesToRestOnTheGrid()
     {
         CardEditorMoveLine.Switch(UIRoot.Instance.EffectRoot);

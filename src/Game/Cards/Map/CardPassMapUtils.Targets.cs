@@ -2,6 +2,7 @@ using Engine;
 using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Home;
+using Game.LevelMap;
 using Game.UI;
 
 namespace Game.Cards.Map;
@@ -16,6 +17,16 @@ public sealed partial class CardPassMapUtils
 
     public GameObject? FindPassEnterTipStartGameBtn() =>
         UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)?.GetStartGameBtn;
+
+    public CardPassMapWindow? FindCardPassMapWindow() => UIManager.Instance.GetOpenedWindowByPath<CardPassMapWindow>(CardPassMapWindow.Path);
+
+    public GameObject? FindCardPassBtnByPassId(int passId) => FindCardPassMapWindow()?.FindCardPassBtnByPassId(passId);
+
+    public GameObject? FindSelectPassFlagPoint() => FindCardPassMapWindow()?.FindSelectPassFlagPoint();
+
+    public GameObject? FindHavrestBtn() => FindCardPassMapWindow()?.FindHavrestBtn();
+
+    public GameObject? FindMapGoldImg() => FindCardPassMapWindow()?.FindGoldImg();
 
     public GameObject FindUIRootEffectPoint() => UIRoot.Instance.EffectRoot;
 

@@ -17,7 +17,7 @@ public sealed class CoastRoad : Component
     // The gate lies across the join, so a bit of the next tile shows behind the last one.
     private const float TileWidth = 1625, TileHeight = 966, Beyond = 200;
 
-    private static readonly Vector2 Gate = new(1613, -520);
+    private static readonly Vector2 Gate = new(1613, -520), Sea = new(TileWidth / 2, -935);
 
     private readonly List<Vector2> dogPlaces = [];
     private GameObject view = null!, content = null!;
@@ -30,6 +30,9 @@ public sealed class CoastRoad : Component
     public GameObject Levels { get; private set; } = null!;
 
     public GameObject Flag { get; private set; } = null!;
+
+    /// <summary>One of the layers that scroll, by its name.</summary>
+    public GameObject Layer(string name) => content.Find(name)!;
 
     public Dictionary<string, MapPlant> Plants { get; } = [];
 
@@ -56,6 +59,7 @@ public sealed class CoastRoad : Component
             var (tile, corner, plants) = (tiles[count % tiles.Length], new Vector2(count * TileWidth, 0), 0);
             Vector2 At(float[] place) => corner + new Vector2(place[0], -place[1]);
             Lay("Tile", "Tiles", corner).Get<Image>()!.Show(tile.Sprite);
+            Lay("Spray", "WaterParticle", corner + Sea);
             dogPlaces.AddRange(tile.Dog.Select(At));
             foreach (var place in tile.Levels.Take(map.PassEndId - id + 1))
             {
@@ -69,6 +73,9 @@ public sealed class CoastRoad : Component
         }
         Lay("Tile", "Tiles", new Vector2(count * TileWidth, 0)).Get<Image>()!.Show(tiles[count % tiles.Length].Sprite);
         content.Size = new Vector2(count * TileWidth + Beyond, TileHeight);
+        Layer("GrowUpPanel").Add<CardPassEffect>();
+        Layer("WaterParticle").Add<CardPassWater>();
+        Node.Add<CardPassSkeleton>();
         LateUpdate(0);
     }
 
@@ -123,12 +130,15 @@ public sealed class CoastRoad : Component
 /// <summary>On a layer of the map: only the children in sight are switched on, so that the others neither move nor are drawn.</summary>
 public sealed class CardPassAnimatorSet : Component
 {
+    /// <summary>Children that stay off also in sight.</summary>
+    public HashSet<GameObject> Masked { get; } = [];
+
     public void Show((float Left, float Right) sight)
     {
         foreach (var child in Node.Children)
         {
             var left = child.Position.X + child.RectMin.X * child.Scale.X;
-            child.Active = left < sight.Right && left + child.Size.X * child.Scale.X > sight.Left;
+            child.Active = !Masked.Contains(child) && left < sight.Right && left + child.Size.X * child.Scale.X > sight.Left;
         }
     }
 }

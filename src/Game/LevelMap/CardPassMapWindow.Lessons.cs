@@ -1,0 +1,55 @@
+using System.Collections;
+using Engine;
+using Game.Cards.Rules;
+using Game.Frame;
+using Game.Guide;
+using Game.Story;
+
+namespace Game.LevelMap;
+
+// What the map tells the triggered lessons and the chapters, and what it does for them.
+public sealed partial class CardPassMapWindow
+{
+    public void GuideCheckNoticeEnterMap(int mapId)
+    {
+        if (Model.GetCardPassMapConfigByMapId(mapId) is null) return;
+        Tell(new GameGuideTiggerEvent(GameGuideConditionTypeEnum.FristEnterMap, mapId));
+        Tell(new GameGuideTiggerEvent(GameGuideConditionTypeEnum.CardPassSucceToMap, CardPassMapCtrl.Instance.lastTimeSuccessPassId));
+        CardPassMapCtrl.Instance.lastTimeSuccessPassId = 0;
+    }
+
+    public void CheckNoticePassComplete(int completePassId)
+    {
+        if (CardPassModle.Instance.GetCardPassDataByPassId(completePassId) is not null)
+            Tell(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristCompletePassId, completePassId));
+    }
+
+    public void CheckNoticeEnterMap(int mapId)
+    {
+        if (Model.GetCardPassMapConfigByMapId(mapId) is not null) Tell(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterMap, mapId));
+    }
+
+    /// <summary>Offers the level that the map was opened for, unless a chapter is being told.</summary>
+    public void SetFlagFlyToEnterPassCDTimer()
+    {
+        if (!ChapterDialogueCtrl.Instance.GetChapterDialogueRunState()) FlagFlyToEnterPass(Model.GetCurPassMapId, enterPassId);
+    }
+
+    private static void Tell(BaseEvent message) => EventDispatcher.Instance.DispatchEventImmediately(message);
+
+    // What a lesson points at has its place only after the first frames.
+    private static IEnumerator OpenGuideCheck()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        GameGuideCtrl.Instance.CheckTiggerRunningGuide();
+    }
+
+    // A lesson takes the tap for the player. The harvest's window pays, so that is where its step leads.
+    private void OnGameGuideTypeEvent(BaseEvent message)
+    {
+        if (road is null || message is not GameGuideTypeEvent lesson) return;
+        if (lesson.guideType == GameGuideTypeEnum.CardPass) FlagFlyToEnterPass(Model.GetCurPassMapId, lesson.guideConfig.GuideParam);
+        else if (lesson.guideType == GameGuideTypeEnum.HavestBtn) GetItem<Engine.UI.Button>(Harvest).Click();
+    }
+}

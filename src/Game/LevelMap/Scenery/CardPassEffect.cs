@@ -1,0 +1,28 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.LevelMap;
+
+/// <summary>Thins out the particles of those plants that a number from 30 to 100 marks, as "Palm_50".</summary>
+public sealed class CardPassEffect : Component
+{
+    private const int Fewest = 5;
+
+    /// <summary>How many can be in the air at once.</summary>
+    public static int MostOf(Particles particles) => particles.Burst + (int)MathF.Round(particles.Rate * particles.Life.Y);
+
+    public static void Limit(Particles particles, int most)
+    {
+        if (MostOf(particles) is var now && now > most) (particles.Burst, particles.Rate) = (particles.Burst * most / now, particles.Rate * most / now);
+    }
+
+    protected override void Awake()
+    {
+        foreach (var plant in Node.Children)
+        {
+            if (plant.Name.Split('_') is not [_, var mark, ..] || !int.TryParse(mark, out var number) || number is < 30 or > 100) continue;
+            foreach (var particles in plant.GetBelow<Particles>())
+                Limit(particles, Math.Max(MostOf(particles) / (MostOf(particles) > 30 ? 3 : 2), Fewest));
+        }
+    }
+}
