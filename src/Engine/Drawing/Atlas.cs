@@ -19,6 +19,7 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
     private readonly List<AtlasPage> shared = [], single = [];
     private long picture;
     private bool copied;
+    private AtlasPage? filling;
 
     public GRRecordingContext Context => context;
 
@@ -54,6 +55,17 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
         (context as GRContext)?.PurgeUnlockedResources(true);
     }
 
+    /// <summary>Says which page is drawn into next; null for none.</summary>
+    /// <remarks>
+    /// Software OpenGL gives each target a job of its own, and remembers a finished job's target as "being written" until it needs that job again: of
+    /// several queued at once, for ever. Each later use of such a page waits for all drawing, dozens of times a picture. So one is finished at a time.
+    /// </remarks>
+    public void TurnTo(AtlasPage? page)
+    {
+        if (filling is not null && filling != page && Screen.IsDrawnInSoftware) (context as GRContext)?.Flush(submit: true, synchronous: true);
+        filling = page;
+    }
+
     /// <summary>Room for a picture; the cell belongs to the caller until it is gone.</summary>
     public AtlasCell Add(int width, int height, bool isOpaque = false)
     {
@@ -85,7 +97,7 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
     private AtlasCell AddSingle(int width, int height, bool isOpaque)
     {
         if (Bytes > MostBytes) Drop(2);
-        var page = new AtlasPage(context, width + 2, height + 2, isOpaque);
+        var page = new AtlasPage(this, width + 2, height + 2, isOpaque);
         single.Add(page);
         return page.TryAdd(width, height)!;
     }
@@ -100,7 +112,7 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
             foreach (var page in shared)
                 if (page.TryAdd(width, height) is { } cell) return cell;
         }
-        shared.Add(new AtlasPage(context, PageSize, PageSize));
+        shared.Add(new AtlasPage(this, PageSize, PageSize));
         return shared[^1].TryAdd(width, height)!;
     }
 

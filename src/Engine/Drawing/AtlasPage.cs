@@ -5,15 +5,18 @@ namespace Engine.Drawing;
 /// <summary>One texture that holds many small pictures.</summary>
 internal sealed class AtlasPage : IDisposable
 {
+    private readonly Atlas atlas;
     private readonly Shelves shelves;
     private readonly SKSurface surface;
     private SKImage? image;
 
-    public AtlasPage(GRRecordingContext context, int width, int height, bool isOpaque = false)
+    public AtlasPage(Atlas atlas, int width, int height, bool isOpaque = false)
     {
+        this.atlas = atlas;
+        atlas.TurnTo(this);
         shelves = new Shelves(width, height);
         Bytes = (long)width * height * 4;
-        surface = SKSurface.Create(context, true, new SKImageInfo(width, height, SKColorType.Rgba8888, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
+        surface = SKSurface.Create(atlas.Context, true, new SKImageInfo(width, height, SKColorType.Rgba8888, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
         surface.Canvas.Clear();
     }
 
@@ -36,6 +39,7 @@ internal sealed class AtlasPage : IDisposable
     /// <summary>Begins to fill a cell: it is empty, and its upper left corner is the origin. <see cref="EndFill"/> ends it.</summary>
     public SKCanvas BeginFill(AtlasCell cell)
     {
+        atlas.TurnTo(this);
         // Skia copies the whole texture when somebody still holds a picture of it.
         image?.Dispose();
         image = null;

@@ -36,6 +36,7 @@ public static class Renderer
         var items = DrawOrder.Current.Items;
         var (room, view) = (View(Camera.Room), View(Camera.Interface));
         FindChanges(surface, items, room, view, isEmpty);
+        Painter.Atlas?.TurnTo(null);
         if (Still.Check(items, Changes.Picture) is > 0 and var still) Keep(surface, items[..still], room, view);
         foreach (var area in Changes.Areas)
         {
@@ -130,6 +131,7 @@ public static class Renderer
         if (Painter.Atlas is not null)
             foreach (ref readonly var item in items)
                 if (item.Graphic is { } graphic && Aim(surface, item, room, view)) Prepare(graphic);
+        Painter.Atlas?.TurnTo(null);
         Paint(surface, items, room, view, null);
     }
 
