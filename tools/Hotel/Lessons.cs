@@ -66,9 +66,9 @@ static class Lessons
         Level(23, 11020).Watch(0.3f).With(Act.RoomDirty)
             .Say("There was a party last night. I wasn't invited.")
             .Tap("Ring this bell: every room is clean, and every counter full.", Booster(605)).With(Act.FreeItem, 605).Watch(1.2f),
-        Level(24, 11021).Say("A treasure hunt! Some orders hide a present. Serve them to find it."),
+        Level(24, 11021).Say("A birthday in the house! Some orders come with a present. Serve them like any other."),
         Level(25, 11024).Say("An hourglass, on the house! Today all work takes half the time.", Place(Kitchen)),
-        Level(26, 11026).Say("The cherry trees are out. Serve the orders with a petal to gather them."),
+        Level(26, 11026).Say("The cherry trees are out, and petals land on some orders. Serve them like any other."),
         Level(27, 11028).Say("The strictest rule of all: no order may be missed today. Red rings first!"),
         Level(30, 12001).Say("Welcome to the mountains! Up here one desk does both: keys and bills.", Place(Desk, 125)),
         Level(31, 12002).Say("Whoever gets the last room takes to the hot spring. Serve them right there!", Place(HotSpring, 130)),
@@ -86,7 +86,7 @@ static class Lessons
         Level(22, 14004).At(3).Say("When the couple asks for music, tap the bandstand.", Place(Musician, 110)),
 
         new Script(40, GoldOrder).Say("A golden order! This guest will wait for ever, so serve the others first.", new(Bind.GuestInGold, 0, 130)),
-        new Script(41, LevelRushOrder).Say("A rush order! Serve it, and the lightning is yours.", new(Bind.GuestInLevelRush, 0, 130)),
+        new Script(41, LevelRushOrder).Say("A rush order! The lightning marks it. Serve it like any other.", new(Bind.GuestInLevelRush, 0, 130)),
         new Script(42, VIPGusetArrivedCheckin).Say("A very important person! They tip at both ends of their stay.", new(Bind.VIPGuest, 0, 130)),
         new Script(43, MoreCoinOrderShow).Say("Our good name pays: this order comes with extra coins.", new(Bind.MoreCoinOrderGuest, 0, 130)),
     ];
