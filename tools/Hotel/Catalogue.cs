@@ -86,14 +86,16 @@ static class Catalogue
         {
             Id = id, MoveSpeed = speed, HotDuration = id == Hot ? 4 : 0, WatchDuration = [4, 6], Patience = [green, green * 0.75f, green * 0.75f], AvatarGroup = [.. looks], Viechles = cars,
         };
+        // A common guest comes in three colourings, so that a full house has no twins.
+        static string[] Looks(params string[] kinds) => [.. kinds.SelectMany(kind => (string[])[kind, kind + "-2", kind + "-3"])];
         return
         [
-            Group(Easy, 130, 14, "tourist", "lady", "backpacker", "gentleman", "businessman"),
-            Group(Brisk, 140, 11, "tourist", "lady", "backpacker", "gentleman", "businessman"),
-            Group(Hurried, 160, 8, "businessman", "gentleman"),
-            Group(Hot, 120, 12, "tourist", "backpacker", "lady"),
+            Group(Easy, 130, 14, Looks("tourist", "lady", "backpacker", "gentleman", "businessman")),
+            Group(Brisk, 140, 11, Looks("tourist", "lady", "backpacker", "gentleman", "businessman")),
+            Group(Hurried, 160, 8, Looks("businessman", "gentleman")),
+            Group(Hot, 120, 12, Looks("tourist", "backpacker", "lady")),
             Group(Couple, 120, 14, "lover-boy", "lover-girl"),
-            Group(Gamblers, 130, 12, "gentleman", "lady", "businessman"),
+            Group(Gamblers, 130, 12, Looks("gentleman", "lady", "businessman")),
         ];
     }
 }

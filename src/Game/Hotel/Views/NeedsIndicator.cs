@@ -12,13 +12,14 @@ public sealed class NeedsIndicator
     private const string Marks = "hotel/marks/";
     private const float Beside = 50;
 
+    private static readonly string[] Bubbles = [Marks + "bubble", Marks + "bubble-side", Marks + "bubble-gold", Marks + "bubble-gold-side"];
+
     // By the patience that is left.
     private static readonly string[] Rings = [Marks + "ring-grey", Marks + "ring-red", Marks + "ring-yellow", Marks + "ring-green"];
     private static readonly string[] Hearts = [Marks + "heart-broken", Marks + "heart-empty", Marks + "heart-half", Marks + "heart-full"];
-    private static readonly Color Gold = Color.Parse("#FFE98A");
 
     private readonly Guest guest;
-    private readonly GameObject timer, mini, smile, love, moreCoin;
+    private readonly GameObject timer, mini, smile, love, moreCoin, glitter;
     private readonly Image bubble, track, ring, item, token, miniRing, heart;
     private readonly Animator motion;
     private GuestWish? wish;
@@ -29,7 +30,7 @@ public sealed class NeedsIndicator
         this.guest = guest;
         Node = MapArt.Make("HotelUI/NeedsIndicator", uiLayer);
         Node.Name = $"Guest_{guest.ID}_UI";
-        (timer, mini) = (Node.Find("Timer")!, Node.Find("TimerMini")!);
+        (timer, mini, glitter) = (Node.Find("Timer")!, Node.Find("TimerMini")!, Node.Find("Timer/Pop/Glitter")!);
         (bubble, track, ring, item, token) = (Of("Background"), Of("Track"), Of("FillArea"), Of("ItemImage"), Of("CollectShow"));
         (smile, love, moreCoin) = (Of("Happy").Node, Of("Love").Node, Of("MoreCoin").Node);
         (miniRing, heart, motion) = (mini.Find<Image>("FillArea")!, mini.Find<Image>("Heart")!, timer.Get<Animator>()!);
@@ -74,8 +75,9 @@ public sealed class NeedsIndicator
     private void ShowBubble(float toGuest)
     {
         var isBeside = Math.Abs(toGuest) > Beside;
-        bubble.Show(isBeside ? Marks + "bubble-side" : guest.IsGoldOederNow ? Marks + "bubble-gold" : Marks + "bubble");
-        bubble.Color = isBeside && guest.IsGoldOederNow ? Gold : Color.White;
+        bubble.Show(Bubbles[(guest.IsGoldOederNow ? 2 : 0) + (isBeside ? 1 : 0)]);
+        bubble.SetNativeSize();
+        glitter.Active = guest.IsGoldOederNow;
         bubble.Node.Scale = new Vector2(isBeside && toGuest < 0 ? -1 : 1, 1);
     }
 

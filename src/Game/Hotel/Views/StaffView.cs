@@ -7,12 +7,13 @@ namespace Game.Hotel;
 /// <summary>One of the staff, with the goods on the trays, the thought over the head and the booster's sparks.</summary>
 public sealed class StaffView : PersonView
 {
-    private const float ThoughtHeight = 166, FlightHeight = 14, IconSize = 96, SparksPerSecond = 30;
+    private const float ThoughtHeight = 166, FlightHeight = 14, IconSize = 96, SparksPerSecond = 30, NotesPerSecond = 2;
 
     // The houses in the snow and on the lagoon dress their staff for the weather.
     private static readonly Dictionary<(int Map, EmployeeType Who), string> Outfits = new()
     {
         [(12, EmployeeType.WAITER)] = "waiter-snow",
+        [(12, EmployeeType.RECEPTIONIST)] = "receptionist-snow",
         [(14, EmployeeType.WAITER)] = "waiter-spa",
         [(14, EmployeeType.RECEPTIONIST)] = "receptionist-spa",
     };
@@ -20,6 +21,7 @@ public sealed class StaffView : PersonView
     private readonly Employee employee;
     private readonly GameObject think;
     private readonly Particles sparks;
+    private readonly Particles? notes;
     private readonly (Image Image, HotelItemData? Goods)[] trays;
     private Employee.Thinking? thought;
     private HotelFashionConfig? worn;
@@ -30,6 +32,7 @@ public sealed class StaffView : PersonView
         think = MapArt.Make("HotelUI/Think", floor.UILayer);
         think.Active = false;
         sparks = MapArt.Make("HotelEffects/Accelerate_TX", Node, new Vector2(0, -16)).Get<Particles>()!;
+        if (employee.EType == EmployeeType.MUSICIAN) notes = MapArt.Make("HotelEffects/Notes", Node, new Vector2(0, -125)).Get<Particles>();
         trays = employee is Waiter ? [(Tray("LoadFar"), null), (Tray("LoadNear"), null)] : [];
     }
 
@@ -41,6 +44,7 @@ public sealed class StaffView : PersonView
         if (HotelFashionModel.Instance.OutfitOf(employee.EType) is var outfit && outfit != worn) Figure.SetSkin(OutfitOf(employee));
         worn = outfit;
         sparks.Rate = employee is { IsUseSpeedBooster: true, IsMoveing: true } && dt > 0 ? SparksPerSecond : 0;
+        notes?.Rate = Figure.Clip == "violin" && dt > 0 ? NotesPerSecond : 0;
         if (employee is Waiter waiter)
         {
             Carry(0, waiter.LeftWorkGoods ?? waiter.RightWorkGoods);

@@ -7,10 +7,11 @@ namespace Game.Hotel;
 /// <summary>The stage: lights and a performer during a show, and between two shows a sign with the next act.</summary>
 public sealed class StageView : FacilityView
 {
-    private const float FadeSeconds = 0.3f;
+    private const float FadeSeconds = 0.3f, NotesPerSecond = 2;
 
     private GameObject spot = null!, sign = null!;
     private SpineController performer = null!;
+    private Particles notes = null!;
     private Group fade = null!;
     private Image lights = null!, act = null!;
     private bool wasOn;
@@ -25,6 +26,7 @@ public sealed class StageView : FacilityView
         MapArt.SetLayer(spot, (int)place.Y);
         (fade, performer, lights) = (spot.Add<Group>(), SpineController.Make(spot, "dancer"), Part("lights"));
         (fade.Alpha, spot.Active) = (0, false);
+        notes = MapArt.Make("HotelEffects/Notes", spot, new Vector2(0, -125)).Get<Particles>()!;
         sign = MapArt.Make("HotelMaps/CallHint", Node, Local(place) + new Vector2(0, -56));
         act = sign.Find<Image>("Timer/ItemImage")!;
     }
@@ -41,6 +43,7 @@ public sealed class StageView : FacilityView
             performer.PlayLoop(stage.IsDancerShowNext ? "sing" : "dance");
         }
         wasOn = isOn;
+        notes.Rate = isOn && performer.Clip == "sing" && dt > 0 ? NotesPerSecond : 0;
         if (sign.Active = !spot.Active && stage is { IsUnlock: true, Floor.LevelCollection.IsInPlay: true }) act.Show(stage.GetCurShowSprite());
         if (!spot.Active) return;
         lights.Alpha = fade.Alpha * (0.85f + 0.15f * MathF.Sin((shown += dt) * 5));
