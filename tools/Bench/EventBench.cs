@@ -28,7 +28,8 @@ public static class EventBench
         ("slot", EnterSlotMachine, static _ => ActivityUISlotPanel.Instance!.OnPressTurn()),
     ];
 
-    public static void Run()
+    /// <summary>Measures the screens that are named, or all.</summary>
+    public static void Run(string[] names)
     {
         Host.Reset(1);
         using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
@@ -38,7 +39,7 @@ public static class EventBench
         for (var frame = 0; frame < 3000 && UIMainGroupController.Instance is null; frame++) window.Frame();
         StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 60;
         var medians = new List<double>();
-        foreach (var (name, enter, move) in Screens)
+        foreach (var (name, enter, move) in Screens.Where(each => names.Contains(each.Name)).ToArray() is [_, ..] named ? named : Screens)
         {
             Frames(window, 120);
             enter();
@@ -48,7 +49,7 @@ public static class EventBench
             CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.Home);
         }
         Figure.Print("frame.event.median", medians.Max(), "ms");
-        Figure.Print("event.spin", Figure.Median([.. Enumerable.Range(0, 200).Select(_ => Spin())]), "ms");
+        if (medians.Count == Screens.Length) Figure.Print("event.spin", Figure.Median([.. Enumerable.Range(0, 200).Select(_ => Spin())]), "ms");
     }
 
     private static void EnterSeason()

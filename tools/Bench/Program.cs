@@ -1,7 +1,8 @@
 using Bench;
 using Engine;
 
-// One line a figure: name, value, unit. See the README for what they should reach. "program", "room", "save", "still", "level", "hotel", "window", "event", "map", "server", "download", "net", "hotel-rules" measure only that.
+// One line a figure: name, value, unit. See the README for what they should reach. "program", "room", "save", "still", "level", "hotel", "window", "event", "map", "server", "download", "net", "hotel-rules" measure only that;
+// "event season", "event branch", "event slot" only one screen.
 if (!args.Contains("--log")) Log.Sink = null;
 using var screen = new VirtualScreen();
 if (Asked("program")) ProgramBench.Run();
@@ -11,7 +12,7 @@ if (Asked("still")) StillBench.Run();
 if (Asked("level")) LevelBench.Run();
 if (Asked("hotel")) HotelFrameBench.Run();
 if (Asked("window")) WindowBench.Run();
-if (Asked("event")) EventBench.Run();
+if (Asked("event")) EventBench.Run(args);
 if (Asked("map")) LevelMapBench.Run();
 if (Asked("server")) ServerBench.Run();
 if (Asked("download")) DownloadBench.Run();

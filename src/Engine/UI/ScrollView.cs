@@ -14,7 +14,7 @@ public sealed class ScrollView : Component
 
     private const float WheelStep = 90, WheelTime = 0.18f, LongestPull = 120;
 
-    private Vector2 speed, dragged, told, from, to, room, finger;
+    private Vector2 speed, dragged, told, from, to, room, finger, unshown;
     private float motionTime, motionLength;
     private bool dragging;
 
@@ -150,13 +150,25 @@ public sealed class ScrollView : Component
     /// <summary>Lower left corner of the content, counted from the view's.</summary>
     private Vector2 Low
     {
-        get => Vector2.Transform(Content!.RectMin * Content.Scale + Content.Position, InView) - Node.RectMin;
+        get => Vector2.Transform(Content!.RectMin * Content.Scale + Content.Position, InView) - Node.RectMin + unshown;
         set
         {
             var way = value - Low;
             if (way.LengthSquared() < 1e-6f) return;
-            Content!.Position += way / InView.M11;
+            var before = unshown;
+            unshown = BetweenPixels(value);
+            Content!.Position += (way + before - unshown) / InView.M11;
         }
+    }
+
+    /// <summary>The content is shown on whole pixels, which is sharper and costs less; only its ends are met exactly.</summary>
+    private Vector2 BetweenPixels(Vector2 low)
+    {
+        var (pixels, more, rest) = (Node.CanvasScale * Screen.PixelsPerUnit * low, Room, Vector2.Zero);
+        for (var axis = 0; axis < 2; axis++)
+            if (pixels[axis] < -1 && low[axis] * MathF.Round(pixels[axis]) / pixels[axis] is var whole && Math.Min(whole, low[axis]) > 0.01f - more[axis])
+                rest[axis] = low[axis] - whole;
+        return Free(rest);
     }
 
     /// <summary>From the content's parent to the view: the same node, or one between them that only moves or scales.</summary>

@@ -208,6 +208,21 @@ public class ControlTests : Scene
         """);
 
     [Fact]
+    public void AListLiesOnWholePixelsAndLosesNoSmallStep()
+    {
+        var scroll = MakeList(10).Get<ScrollView>()!;
+        Host.Step(0.1f);
+        scroll.Normalised = new Vector2(0, 0.5f);
+        var start = scroll.Content!.Position.Y;
+        for (var step = 1; step <= 10; step++)
+        {
+            scroll.Normalised -= new Vector2(0, 0.3f / 700);
+            Assert.Equal(MathF.Round(scroll.Content.Position.Y), scroll.Content.Position.Y, 0.01f);
+        }
+        Assert.Equal(start + 3, scroll.Content.Position.Y, 0.01f);
+    }
+
+    [Fact]
     public void AListFollowsTheFingerGlidesAndStaysWithinItsEnds()
     {
         var view = MakeList(10);

@@ -15,7 +15,7 @@ public sealed class CoastRoad : Component
     private const string Folder = "UI/CardPassMapUI/Prefabs/", Content = "ScrollViewMap/Viewport/Content";
 
     // The gate lies across the join, so a bit of the next tile shows behind the last one.
-    private const float TileWidth = 1625, TileHeight = 966, Beyond = 200;
+    private const float TileWidth = 1624, TileHeight = 966, Beyond = 200;
 
     private static readonly Vector2 Gate = new(1613, -520), Sea = new(TileWidth / 2, -935);
 
