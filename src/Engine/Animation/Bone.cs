@@ -50,7 +50,12 @@ public sealed class Bone : Graphic
     /// <inheritdoc/>
     public override void Draw(Painter painter)
     {
-        if ((worn ?? sprite) is { } shown) painter.Draw(shown, MiddleOf(shown), shown.Size, Color);
+        if ((worn ?? sprite) is not { } shown) return;
+        // The surface points up, pictures point down.
+        painter.Surface.Scale(1, -1);
+        var patch = painter.Take(shown);
+        var box = SKRect.Create(shown.Origin.X - joint.X, shown.Origin.Y - joint.Y, shown.Size.X, shown.Size.Y);
+        painter.PutWhole(patch, box, painter.PaintFor(Color, smooth: !patch.HasBorder));
     }
 
     internal override SKRect Bounds

@@ -83,6 +83,7 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
         canvas.Scale(scale);
         canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, scale < 1 ? SKMipmapMode.Linear : SKMipmapMode.None));
         cell.Page.EndFill();
+        if (scale == 1) cell.Pieces = Pieces.Of(image);
         copied = true;
         return cell;
     }
@@ -91,7 +92,7 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
     public Patch Use(AtlasCell cell, Vector2 scale)
     {
         cell.LastDrawn = picture;
-        return new Patch(cell.Page.Image, cell.Place, scale, HasBorder: true);
+        return new Patch(cell.Page.Image, cell.Place, scale, HasBorder: true, cell.Pieces);
     }
 
     private AtlasCell AddSingle(int width, int height, bool isOpaque)

@@ -10,6 +10,9 @@ internal sealed class AtlasCell(AtlasPage page, SKRectI place)
     /// <summary>Its place, without the empty pixel all round.</summary>
     public SKRectI Place { get; } = place;
 
+    /// <summary>Of a mostly empty picture, the rectangles that show anything.</summary>
+    public SKRect[]? Pieces { get; set; }
+
     /// <summary>Number of the picture in which it was drawn last.</summary>
     public long LastDrawn { get; set; }
 

@@ -65,7 +65,24 @@ public sealed class Painter
             to.Inflate(to.Width / source.Width, to.Height / source.Height);
             source.Inflate(1, 1);
         }
-        Surface.DrawImage(patch.Image, source, to, sampling, with);
+        if (patch.Pieces is null) Surface.DrawImage(patch.Image, source, to, sampling, with);
+        else PutPieces(patch, source, to, sampling, with);
+    }
+
+    private void PutPieces(in Patch patch, SKRect source, SKRect to, SKSamplingOptions sampling, SKPaint with)
+    {
+        var place = SKMatrix.CreateScaleTranslation(to.Width / source.Width, to.Height / source.Height,
+            to.Left - source.Left * to.Width / source.Width, to.Top - source.Top * to.Height / source.Height);
+        var (whole, open) = (patch.Source, Surface.LocalClipBounds);
+        foreach (var piece in patch.Pieces!)
+        {
+            // At the sprite's edge a piece takes the empty border along.
+            var from = new SKRect(
+                piece.Left == 0 ? source.Left : whole.Left + piece.Left, piece.Top == 0 ? source.Top : whole.Top + piece.Top,
+                piece.Right == whole.Width ? source.Right : whole.Left + piece.Right, piece.Bottom == whole.Height ? source.Bottom : whole.Top + piece.Bottom);
+            var box = place.MapRect(from);
+            if (box.IntersectsWith(open)) Surface.DrawImage(patch.Image, from, box, sampling, with);
+        }
     }
 
     /// <summary>Draws a part of a sprite, given in its own units from the upper left, y down.</summary>

@@ -7,4 +7,5 @@ namespace Engine.Drawing;
 /// <param name="Source">Their place in it.</param>
 /// <param name="Scale">Pixels in one unit of the sprite.</param>
 /// <param name="HasBorder">An empty pixel lies all round: drawn with it, edges are smooth without further cost.</param>
-internal readonly record struct Patch(SKImage Image, SKRect Source, Vector2 Scale, bool HasBorder = false);
+/// <param name="Pieces">Of a mostly empty sprite, the rectangles that show anything, from the corner of its place.</param>
+internal readonly record struct Patch(SKImage Image, SKRect Source, Vector2 Scale, bool HasBorder = false, SKRect[]? Pieces = null);

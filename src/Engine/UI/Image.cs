@@ -141,23 +141,35 @@ public sealed class Image : Graphic
 
     private void DrawFilled(Painter painter, in Patch patch, SKRect box, bool sliced)
     {
-        painter.Surface.Save();
         if (from == FillFrom.Clock)
         {
-            using var path = new SKPathBuilder();
-            var reach = box.Width + box.Height;
-            path.MoveTo(box.MidX, box.MidY);
-            path.ArcTo(new SKRect(box.MidX - reach, box.MidY - reach, box.MidX + reach, box.MidY + reach), -90, fill * 360, false);
-            path.Close();
-            using var wedge = path.Detach();
-            painter.Surface.ClipPath(wedge, SKClipOperation.Intersect, true);
+            DrawHalfClock(painter, patch, box, sliced, 0);
+            if (fill > 0.5f) DrawHalfClock(painter, patch, box, sliced, 1);
+            return;
         }
-        else
-        {
-            painter.Surface.ClipRect(Part(box), SKClipOperation.Intersect, true);
-        }
+        painter.Surface.Save();
+        painter.Surface.ClipRect(Part(box), SKClipOperation.Intersect, true);
         DrawWhole(painter, patch, box, sliced);
         painter.Surface.Restore();
+    }
+
+    /// <summary>The right half or the left, up to the hand. Straight cuts are cheap; a wedge would be a new mask and texture in every picture.</summary>
+    private void DrawHalfClock(Painter painter, in Patch patch, SKRect box, bool sliced, int half)
+    {
+        var (surface, reach) = (painter.Surface, box.Width + box.Height);
+        var left = new SKRect(box.MidX - reach, box.MidY - reach, box.MidX, box.MidY + reach);
+        surface.Save();
+        // Hard, so that the halves meet without a seam.
+        surface.ClipRect(half == 1 ? left : left with { Left = box.MidX, Right = box.MidX + reach });
+        if (half == 1 || fill < 0.5f)
+        {
+            var upright = surface.TotalMatrix;
+            surface.RotateDegrees(fill * 360, box.MidX, box.MidY);
+            surface.ClipRect(left, SKClipOperation.Intersect, true);
+            surface.SetMatrix(upright);
+        }
+        DrawWhole(painter, patch, box, sliced);
+        surface.Restore();
     }
 
     /// <summary>The soft edge is strips of falling alpha: that needs no layer, and no pixel is drawn twice.</summary>
