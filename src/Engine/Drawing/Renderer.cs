@@ -147,7 +147,8 @@ public static class Renderer
             if (item.Branch.Masked != masked) (window, cut) = Window(masked = item.Branch.Masked, screen, room, view);
             var look = graphic.Look;
             var bounds = Prepare(graphic);
-            var area = SKRectI.Intersect(Reach(bounds, Painter.ToPixels), window);
+            // A joint without a picture moves all the time, and changes nothing.
+            var area = bounds.IsEmpty ? SKRectI.Empty : SKRectI.Intersect(Reach(bounds, Painter.ToPixels), window);
             Changes.See(graphic, new Appearance(Painter.ToPixels, bounds, Painter.AlphaOf(graphic.Color), Painter.Grey, look, cut, area));
         }
         Changes.End();
