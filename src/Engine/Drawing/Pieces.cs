@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>Finds the few rectangles that hold all that a large, mostly empty picture shows: an empty pixel costs as much to draw as any other.</summary>
-internal static class Pieces
+public static class Pieces
 {
     private const int Tile = 32, LeastPixels = 100_000, Most = 48;
 

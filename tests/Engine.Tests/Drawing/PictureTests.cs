@@ -124,6 +124,14 @@ public class PictureTests : Scene
             image.From = from;
             Assert.Equal($"{R} {None}", At(shown, hidden));
         }
+        // A clock's hand in each quarter: just before it, and just after.
+        foreach (var fill in new[] { 0.1f, 0.4f, 0.6f, 0.9f })
+        {
+            image.Fill = fill;
+            Assert.Equal($"{R} {R} {None} {None}", At(Hand(0.03f), Hand(fill - 0.03f), Hand(fill + 0.03f), Hand(0.97f)).Replace(G, R).Replace(B, R));
+        }
+
+        static (float, float) Hand(float share) => (180 * MathF.Sin(share * MathF.Tau), 180 * MathF.Cos(share * MathF.Tau));
     }
 
     [Fact]
