@@ -1,7 +1,7 @@
 namespace Game.Hotel;
 
 /// <summary>Cools the hot guests on its rim, for a while after each start. It earns nothing: they will not check in before.</summary>
-public sealed class FountainComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data), ITakesGuests
+public sealed class FountainComponent(HotelFloor floor, HotelComponentData data) : GatheringComponent(floor, data, GuestServiceState.NeedFountainCooling)
 {
     public eFountainStatus Status { get; private set; }
 
@@ -9,22 +9,10 @@ public sealed class FountainComponent(HotelFloor floor, HotelComponentData data)
 
     public float RemainServiceTime { get; private set; }
 
-    public List<Guest> GuestsList { get; } = [];
-
-    public bool TryAddGuest(Guest guest)
-    {
-        if (guest.Status != GuestServiceState.NeedFountainCooling) return false;
-        GuestsList.Add(guest);
-        return true;
-    }
-
-    public bool RemoveGuest(Guest guest) => GuestsList.Remove(guest);
-
     public override void Reset()
     {
         base.Reset();
         (Status, RemainServiceTime) = (eFountainStatus.None, 0);
-        GuestsList.Clear();
     }
 
     public override void Tick(float dt)

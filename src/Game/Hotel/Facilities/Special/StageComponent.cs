@@ -1,7 +1,7 @@
 namespace Game.Hotel;
 
 /// <summary>Puts on a show after each start, the dancer's and the singer's in turn. Guests wait before it until they have seen one.</summary>
-public sealed class StageComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data), ITakesGuests
+public sealed class StageComponent(HotelFloor floor, HotelComponentData data) : GatheringComponent(floor, data, GuestServiceState.ToWatchShow)
 {
     public const float GuestHintDuration = 5;
 
@@ -16,26 +16,14 @@ public sealed class StageComponent(HotelFloor floor, HotelComponentData data) : 
 
     public float RemainGuestHintTime { get; private set; } = GuestHintDuration;
 
-    public List<Guest> GuestsList { get; } = [];
-
     /// <summary>The name of the next act's picture, or of the stage's own.</summary>
     public string GetCurShowSprite(bool byConfig = false) =>
         byConfig ? Data.toolCfg.ServiceIcon : IsDancerShowNext ? "hotel/icons/dancer" : "hotel/icons/singer";
-
-    public bool TryAddGuest(Guest guest)
-    {
-        if (guest.Status != GuestServiceState.ToWatchShow) return false;
-        GuestsList.Add(guest);
-        return true;
-    }
-
-    public bool RemoveGuest(Guest guest) => GuestsList.Remove(guest);
 
     public override void Reset()
     {
         base.Reset();
         (Status, RemainShowTimeDuration) = (eStageStatus.None, 0);
-        GuestsList.Clear();
     }
 
     public override void Tick(float dt)
