@@ -1,3 +1,4 @@
+using Game.Common;
 using Game.Config.AdGroups;
 using Game.Config.General;
 using Game.Frame;
@@ -12,7 +13,7 @@ namespace Game.Ads;
 /// <summary>The hotel's ladder of videos: each pays the next step, after a pause. Only a finished ladder begins again. Without a row it has no steps.</summary>
 public sealed class WatchVideoTaskModel : Singletion<WatchVideoTaskModel>
 {
-    private const int Day = 86_400, AfterMidnight = 5, AfterLastVideo = 7200;
+    private const int AfterMidnight = 5, AfterLastVideo = 7200;
 
     public bool IsInit { get; private set; }
 
@@ -60,7 +61,7 @@ public sealed class WatchVideoTaskModel : Singletion<WatchVideoTaskModel>
         if (Saved.TaskUserClass == 0) return 0;
         if (!IsAdAllWatched()) return -1;
         var due = Utils.IsSameDay(Now, Saved.LastResetTime / 1000) ? Utils.GetTomorrowTimestamp() + AfterMidnight
-            : Math.Min(LastVideo + AfterLastVideo, (LastVideo / Day + 1) * Day + AfterMidnight);
+            : Math.Min(LastVideo + AfterLastVideo, Days.MidnightAfter(LastVideo) + AfterMidnight);
         return (int)Math.Max(0, due - Now);
     }
 

@@ -18,4 +18,8 @@ public static class GoodsList
     public static void Fill(GameObject list, IReadOnlyList<Reward> goods) => CommonUtils.FillList(list, goods.Count, (i, slot) =>
         CommonUtils.SetRewardIconAndCount(slot.Find<Image>("Icon"), slot.Find<Label>("Amount"), goods[i].Item.Id, goods[i].Count,
             goods[i].Item.Id == ResourceId.Gold ? "" : "x"));
+
+    /// <summary>The coins, which a window shows in a place of their own, and the rest.</summary>
+    internal static (int Coins, List<Reward> Others) SplitCoins(List<Reward> goods) =>
+        (goods.Find(static each => each.Item.Id == ResourceId.Gold).Count, goods.FindAll(static each => each.Item.Id != ResourceId.Gold));
 }

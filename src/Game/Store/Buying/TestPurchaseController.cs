@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
-using Game.Frame;
 using Game.UI;
 using Sdk.Plugins;
 
@@ -42,10 +41,9 @@ public sealed class TestPurchaseController : UIWindow
         var row = StoreModel.RowOf(product.definition.id);
         GetItem<Label>("Root/Goods/Name").Text = offer.localizedTitle;
         GetItem<Label>("Root/Goods/Price").Text = offer.localizedPriceString;
-        var goods = (row is null ? null : StoreModel.Instance.GoodsRowOf(row))?.Goods ?? [];
-        var coins = goods.Find(static each => each.Item.Id == ResourceId.Gold).Count;
+        var (coins, goods) = GoodsList.SplitCoins((row is null ? null : StoreModel.Instance.GoodsRowOf(row))?.Goods ?? []);
         GetItem<Label>("Root/Goods/Detail").Text = coins > 0 ? Label.Translate("UI_store_test_coins").Replace("%s", $"{coins:N0}") : offer.localizedDescription;
-        GoodsList.Fill(GetItem("Root/Goods/Items"), goods.FindAll(static each => each.Item.Id != ResourceId.Gold));
+        GoodsList.Fill(GetItem("Root/Goods/Items"), goods);
         if (row is not null) GetItem<Image>("Root/Goods/Icon").Sprite = Resources.Load<Sprite>(row.Image);
     }
 

@@ -2,7 +2,6 @@ using Engine;
 using Engine.UI;
 using Game.Config;
 using Game.Config.General;
-using Game.Frame;
 using Game.UI;
 
 namespace Game.Store;
@@ -88,9 +87,7 @@ public abstract class OfferWindow : UIWindow
     /// <summary>The coins in a place of their own, the rest in slots with an "Icon" and a "Content". What has no slot is granted all the same.</summary>
     protected void ShowBundle(Shop row, string coinLabel, IEnumerable<GameObject> slots)
     {
-        var goods = row.Goods;
-        var coins = goods.Find(static each => each.Item.Id == ResourceId.Gold).Count;
-        goods.RemoveAll(static each => each.Item.Id == ResourceId.Gold);
+        var (coins, goods) = GoodsList.SplitCoins(row.Goods);
         Write(coinLabel, $"{coins:N0}");
         Part(coinLabel).Parent!.Active = coins > 0;
         foreach (var (i, slot) in slots.Index())

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Common;
 using Game.Config.General;
 using Game.Frame;
 using Game.Hotel;
@@ -40,7 +41,7 @@ public sealed class StoreStarterBundleModel()
     {
         if (!IsDue) return;
         StartBundle();
-        Record.ExpirationTime -= player.Days * (long)TimeSpan.FromDays(1).TotalSeconds;
+        Record.ExpirationTime -= player.Days * Days.Seconds;
     }
 
     protected override void OnCardPassQuit(bool won)

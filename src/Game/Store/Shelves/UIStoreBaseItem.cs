@@ -2,7 +2,6 @@ using Engine;
 using Engine.UI;
 using Game.Config;
 using Game.Config.General;
-using Game.Frame;
 using Game.Home;
 using Game.Hotel;
 using static Protocol.BiEventQuillane.Types;
@@ -80,10 +79,8 @@ public abstract class UIStoreBaseItem : Component
     {
         background.Find<Label>("BarBG/Title")!.Key = ShopRows.BundleOf(Cfg)?.Name ?? Cfg.Name;
         background.Find<Image>("BundleImage")!.Show(Cfg.Image);
-        var goods = Cfg.Goods;
-        var coins = goods.Find(static each => each.Item.Id == ResourceId.Gold).Count;
+        var (coins, goods) = GoodsList.SplitCoins(Cfg.Goods);
         Show(coinLine, coins > 0).Find<Label>("Text")!.Text = $"{coins:N0}";
-        goods.RemoveAll(static each => each.Item.Id == ResourceId.Gold);
         Node.Find<GridLayout>(list)!.Columns = goods.Count == 4 ? 2 : Math.Clamp(goods.Count, 1, 3);
         GoodsList.Fill(Node.Find(list)!, goods.GetRange(0, Math.Min(goods.Count, MostItems)));
     }
