@@ -3,15 +3,12 @@ using System.Numerics;
 using Engine;
 using Engine.Input;
 using Engine.Platform;
-using Game.App;
 using Game.Cards.Wallet;
-using Game.Debug;
 using Game.Events.Activity;
 using Game.Events.BranchMap;
 using Game.Events.Season;
 using Game.Events.Slot;
 using Game.Frame;
-using Game.Home;
 using Game.UI;
 using Sdk.Storage;
 
@@ -34,9 +31,7 @@ public static class EventBench
         Host.Reset(1);
         using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
         if (window is null) return;
-        GameProgram.Start(new GameOptions { NoLessons = true, Debug = true });
-        DebugModel.Instance.CloseDebug = true;
-        for (var frame = 0; frame < 3000 && UIMainGroupController.Instance is null; frame++) window.Frame();
+        RoomBench.StartAtHome(window);
         StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 60;
         var medians = new List<double>();
         foreach (var (name, enter, move) in Screens.Where(each => names.Contains(each.Name)).ToArray() is [_, ..] named ? named : Screens)

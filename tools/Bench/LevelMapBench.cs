@@ -2,11 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Input;
 using Engine.Platform;
-using Game.App;
 using Game.Config.General;
-using Game.Debug;
-using Game.Frame;
-using Game.Home;
 using Game.LevelMap;
 
 namespace Bench;
@@ -19,9 +15,7 @@ public static class LevelMapBench
         Host.Reset(1);
         using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
         if (window is null) return;
-        GameProgram.Start(new GameOptions { NoLessons = true, Debug = true });
-        DebugModel.Instance.CloseDebug = true;
-        for (var frame = 0; frame < 3000 && UIMainGroupController.Instance is null; frame++) window.Frame();
+        RoomBench.StartAtHome(window);
         QZ7CfgGameConfigManager.Instance.MapConfigList[0].PassEndId = 20490;
         for (var frame = 0; frame < 420; frame++)
         {

@@ -19,9 +19,7 @@ public static class RoomBench
         Host.Reset(1);
         using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
         if (window is null) return;
-        GameProgram.Start(new GameOptions { NoLessons = true, Debug = true });
-        DebugModel.Instance.CloseDebug = true;
-        for (var frame = 0; frame < 3000 && UIMainGroupController.Instance is null; frame++) window.Frame();
+        StartAtHome(window);
         RoomsPast.GoTo(Rooms);
         RoomsPast.Furnish(RoomManager.Instance.GetRoom(Rooms)!, places: 11);
 
@@ -44,6 +42,14 @@ public static class RoomBench
         Figure.Print("room.enter", entries.Max(), "ms");
         Frames(window, 240);
         Figure.Print("memory.rooms", Memory(), "MB");
+    }
+
+    /// <summary>Starts the game without lessons, and waits for the home screen.</summary>
+    internal static void StartAtHome(Window window)
+    {
+        GameProgram.Start(new GameOptions { NoLessons = true, Debug = true });
+        DebugModel.Instance.CloseDebug = true;
+        for (var frame = 0; frame < 3000 && UIMainGroupController.Instance is null; frame++) window.Frame();
     }
 
     /// <summary>From the wish to the third picture of the new room, when its windows stand.</summary>

@@ -19,11 +19,8 @@ if (args is not ([] or ["--check" or "simulate" or "balance"]) && !(args is ["si
     return 2;
 }
 
-var top = new DirectoryInfo(AppContext.BaseDirectory);
-while (!Directory.Exists(Path.Combine(top.FullName, "resources", "sprites")))
-    top = top.Parent ?? throw new DirectoryNotFoundException("There is no resources folder above this program");
-var (output, task) = (new Output(Path.Combine(top.FullName, "resources")), args.FirstOrDefault());
-var goalsFile = Path.Combine(top.FullName, "tools", "Hotel", "goals.json");
+var (output, task) = (new Output(Resources.Folder), args.FirstOrDefault());
+var goalsFile = Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "tools", "Hotel", "goals.json");
 var (faults, logged) = (new List<string>(), new ConcurrentQueue<string>());
 Log.Sink = (level, text) => { if (level != LogLevel.Info) logged.Enqueue(text); };
 try
