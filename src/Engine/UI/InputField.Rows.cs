@@ -65,7 +65,6 @@ public sealed partial class InputField
             Lay(ref bar, $"Selection{i}", Selected, Width(start, Math.Clamp(Selection.From, start, end)), Width(start, Math.Clamp(Selection.To, start, end)), MiddleOf(shown));
             rows[i] = (line, bar);
         }
-        var x = Width(starts[row], caret);
-        Lay(ref mark, "Caret", Drawing.TextStyle.Get(label.Style).Top, x - 1.25f, x + 1.25f, MiddleOf(row));
+        LayCaret(Width(starts[row], caret), MiddleOf(row));
     }
 }

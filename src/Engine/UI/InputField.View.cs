@@ -64,8 +64,7 @@ public sealed partial class InputField
         if (!HasFocus && !mark) return;
         var (from, to) = (Math.Clamp(Selection.From, first, last), Math.Clamp(Selection.To, first, last));
         Lay(ref band, "Selection", Selected, Width(first, from), Width(first, to));
-        var x = Width(first, Math.Clamp(caret, first, last));
-        Lay(ref mark, "Caret", Drawing.TextStyle.Get(Label.Style).Top, x - 1.25f, x + 1.25f);
+        LayCaret(Width(first, Math.Clamp(caret, first, last)));
     }
 
     /// <summary>Keeps that place in sight, and as much around it as there is room for.</summary>
@@ -77,6 +76,8 @@ public sealed partial class InputField
         while (last < text.Length && Width(first, After(last)) <= room) last = After(last);
         while (last == text.Length && first > 0 && Width(Before(first), last) <= room) first = Before(first);
     }
+
+    private void LayCaret(float x, float y = 0) => Lay(ref mark, "Caret", Drawing.TextStyle.Get(Label!.Style).Top, x - 1.25f, x + 1.25f, y);
 
     private void Lay(ref Image? bar, string name, Color color, float left, float right, float y = 0)
     {

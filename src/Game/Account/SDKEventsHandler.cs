@@ -14,8 +14,6 @@ namespace Game.Account;
 /// <summary>Puts to the player what the services report about her account. A question waits until she is at home or at the title picture.</summary>
 public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
 {
-    private const string NoticePath = "Osk3UI/Common/Notice";
-
     private (string Text, Action Then)? waiting;
     private Action? afterNotice;
 
@@ -45,7 +43,7 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
     {
         if (afterNotice is not null)
         {
-            if (!UIManager.Instance.IsWindowOpen(NoticePath)) Common.Once.Run(ref afterNotice);
+            if (!UIManager.Instance.IsWindowOpen(NoticeController.Path)) Common.Once.Run(ref afterNotice);
         }
         else if (IsAsking && IsCalm && !ChooseProgressController.IsOpenWindow)
         {

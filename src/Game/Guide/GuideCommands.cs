@@ -56,7 +56,6 @@ internal static class GuideCommands
 
     private static void StartTriggered()
     {
-        Story.ChapterDialogueCtrl.Instance.Init();
         ChapterDialogueCtrl.Instance.Init();
         GameGuideCtrl.Instance.Init();
         GameGuideCtrl.Instance.CheckTiggerRunningGuide();

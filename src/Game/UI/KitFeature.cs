@@ -21,7 +21,7 @@ public sealed class KitFeature : Feature
 
     private static void Messages(Sockets game)
     {
-        game.Sample("Osk3UI/Common/Notice", static () =>
+        game.Sample(NoticeController.Path, static () =>
             CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_quit_game_tips_text", HasCancelButton = true }));
         game.Sample(UINameConst.UIMsgBoxWithTexture, static () => UIMsgBoxWithTextureController.Popup(new PopupInfo
         {

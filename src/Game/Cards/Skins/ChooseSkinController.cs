@@ -55,7 +55,8 @@ public sealed class ChooseSkinController : UIWindow
         // A few stand in a square.
         GetItem<GridLayout>(Content).Columns = shown.Count < Columns ? Columns / 2 : Columns;
         foreach (var side in CardSkinModel.SkinTypes) GetItem($"Root/ButtonObject/{side}/BG").Active = side == type;
-        var (front, back) = (Model.GetCurrentSkinConfigs()[0], Model.GetCurrentSkinConfigs()[1]);
+        var worn = Model.GetCurrentSkinConfigs();
+        var (front, back) = (worn[0], worn[1]);
         if (front is not null) CardFaces.Dress(GetItem("Root/Preview/Face"), front.ResId);
         if (back is not null) Array.ForEach(["Left", "Right"], place => GetItem<Image>("Root/Preview/" + place).Show(back.ResId));
     }
@@ -171,8 +172,9 @@ public sealed class ChooseSkinController : UIWindow
     private static string CaptionOf(CardSkin row)
     {
         var texts = LocalizationManager.Instance;
-        if (!Model.OwnSkin(row.Id) && CardSkinModel.LevelOf(row) is { } passId) return texts.GetLocalizedStringWithFormat("UI_cardskin_level", passId % 1000);
-        if (!Model.OwnSkin(row.Id) && row.UnlockType == (int)CardSkinUnlockType.Golden) return texts.GetLocalizedString("UI_cardskin_season");
-        return texts.GetLocalizedString(!Model.OwnSkin(row.Id) && row.UnlockType == (int)CardSkinUnlockType.Login ? "UI_cardskin_daily" : $"UI_cardskin_name_{row.Id}");
+        var isLocked = !Model.OwnSkin(row.Id);
+        if (isLocked && CardSkinModel.LevelOf(row) is { } passId) return texts.GetLocalizedStringWithFormat("UI_cardskin_level", passId % 1000);
+        if (isLocked && row.UnlockType == (int)CardSkinUnlockType.Golden) return texts.GetLocalizedString("UI_cardskin_season");
+        return texts.GetLocalizedString(isLocked && row.UnlockType == (int)CardSkinUnlockType.Login ? "UI_cardskin_daily" : $"UI_cardskin_name_{row.Id}");
     }
 }

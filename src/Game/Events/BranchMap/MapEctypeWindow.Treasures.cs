@@ -110,12 +110,6 @@ public sealed partial class MapEctypeWindow
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         TipBoxItemsController.ShowTip("", Reward.Parse(row.RewardItems).ConvertAll(static reward => new TipBoxItemsController.TipBoxItemInfo(reward.Item.Id, reward.Count)),
             box, TipBoxItemsController.TipBoxItemDir.Down, new Vector2(0, 110));
-        StartRoutine(Unlock());
-
-        IEnumerator Unlock()
-        {
-            yield return Wait.Seconds(TipLock);
-            UnlockClickState();
-        }
+        StartRoutine(CommonUtils.DelayWork(TipLock, UnlockClickState));
     }
 }

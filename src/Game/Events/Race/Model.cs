@@ -84,7 +84,7 @@ public sealed partial class Model
     /// <summary>Draws the rivals, or takes the saved ones and lets them make up for the time that she was away.</summary>
     public void StartAI()
     {
-        if (CurrentAIState == AIState.Running || Info is not ({ opened: true } or { inReward: true }) || Info is not { } info) return;
+        if (CurrentAIState == AIState.Running || Info is not { } info || !(info.opened || info.inReward)) return;
         var saved = startedOn = Storage();
         saved.Recall(info.LastRankData, info.activityId);
         var (drawn, isResumed) = (GetAIPutByID(CheckAIPut()), saved.RunTimeAIList.Count > 0);

@@ -45,6 +45,7 @@ public sealed class LevelLessonsFeature : Feature
             if (!Tables.GuideSteps.Exists(step => step.GroupId == group.Id)) check.Fault("has no steps");
             if (group.FoodList.Count > 0) check.Paired("AreaList", group.AreaList.Count, "FoodList", group.FoodList.Count);
         });
+        HashSet<int> lessons = [.. Tables.GuideGroups.Select(static group => group.Id)];
         check.Each(Tables, "step", Tables.GuideSteps, static step => step.StepId, step =>
         {
             var finish = (HotelGGEventTypeEnum)step.FinishType;
@@ -56,7 +57,7 @@ public sealed class LevelLessonsFeature : Feature
             };
             if (!ends && step.DelayEndTime <= 0) check.Fault("can never end");
             if (step.DialogKey.Length > 0) check.Text(step.DialogKey);
-            check.Known("lesson", [.. Tables.GuideGroups.Select(static group => group.Id)], step.GroupId);
+            check.Known("lesson", lessons, step.GroupId);
         });
     }
 }

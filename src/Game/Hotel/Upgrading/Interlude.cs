@@ -15,8 +15,7 @@ public static class Interlude
     public static void GiveGifts(Action then)
     {
         var owed = Hub.PrepareLevelRewards();
-        Dictionary<int, int> gifts = [];
-        foreach (var (id, count) in owed.GetAllCanGet().SelectMany(HotelLevelRewardModel.ItemsOf)) gifts[id] = gifts.GetValueOrDefault(id) + count;
+        var gifts = Gifts.Sum(owed.GetAllCanGet().SelectMany(HotelLevelRewardModel.ItemsOf));
         owed.GetReward();
         Hub.ShouldShowLevelReward = false;
         if (gifts.Count > 0) GiftBagOpenController.Show(gifts, ClaimRewardWindow.PurpleType, then);

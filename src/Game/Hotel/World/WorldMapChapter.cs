@@ -36,7 +36,7 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
 
     private int FirstHotelPage => preWorld is null ? 0 : 1;
 
-    private bool CanEnterChosen => chosen is { MapModel.IsUnlocked: true, CurState: not DisplayState.Download };
+    private bool CanEnterChosen => unlocking is null && chosen is { MapModel.IsUnlocked: true, CurState: not DisplayState.Download };
 
     public static WorldMapChapter? Create(string assetPath, GameObject parent) => WorldPiece.TryCreate<WorldMapChapter>(assetPath, parent);
 
@@ -81,7 +81,7 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
 
     public void RefreshCurChooseRestaurant()
     {
-        var isOpen = CanEnterChosen && unlocking is null;
+        var isOpen = CanEnterChosen;
         window.Offer(isOpen ? chosen!.MapId : null);
         if (isOpen)
         {
@@ -93,7 +93,7 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
 
     public void TryShowRoomSelect()
     {
-        if (CanEnterChosen && unlocking is null) RoomSelectController.Instance?.PlayFadeIn();
+        if (CanEnterChosen) RoomSelectController.Instance?.PlayFadeIn();
         else RoomSelectController.Instance?.PlayFadeOut();
     }
 

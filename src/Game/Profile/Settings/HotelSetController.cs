@@ -75,7 +75,7 @@ public class HotelSetController : UIWindow
         GetItem<GridLayout>("Root/Links").Columns = Math.Clamp(shown, 1, 2);
         BindClick("Root/Hyperlinks/BtnPrivacy", static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"));
         BindClick("Root/Hyperlinks/BtnService", static () => LegalTextController.Open("UI_privacy_terms", "legal/terms"));
-        GetItem("Root/Links/Contact/Reminder").GetOrAdd<RedPointController>().SetData("menu.set.contact_us");
+        GetItem("Root/Links/Contact/Reminder").GetOrAdd<RedPointController>().SetData(ContactUsModel.RedDot);
     }
 
     protected override void AddEventListener()

@@ -25,17 +25,18 @@ public sealed class TableManager
 
     public List<T> GetTable<T>(string tableLocation) where T : TableBase, new()
     {
-        var text = GetText(typeof(T), tableLocation);
+        var name = NameOf(typeof(T));
+        var text = GetText(name, tableLocation);
         if (text == null) return [];
         try
         {
-            if (ChangeableConfig.Instance.AddChangeableConfig(NameOf(typeof(T)), text) is { } remote && remote != text) return DeSerialize<T>(remote);
+            if (ChangeableConfig.Instance.AddChangeableConfig(name, text) is { } remote && remote != text) return DeSerialize<T>(remote);
         }
-        catch (JsonException error) { Log.Warning($"The server's table {NameOf(typeof(T))} cannot be read: {error.Message}"); }
+        catch (JsonException error) { Log.Warning($"The server's table {name} cannot be read: {error.Message}"); }
         try { return DeSerialize<T>(text); }
-        catch (JsonException error) when (Resources.CoveredText($"{tableLocation}/{NameOf(typeof(T))}") is { } shipped)
+        catch (JsonException error) when (Resources.CoveredText($"{tableLocation}/{name}") is { } shipped)
         {
-            Log.Warning($"The downloaded table {NameOf(typeof(T))} cannot be read: {error.Message}");
+            Log.Warning($"The downloaded table {name} cannot be read: {error.Message}");
             return DeSerialize<T>(shipped);
         }
     }
@@ -57,9 +58,8 @@ public sealed class TableManager
     public static string NameOf(Type type) =>
         type.Name.ToLowerInvariant().Replace("table", "", StringComparison.Ordinal);
 
-    private string? GetText(Type type, string folder)
+    private string? GetText(string name, string folder)
     {
-        var name = NameOf(type);
         if (TestFolder != null && Path.Combine(TestFolder, name + ".json") is var file && File.Exists(file))
         {
             Log.Info($"{name}: read from {file}");

@@ -91,7 +91,8 @@ public abstract class ResHotUpdate<T> : Manager<T> where T : ResHotUpdate<T>, ne
             if (info.ActivityRes.Exists(static name => BundleOf(name) is null)) yield break;
             var names = info.ActivityRes.FindAll(IsFileNeedDownload);
             var own = names.ConvertAll(name => DownloadManager.Instance.DownloadInSeconds(info.ActivityId, name, ActivityResType.Activity, null));
-            var (others, count) = (DownloadUtils.Start(info.OtherRes()), info.OtherRes().Count);
+            var missing = info.OtherRes();
+            var (others, count) = (DownloadUtils.Start(missing), missing.Count);
             while (!others.IsOver || !own.TrueForAll(static file => file.isFinished))
             {
                 info.listener.OnDownloading((own.Sum(static file => file.currProgress) + others.Progress * count) / (own.Count + count));

@@ -62,7 +62,7 @@ public sealed class UIClaimFoodMaterial : UIWindow
         if (!isShown || isClose) return;
         isClose = true;
         GetItem<GridLayout>("Root/Group").Enabled = false;
-        GetItem<Image>("Fridge").Show($"{CookingModel.ConfigBase?.Atlas}/fridge-open");
+        CookingLook.Picture(Node, "Fridge", "fridge-open");
         foreach (var path in (string[])["Root/Bag", "Root/Title", "Root/Hint"]) GetItem(path).FadeTo(0, 0.2f);
         AudioManager.Instance.PlaySound("sfx_ui_Common_Item");
         var target = GetItem("Root/Group").FromCanvas(GetItem("Fridge").CanvasMiddle);
@@ -76,7 +76,7 @@ public sealed class UIClaimFoodMaterial : UIWindow
         Tweens.Delay(FlightSeconds, () =>
         {
             AudioManager.Instance.PlaySound("sfx_ui_Common_Item_down");
-            GetItem<Image>("Fridge").Show($"{CookingModel.ConfigBase?.Atlas}/fridge");
+            CookingLook.Picture(Node, "Fridge", "fridge");
             Close(() => Once.Run(ref _tryShowRankView));
         }, Node);
     }

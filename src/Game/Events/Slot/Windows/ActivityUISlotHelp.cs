@@ -49,10 +49,10 @@ public sealed class ActivityUISlotHelp : UIWindow
 
     private void Fill(GameObject line, Row row)
     {
-        var (symbols, prize) = (SlotActivityModel.Odds.Symbols, SlotOdds.PrizesOf(row).FirstOrDefault());
+        var (isThreeOfAKind, prize) = (SlotOdds.IsThreeOfAKind(row), SlotOdds.PrizesOf(row).FirstOrDefault());
         GetItem<Label>("Any", line).Key = row.Type == (int)SlotActivityModel.RewardType.TwoAndOne ? "UI_slots_help_pair" : "UI_slots_help_mixed";
-        GetItem("Any", line).Active = !(GetItem("Symbols", line).Active = symbols.Contains(row));
-        if (symbols.Contains(row))
+        GetItem("Any", line).Active = !(GetItem("Symbols", line).Active = isThreeOfAKind);
+        if (isThreeOfAKind)
             foreach (var symbol in GetItem("Symbols", line).Children) symbol.Get<Image>()!.Sprite = ActivityUISlotPanel.SymbolOf(row.Icon);
         GetItem<Label>("Points/Content", line).Text = $"{row.Score:N0}";
         GetItem("Prize", line).Active = prize is not null;
