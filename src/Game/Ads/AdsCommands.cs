@@ -32,6 +32,13 @@ public static class AdsCommands
 
     public static string GetAdBufferStatus() => $"videos: {AdsManager.Instance.RewardBufferCount}, interstitials: {AdsManager.Instance.InterstitialBufferCount}";
 
+    public static void ClearCountsAndPauses()
+    {
+        Group.BeginDay();
+        Array.ForEach(Enum.GetValues<RewardedVideoPositionEnum>(), Group.ResetRewardedVideoCD);
+        Gate.ResetAdCD();
+    }
+
     /// <summary>No table has a ladder: this one is for looking at.</summary>
     public static void OpenLadder()
     {
@@ -59,12 +66,7 @@ public static class AdsCommands
         new("Let adverts work", static (_, _) => (Network.Failure, Gate.Player) = (HouseAdNetwork.Trouble.None, null)),
         new("Let adverts fail to load", static (_, _) => Network.Failure = HouseAdNetwork.Trouble.NothingLoads),
         new("Let adverts fail to show", static (_, _) => Network.Failure = HouseAdNetwork.Trouble.NothingShows),
-        new("Clear advert counts and pauses", static (_, _) =>
-        {
-            Group.BeginDay();
-            Array.ForEach(Enum.GetValues<RewardedVideoPositionEnum>(), Group.ResetRewardedVideoCD);
-            Gate.ResetAdCD();
-        }),
+        new("Clear advert counts and pauses", static (_, _) => ClearCountsAndPauses()),
         new("Reset advert pauses", static (_, _) => Gate.ResetAdCD()),
         new("Reset interstitial counts", static (_, _) => Gate.DEBUG_Reset_Interstitial()),
         Tells("Show the interstitials", static _ => $"Tables: {(UserGroupConfigManager.Instance.ConfigFromRemote ? "Remote" : "Local")},{Gate.DEBUG_Get_InterstitialInfo()}"),

@@ -21,6 +21,6 @@ public sealed class RoomRewardBox : UIGameObjectWrapper
         GameObject!.Active = rewards.Count > 0;
     }
 
-    private void ShowTip() => TipBoxItemsController.ShowTip("UI_decor_chest", [.. rewards.Select(static each => new TipBoxItemsController.TipBoxItemInfo(each.Item.Id, each.Count))],
+    private void ShowTip() => TipBoxItemsController.ShowTip("UI_decor_chest", rewards.ConvertAll(TipBoxItemsController.TipBoxItemInfo.Of),
         GameObject!, TipBoxItemsController.TipBoxItemDir.Up, new Vector2(0, -GameObject!.Size.Y / 2));
 }

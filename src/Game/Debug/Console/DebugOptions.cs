@@ -93,13 +93,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>
 
     [Option(categoryAd, "Reset the pauses", Closes = true)] public void ResetAds() => AdLogicManager.Instance.ResetAdCD();
 
-    [Option(categoryAd, "Clear counts and pauses", Closes = true)]
-    public void ClearAdCountAndCD()
-    {
-        UserGroupModel.Instance.BeginDay();
-        Array.ForEach(Enum.GetValues<RewardedVideoPositionEnum>(), UserGroupModel.Instance.ResetRewardedVideoCD);
-        ResetAds();
-    }
+    [Option(categoryAd, "Clear counts and pauses", Closes = true)] public void ClearAdCountAndCD() => AdsCommands.ClearCountsAndPauses();
 
     [Option(categoryAd, "Status")] public string GetAdmobRewardBufferCount => DebugCmdExecute.GetAdBufferStatus();
 

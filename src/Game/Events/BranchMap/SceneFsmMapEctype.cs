@@ -19,7 +19,7 @@ public class SceneFsmMapEctype(BranchInstance branch) : FsmState<SceneFsm>, IRes
     public override void Enter(object[] args)
     {
         ClientMgr.Instance.IsStartPlay = false;
-        CatchEmptyTaps(false);
+        UIRoot.Instance.CatchEmptyTaps(false);
         if (args is [int enterPassId, int opened, bool fromLevel, bool closesWindows, bool sawVideo])
             branch.Ctrl.OpenMapEctypeWindow(enterPassId, opened, fromLevel, closesWindows, sawVideo);
         else branch.Ctrl.OpenMapEctypeWindow(0, 0, false, true, false);
@@ -30,9 +30,6 @@ public class SceneFsmMapEctype(BranchInstance branch) : FsmState<SceneFsm>, IRes
         branch.Ctrl.CloseMapWindow(true);
         branch.Ctrl.Destory();
         UIManager.Instance.CloseAllOpenWindows(false);
-        CatchEmptyTaps(true);
+        UIRoot.Instance.CatchEmptyTaps(true);
     }
-
-    // The catcher lies in front of the map.
-    private static void CatchEmptyTaps(bool on) => UIRoot.Instance.mRoot.TryFind("UIEventDispatcher")?.Active = on;
 }

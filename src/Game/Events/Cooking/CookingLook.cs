@@ -48,7 +48,7 @@ internal static class CookingLook
     public static void ShowGoods(RankReward? row, GameObject under, string title = "")
     {
         if (row is null) return;
-        TipBoxItemsController.ShowTip(title, Reward.Parse(row.Rewards).ConvertAll(static each => new TipBoxItemsController.TipBoxItemInfo(each.Item.Id, each.Count)),
+        TipBoxItemsController.ShowTip(title, Reward.Parse(row.Rewards).ConvertAll(TipBoxItemsController.TipBoxItemInfo.Of),
             under, TipBoxItemsController.TipBoxItemDir.Up, new Vector2(0, -under.Size.Y / 2));
     }
 }

@@ -27,7 +27,10 @@ public sealed class TipBoxItemsController : UIWindow
     }
 
     /// <summary>One entry: an item of the table, or a picture of its own, and how many.</summary>
-    public readonly record struct TipBoxItemInfo(int ItemId, int ItemCount, string ItemSprite = "");
+    public readonly record struct TipBoxItemInfo(int ItemId, int ItemCount, string ItemSprite = "")
+    {
+        public static TipBoxItemInfo Of(Frame.Reward reward) => new(reward.Item.Id, reward.Count);
+    }
 
     /// <summary>Opens the tip; the offset counts in the node's own units.</summary>
     public static void ShowTip(string title, IReadOnlyList<TipBoxItemInfo> items, GameObject node, TipBoxItemDir direction = TipBoxItemDir.Down, Vector2 offset = default)

@@ -29,6 +29,9 @@ public sealed class UIRoot : Manager<UIRoot>
     /// <summary>Swallows every press while it is on.</summary>
     public GameObject Shield { get; private set; } = null!;
 
+    /// <summary>What catches the taps beside all windows lies in front of the maps: their scenes switch it off.</summary>
+    public void CatchEmptyTaps(bool on) => mRoot.TryFind("UIEventDispatcher")?.Active = on;
+
     protected override void Awake()
     {
         Node.Name = "UIRoot";

@@ -18,7 +18,7 @@ public class SceneFsmSeasonMap : FsmState<SceneFsm>, IResPreload
 
     public override void Enter(object[] args)
     {
-        ForwardTouches(false);
+        UIRoot.Instance.CatchEmptyTaps(false);
         Season.Ctrl.OpenSeasonMapWindow(isCloseAllPopWindow: true);
         SolitaireBIManager.Instance.SendGameEvent("GameEventScrShow", extras: ("scr_name", "battlepass_scr"));
     }
@@ -31,10 +31,8 @@ public class SceneFsmSeasonMap : FsmState<SceneFsm>, IResPreload
     public override void Exit()
     {
         Season.Ctrl.ExitSeasonMap();
-        ForwardTouches(true);
+        UIRoot.Instance.CatchEmptyTaps(true);
     }
-
-    private static void ForwardTouches(bool on) => UIRoot.Instance.mRoot.TryFind("UIEventDispatcher")?.Active = on;
 }
 
 public sealed class SceneFsmSeasonMap60002 : SceneFsmSeasonMap

@@ -18,7 +18,7 @@ public sealed class SeasonMapUtil(SeasonMapModle model)
         [.. entries.Where(static entry => Reward.Parse([entry]) is [var reward] && !IsTicket(reward))];
 
     public static List<TipBoxItemInfo> GetRewardInfoTips(IEnumerable<string> entries) =>
-        Reward.Parse(entries).ConvertAll(static each => new TipBoxItemInfo(each.Item.Id, each.Count));
+        Reward.Parse(entries).ConvertAll(TipBoxItemInfo.Of);
 
     /// <summary>Answers the tickets that the season took.</summary>
     public int FromRewardListAddGoldTicketToSeasonMap(IEnumerable<string> entries, int taskId) => TicketsIn(entries).Where(count =>
