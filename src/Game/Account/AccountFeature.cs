@@ -62,7 +62,7 @@ public sealed class AccountFeature : Feature
     {
         var moment = Math.Max(Utils.GetTimeStamp() - secondsAgo * 1000L, 1);
         StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt = (ulong)moment;
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = $"New register time\n{DateTime.UnixEpoch.AddMilliseconds(moment):yyyy-MM-dd HH:mm:ss}" });
+        CommonUtils.Tell($"New register time\n{DateTime.UnixEpoch.AddMilliseconds(moment):yyyy-MM-dd HH:mm:ss}");
     }
 
     private static void InTheClub(bool wasSent)

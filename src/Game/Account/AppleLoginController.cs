@@ -34,7 +34,7 @@ public sealed class AppleLoginController : UIWindow
                 return;
             }
             failed?.Invoke();
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Account.WasPasswordWrong ? "UI_account_wrong_password" : failure });
+            CommonUtils.Tell(Account.WasPasswordWrong ? "UI_account_wrong_password" : failure);
         }, static () => WaitingManager.Instance.CloseWindow());
     }
 

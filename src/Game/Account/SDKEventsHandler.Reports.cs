@@ -69,5 +69,5 @@ public sealed partial class SDKEventsHandler
         });
     }
 
-    private static void TellDiskFull() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_storagefull_notice_text" });
+    private static void TellDiskFull() => CommonUtils.Tell("UI_storagefull_notice_text");
 }

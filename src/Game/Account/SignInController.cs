@@ -57,7 +57,7 @@ public sealed class SignInController : UIWindow
     // There is nothing to do here but to type: neither a stray tap nor an early Return takes the keyboard away.
     protected override void Tick(float dt)
     {
-        if (question is not null && !IsClosing && !name.HasFocus && !password.HasFocus && UIManager.Instance.Stack is [.., var top] && top == this) typedIn.Focus();
+        if (question is not null && !IsClosing && !name.HasFocus && !password.HasFocus && IsOnTop) typedIn.Focus();
     }
 
     protected override void OnCloseWindow(bool destroy)

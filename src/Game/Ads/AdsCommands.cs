@@ -122,7 +122,7 @@ public static class AdsCommands
 
     private static DebugCfg Tells(string title, Func<string, string?> read) => Opens(title, input =>
     {
-        if (read(input) is { } text) CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text });
+        if (read(input) is { } text) CommonUtils.Tell(text);
     });
 
     private static void UnlessOwned(string why, Action work)

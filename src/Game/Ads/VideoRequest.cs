@@ -17,7 +17,7 @@ public sealed class VideoRequest(GameObject window)
         IsAsked = true;
         if (AdLogicManager.Instance.ShouldShowRV(position, withBI: true) && AdLogicManager.Instance.TryShowRewardedVideo(position, Answer)) return;
         IsAsked = false;
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_adstask_desc_02" });
+        CommonUtils.Tell("UI_adstask_desc_02");
 
         void Answer(bool watched)
         {
@@ -29,5 +29,5 @@ public sealed class VideoRequest(GameObject window)
 
     /// <summary>Lets the tasks count a watched video.</summary>
     public static void TellWatched(RewardedVideoPositionEnum position) =>
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_WatchRVSuccess, position));
+        EventDispatcher.Tell(EventEnum.CardPass_WatchRVSuccess, position);
 }

@@ -64,7 +64,7 @@ public sealed class GameMain : Component
     protected override void OnPause(bool paused)
     {
         if (paused) SaveAll();
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_OnApplicationPause, paused));
+        EventDispatcher.Tell(EventEnum.CardPass_OnApplicationPause, paused);
     }
 
     protected override void OnQuit() => SaveAll();

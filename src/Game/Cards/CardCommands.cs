@@ -31,7 +31,7 @@ internal static class CardCommands
         new("Win the card level", static (_, _) =>
         {
             if (!UIManager.Instance.IsWindowOpen(CardPassCtrl.Window)) throw new FormatException("No card level is open.");
-            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
+            EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         }) { ClosesMenu = true },
     ];
 
@@ -64,7 +64,7 @@ internal static class CardCommands
         UserData.Instance.SetRes(id, amount);
         CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh);
         CommonEvent.DispatchEvent(EventEnum.STAR_CHANGED);
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_PlayerItemRefresh, CardPassItemModle.ItemIdToItemType(id)));
+        EventDispatcher.Tell(EventEnum.CardPass_PlayerItemRefresh, CardPassItemModle.ItemIdToItemType(id));
     }
 
     private static void SetLevel(int level)

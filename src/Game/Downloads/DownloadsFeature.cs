@@ -21,10 +21,10 @@ public sealed class DownloadsFeature : Feature
 
     private static IEnumerable<DebugCfg> Commands() =>
     [
-        new("Show the versions", static (_, _) => Tell(Versions())),
+        new("Show the versions", static (_, _) => CommonUtils.Tell(Versions())),
         new("Check the assets", static (_, _) => AssetCheck.CheckStart()),
         new("Notice: download failed", static (_, _) => LoadingController.TipNetworkError(static _ => { })),
-        new("Load the version files", static (_, _) => LoadingController.TryLoadVersionFile(static success => Tell(success ? Versions() : "The server's file did not come."))),
+        new("Load the version files", static (_, _) => LoadingController.TryLoadVersionFile(static success => CommonUtils.Tell(success ? Versions() : "The server's file did not come."))),
         new("Fetch in the background\n0 = stop", static (goes, _) =>
         {
             if (goes == "0") AutoResDownloader.Instance.EndWork();
@@ -46,7 +46,5 @@ public sealed class DownloadsFeature : Feature
         : $"{VersionManager.Instance.GetResDesplayVersion()}{(VersionManager.Instance.OfflineMode ? ", offline" : "")}: {MountedBundles.Instance.Names.Count} bundles in use, "
         + $"{LevelResVisiter.Instance.GetRoomNeedDownloadRes(RoomManager.Instance.CurrentMaxUnlockRoom + 1)?.Count ?? 0} to fetch for the next room.";
 
-    private static void Arrived(bool success) => Tell(success ? "It has arrived." : "It did not arrive.");
-
-    private static void Tell(string text) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text });
+    private static void Arrived(bool success) => CommonUtils.Tell(success ? "It has arrived." : "It did not arrive.");
 }

@@ -80,12 +80,12 @@ public sealed class StoreFeature : Feature
         new("Let the server refuse receipts", static (_, _) => Store.Outcome = StandInReceipt.Outcome.Cancelled),
         new("Finish open purchases", static (_, _) => Model.CheckVerifyUnfulfilledPayments()) { ClosesMenu = true },
         new("Begin two sales", static (_, _) => BeginSales()),
-        new("Show second prices", static (_, _) => Tell(Model.DEBUG_PrintDiscount())),
-        new("Show free copies", static (_, _) => Tell(Model.DEBUG_PrintBuyGetFree())),
-        new("Show all sales", static (_, _) => Tell(Model.DEBUG_PrintALL())),
+        new("Show second prices", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintDiscount())),
+        new("Show free copies", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintBuyGetFree())),
+        new("Show all sales", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintALL())),
         new("Forget purchases in sales", static (_, _) => Model.DEBUG_Reset()),
-        new("Show the sale notice's state", static (_, _) => Tell(DiscountModel.I.DEBUG_Info())),
-        new("Show the gift's state", static (_, _) => Tell(Model.DEBUG_PrintFree())),
+        new("Show the sale notice's state", static (_, _) => CommonUtils.Tell(DiscountModel.I.DEBUG_Info())),
+        new("Show the gift's state", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintFree())),
         new("Reset the store's gift", static (_, _) => Model.DEBUG_ClearFree()),
         new("Open the card game's store", static (_, _) => UIManager.Instance.OpenWindow(UIStoreWindow.Path)) { ClosesMenu = true },
         new("Open the wild-card shop", static (_, _) => CardShopModel.Instance.OpenShop()) { ClosesMenu = true },
@@ -109,8 +109,6 @@ public sealed class StoreFeature : Feature
             },
         });
     }
-
-    private static void Tell(string text) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text });
 
     private static ProductMetadata? Describe(string productId) => StoreModel.RowOf(productId) is { Price: > 0 } row
         ? StandInStore.InDollars(Label.Translate(row.Name), Label.Translate(row.Description), (decimal)row.Price)

@@ -31,6 +31,9 @@ public static partial class CommonUtils
     public static void OpenCommonConfirmWindow(NoticeUIData data, UIWindowType winowType = UIWindowType.PopupTip) =>
         UIManager.Instance.OpenWindow<NoticeController>(winowType, data);
 
+    /// <summary>A notice with one sentence, or its key, and one button.</summary>
+    public static void Tell(string text, Action? then = null) => OpenCommonConfirmWindow(new NoticeUIData { DescString = text, OKCallback = then });
+
     /// <summary>Lets a tap anywhere close a bubble; after a time it closes by itself. Without taps and time it goes at once.</summary>
     public static void BubbleCloseButton(Action? go, float time = 0, bool canclick = true) =>
         BubbleCloseButtonController.Instance.Open(go, time, canclick);

@@ -68,7 +68,7 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     {
         UIManager.Instance.CloseAllOpenWindows(false);
         UIManager.Instance.OpenWindow<CardPassWindows>(Window, UIWindowType.Fixed, pass, entry);
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_EnterCardPass));
+        EventDispatcher.Tell(EventEnum.CardPass_EnterCardPass);
     }
 
     /// <summary>Closes the level's window for good.</summary>

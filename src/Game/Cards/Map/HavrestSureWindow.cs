@@ -132,7 +132,7 @@ public sealed class HavrestSureWindow : UIWindow
             CardPlayerModle.Instance.AddPlayerCoin(coins, new ItemChangeReasonArgs(ItemChangeReason.Harvest, video) { extras = { ["is_ad"] = video } });
             HavrestMgr.Instance.SetNextGrowUpTime();
         });
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_HavrestRewardNotice, withVideo));
+        EventDispatcher.Tell(EventEnum.CardPass_HavrestRewardNotice, withVideo);
         CardPlayerModle.NoticeTask(CardTaskTargetType.GetHarvestTotalCount, 1);
         EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, GetItem("Root/MiddleGroup/Coin").CanvasPosition,
             static () => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD));

@@ -50,7 +50,7 @@ public sealed class PassFrontItemBuyWindow : UIWindow
         isSold = true;
         CardPlayerModelEx.AddItemCount(buyItemId, 1, Why(ItemChangeReason.BoostShop));
         CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.PassFrontItemBuySuccess, cleanProp!, buyItemId));
+        EventDispatcher.Tell(EventEnum.PassFrontItemBuySuccess, cleanProp!, buyItemId);
         Close();
 
         ItemChangeReasonArgs Why(ItemChangeReason reason)

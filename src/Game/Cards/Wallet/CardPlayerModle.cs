@@ -61,7 +61,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     public bool ReducePlayerCoin(int num, ItemChangeReasonArgs? args)
     {
         var paid = Saved.ReducePlayerCoin(num);
-        Tell(EventEnum.CardPass_PlayerCoinRefresh);
+        EventDispatcher.Tell(EventEnum.CardPass_PlayerCoinRefresh);
         if (!paid) return false;
         SolitaireBIManager.Instance.SendItemChangeEvent("Coin", -num, GetPlayerCoinCount(), args);
         NoticeTask(CardTaskTargetType.CostCoin, num);
@@ -89,7 +89,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     {
         var added = type == CardItemType.Star ? num >= 0 : Saved.AddItemCount(type, num);
         if (added && type == CardItemType.Star) AddPlayerDecorationCoin(num, args);
-        Tell(EventEnum.CardPass_PlayerItemRefresh, type);
+        EventDispatcher.Tell(EventEnum.CardPass_PlayerItemRefresh, type);
         if (!added || type == CardItemType.Star) return added;
         if (CardPassItemModle.IsCardSkinType(type)) SkinGiven(CardPassItemModle.ItemTypeToItemId(type), args);
         else if (CardPassItemModle.IsPortraitType(type)) PortraitGiven(CardPassItemModle.ItemTypeToItemId(type), args);
@@ -102,7 +102,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     {
         var taken = type == CardItemType.Star ? num >= 0 && GetPlayerDecorationCoin() >= num : Saved.ReduceItemCount(type, num);
         if (taken && type == CardItemType.Star) ReducePlayerDecorationCoin(num, args);
-        Tell(EventEnum.CardPass_PlayerItemRefresh, type);
+        EventDispatcher.Tell(EventEnum.CardPass_PlayerItemRefresh, type);
         if (!taken) return false;
         if (type != CardItemType.Star) SolitaireBIManager.Instance.SendItemChangeEvent(NameOf(type), -num, GetItemCountByItemType(type), args);
         NoticeTask(CardTaskTargetType.UseBoostCount, CardPassItemModle.ItemTypeToItemId(type), num);
@@ -115,10 +115,8 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         var datas = new object[values.Length + 1];
         datas[0] = target;
         for (var i = 0; i < values.Length; i++) datas[i + 1] = values[i];
-        Tell(EventEnum.CardPass_NoticeTaskCompleteTigger, datas);
+        EventDispatcher.Tell(EventEnum.CardPass_NoticeTaskCompleteTigger, datas);
     }
-
-    private static void Tell(string name, params object[] datas) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name, datas));
 
     private static string NameOf(CardItemType type) => type switch
     {

@@ -109,7 +109,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>
 
     [Option(categoryFunction, "Ask the server for a configuration", Closes = true)]
     public void APIManagerGetCofig() => APIManager.Instance.Send<CGetConfig, SGetConfig>(new() { Route = "minSupportAppVer" },
-        static reply => Tell(reply.Config?.Json is { Length: > 0 } json ? json : "{}"), static (code, text, _) => Tell($"{code}{text}"));
+        static reply => CommonUtils.Tell(reply.Config?.Json is { Length: > 0 } json ? json : "{}"), static (code, text, _) => CommonUtils.Tell($"{code}{text}"));
 
     [Option(categoryFunction, "Send friends a request")]
     public void AppRequest()
@@ -196,8 +196,6 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>
         foreach (var resource in resources) UserData.Instance.SetRes(resource, count);
         DebugCmdExecute.RefreshCounters();
     }
-
-    private static void Tell(string text) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text });
 
     private static StorageMain OldMain() => StorageManager.Instance.TryGetStorage<StorageMain>() ?? throw new FormatException("This game's save has no such record.");
 }

@@ -2,6 +2,7 @@ using Engine;
 using Game.Config;
 using Game.Config.Activity;
 using Game.Frame;
+using Game.UI;
 using Sdk.Assets;
 using static Game.Frame.DebugCfg;
 
@@ -34,7 +35,7 @@ public sealed class ActivityFeature : Feature
         if (!Directory.Exists(folder)) throw new FormatException("Nothing has been downloaded.");
         Host.Device.Clipboard = string.Concat(FilePathTools.GetFiles(folder).Where(static path => !path.EndsWith(".meta", StringComparison.Ordinal))
             .Select(path => $"File: {Path.GetRelativePath(folder, path)}; last changed: {File.GetLastWriteTime(path)}; size: {new FileInfo(path).Length} bytes;\n"));
-        Configure.Tell("The list is on the clipboard.");
+        CommonUtils.Tell("The list is on the clipboard.");
     }
 
     private static ModelBase Named(string name) => Sockets.Instance.Plugged<EventPlug>().Select(static plug => plug.Model())

@@ -21,6 +21,4 @@ public static class Configure
         SceneFsm.mInstance.ClientInited = false;
         SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
     }
-
-    internal static void Tell(string text, Action? then = null) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text, OKCallback = then });
 }

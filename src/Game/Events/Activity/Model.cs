@@ -103,7 +103,7 @@ public sealed partial class Model : ResHotUpdate<Model>
 
     public string DebugPrintAll() => string.Concat(activities.Values);
 
-    public List<DebugCfg> GetDebugCfg() => [new("Show events", (_, _) => Configure.Tell(DebugPrintAll())), .. CustomProxy?.GetDebugCfg() ?? []];
+    public List<DebugCfg> GetDebugCfg() => [new("Show events", (_, _) => CommonUtils.Tell(DebugPrintAll())), .. CustomProxy?.GetDebugCfg() ?? []];
 
     internal void RegisterPlugged() => Sockets.Instance.Plugged<EventPlug>().ForEach(plug => Register(plug.Model()));
 

@@ -115,7 +115,7 @@ public abstract class UIEntranceBase : Component
             OnClick();
             return;
         }
-        Configure.Tell(Host.Device.IsOnline ? "UI_acitvity_download_tips" : "UI_acitvity_download_no_net");
+        CommonUtils.Tell(Host.Device.IsOnline ? "UI_acitvity_download_tips" : "UI_acitvity_download_no_net");
         ShowReady(false);
         Node.TryFind(DownloadPath)?.Active = false;
         Model.Instance.TryPullActivityRes(ActivityId);

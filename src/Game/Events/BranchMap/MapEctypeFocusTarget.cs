@@ -40,7 +40,7 @@ public sealed class MapEctypeFocusTarget : Component
         motion?.Kill();
         target = null;
         Zoom.SetScrollRectEnable(true);
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_MapEctypeFocusComplete));
+        EventDispatcher.Tell(EventEnum.CardPass_MapEctypeFocusComplete);
     }
 
     /// <summary>Is there at once, and no closer than before.</summary>

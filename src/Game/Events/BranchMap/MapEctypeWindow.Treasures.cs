@@ -88,7 +88,7 @@ public sealed partial class MapEctypeWindow
         {
             if (!curCardPassObj) return;
             isTreasureHidden = false;
-            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_PlayerCoinRefresh));
+            EventDispatcher.Tell(EventEnum.CardPass_PlayerCoinRefresh);
             RefreshEnterCostShow();
             WayOn.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.4f);
             UnlockClickState();

@@ -141,7 +141,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         {
             hasEnded = true;
             QZ7GameGuideManager.Instance.CloseGameGuideWindow();
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_branch_ended" });
+            CommonUtils.Tell("UI_branch_ended");
         }
     }
 

@@ -36,7 +36,7 @@ public sealed partial class PiggyBankActivityModel
         var coins = PayoutOf(key, id, promised);
         if (coins <= 0)
         {
-            MainThread.Post(static () => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_notice_order_resend_contactus" }));
+            MainThread.Post(static () => CommonUtils.Tell("UI_notice_order_resend_contactus"));
             return;
         }
         PurchasedSuccessfully(row, coins);

@@ -10,6 +10,12 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
     private readonly Dictionary<string, Action<BaseEvent>> listeners = [];
     private readonly Queue<BaseEvent> queue = new();
 
+    /// <summary>Tells the listeners of the name now.</summary>
+    public static void Tell(string name, params object[] datas) => Instance.DispatchEventImmediately(new BaseEvent(name, datas));
+
+    /// <summary>Tells them in the next frame.</summary>
+    public static void Queue(string name, params object[] datas) => Instance.DispatchEvent(new BaseEvent(name, datas));
+
     /// <summary>Adds a listener; added twice, it is called twice and must be removed twice.</summary>
     public void AddEventListener(string name, Action<BaseEvent> listener)
     {

@@ -48,7 +48,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     {
         ClientMgr.Instance.PrepareUpgrades();
         if (HotelUtils.CanPlayLevel(ClientMgr.Instance.CurLevelId)) return UIManager.Instance.OpenWindow<LevelObjWindow>(type);
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_LevelLocked_desc" });
+        CommonUtils.Tell("UI_LevelLocked_desc");
         return null;
     }
 

@@ -33,7 +33,7 @@ public sealed partial class UIDecorationMainController
         foreach (var id in wanted) ShowNewBubble(id);
         BubbleFDG.StartSimulatePos([.. bubbles.Values.Where(static each => each.GameObject!.Active)],
             (id, place) => bubbles[id].GameObject!.Position = place, place => KeepInside(place, GetItem("Root/ScreenOrigin")));
-        Tell(EventEnum.OnBubbleShow);
+        EventDispatcher.Queue(EventEnum.OnBubbleShow);
         ShowDecoTip();
     }
 

@@ -57,8 +57,8 @@ public sealed partial class UIDecorationMainController
         if (needFocus) node.Room.FocusOn(node);
         else node.Room.Reveal(node);
         node.Room.HideNode(node.Id);
-        Tell(EventEnum.ONOpenSelectPanel);
-        Tell(EventEnum.OnDecorShowSelectPanel);
+        EventDispatcher.Queue(EventEnum.ONOpenSelectPanel);
+        EventDispatcher.Queue(EventEnum.OnDecorShowSelectPanel);
         SelectPanel.Show(node, onBuy);
     }
 
@@ -92,7 +92,7 @@ public sealed partial class UIDecorationMainController
     private IEnumerator AfterBuyNode(UIBubble bubble)
     {
         HideDecoTip();
-        Tell(EventEnum.ONBuyNodeSuccess, bubble.Node.Room.Id, bubble.Id);
+        EventDispatcher.Queue(EventEnum.ONBuyNodeSuccess, bubble.Node.Room.Id, bubble.Id);
         UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
         // A lesson may have sent it away.
         bubble.Show(true);

@@ -64,7 +64,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         {
             Status = Rest;
             Refresh();
-            Tell(EventEnum.OnDecorBackToMainUIState);
+            EventDispatcher.Queue(EventEnum.OnDecorBackToMainUIState);
             WorldCheckModel.Instance.ResumeCheck();
         });
     }
@@ -118,7 +118,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     {
         Status = Rest;
         Refresh();
-        Tell(EventEnum.OnHomeUIInitOver);
+        EventDispatcher.Queue(EventEnum.OnHomeUIInitOver);
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -136,8 +136,6 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         Refresh();
         SelectPanel.Place();
     }
-
-    internal static void Tell(string name, params object[] datas) => EventDispatcher.Instance.DispatchEvent(new BaseEvent(name, datas));
 
     /// <summary>Runs the steps of one purchase, in place of what ran before.</summary>
     internal void Run(DecoStatus status, IEnumerator steps)

@@ -100,17 +100,17 @@ public sealed partial class UIItemGroup
         Hide();
         node.SwitchLight(true);
         room.CheckTriggeredSubPart();
-        Tell(report, room.Id, room.EnterTimes, node.Config.Id, item.Id, reason, stars);
-        Tell(EventEnum.OnSelectComfirm, item.IsDissolution, room.Id);
+        EventDispatcher.Queue(report, room.Id, room.EnterTimes, node.Config.Id, item.Id, reason, stars);
+        EventDispatcher.Queue(EventEnum.OnSelectComfirm, item.IsDissolution, room.Id);
     }
 
     private IEnumerator FlyExp(RoomItem item)
     {
         window.Status = DecoStatus.EffectFlying;
         MethodInjector.I.ExFlyExpForeplay(static _ => { }, item.Exp);
-        Tell(EventEnum.OnFlyReputationExp);
+        EventDispatcher.Queue(EventEnum.OnFlyReputationExp);
         yield return Until(item.PlayFlyExpAnimation);
-        Tell(EventEnum.OnFlyReputationExpAttach);
+        EventDispatcher.Queue(EventEnum.OnFlyReputationExpAttach);
         if (Reputation.Instance.Model is { } model) yield return Until(goOn => model.RefreshReputationUIAndReward(item.Node.Room.Data.MapId, goOn));
         yield return Wait.RealSeconds(AfterExpTime);
     }
@@ -118,7 +118,7 @@ public sealed partial class UIItemGroup
     /// <summary>Sends an event whose listener says when to go on. Without one it goes on at once.</summary>
     private static Wait Ask(string name, Func<Action, object[]> datas) => Until(goOn =>
     {
-        if (EventDispatcher.Instance.HasListener(name)) EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name, datas(goOn)));
+        if (EventDispatcher.Instance.HasListener(name)) EventDispatcher.Tell(name, datas(goOn));
         else goOn();
     });
 

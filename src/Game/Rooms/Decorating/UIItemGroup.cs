@@ -131,7 +131,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     {
         if (window.Status != DecoStatus.Decorating || video.IsAsked || item == selected) return;
         SelectItem(item.GraphicId, change: true, onBuy: false);
-        Tell(EventEnum.OnDecoSelectChange);
+        EventDispatcher.Queue(EventEnum.OnDecoSelectChange);
     }
 
     private void UpdateConfirmButton(RoomItem item)

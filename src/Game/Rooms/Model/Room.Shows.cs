@@ -54,13 +54,13 @@ public sealed partial class Room
         yield return null;
         var isOrdered = AllNodesDic.Values.Any(static node => node.Config.CompleteOrder != 0);
         var useWholeSound = Id == 1;
-        if (useWholeSound) Tell(EventEnum.OnRoomCompleteWholeSound, WholeSound);
+        if (useWholeSound) EventDispatcher.Queue(EventEnum.OnRoomCompleteWholeSound, WholeSound);
         foreach (var node in AllNodesDic.Values.OrderBy(node => isOrdered ? node.Config.CompleteOrder : Data.GetNodeStorage(node.Id).PurchasedOrder).ToList())
         {
             node.BackToNormalGraphic();
             if (node.CurrentItem is not { IsOld: false } item || !node.transform.Active) continue;
             item.OnCompleteShowAni();
-            if (!useWholeSound) Tell(EventEnum.OnRoomCompleteItemDrop, item.IsDissolution, Id);
+            if (!useWholeSound) EventDispatcher.Queue(EventEnum.OnRoomCompleteItemDrop, item.IsDissolution, Id);
             else if (!item.IsDissolution) Tweens.Delay(Fall, static () => AudioManager.Instance.PlaySound(WholeSound), transform);
             yield return Wait.Seconds(Beat);
         }
@@ -68,12 +68,10 @@ public sealed partial class Room
         if (Resources.Load<GameObject>(PathManager.Fill(Flash, ResId)) is { } tree)
         {
             var flash = GameObject.Instantiate(tree, transform);
-            Tell(EventEnum.OnRoomCompleteFlashLight);
+            EventDispatcher.Queue(EventEnum.OnRoomCompleteFlashLight);
             yield return Wait.Seconds(Light);
             flash.Destroy();
         }
         callback?.Invoke();
     }
-
-    private static void Tell(string name, params object[] datas) => EventDispatcher.Instance.DispatchEvent(new BaseEvent(name, datas));
 }

@@ -35,7 +35,7 @@ public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
     {
         var roomId = PostCardRoomId;
         if (Rooms.CurrentInRoom?.Id != roomId && LevelResVisiter.Instance.IsRoomResReady(roomId))
-            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.OnChangePostCardRoom));
+            EventDispatcher.Tell(EventEnum.OnChangePostCardRoom);
         InTheDark(() =>
         {
             Rooms.EnterRoom(roomId, () => OnEnterPostCardRoomInit(OnRoomInitOver), _ => { if (Rooms.CurrentInRoom is null) ReturnNormalRoom(); });

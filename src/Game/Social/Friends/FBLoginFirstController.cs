@@ -58,11 +58,11 @@ public class FBLoginFirstController : UIWindow
         if (!success)
         {
             Report(GameEventType.GameEventBindFacebookFail, Account.LastErrorMessage, "False");
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Account.WasPasswordWrong ? "UI_account_wrong_password" : Look.Failure });
+            CommonUtils.Tell(Account.WasPasswordWrong ? "UI_account_wrong_password" : Look.Failure);
             return;
         }
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_FaceBookBindSuccess, Account.GetFacebookId()));
+        EventDispatcher.Tell(EventEnum.CardPass_FaceBookBindSuccess, Account.GetFacebookId());
         // She came for the guests.
         Close(() => { if (_openFrom == FriendsButton.Source && Home.UIMainGroupController.Instance is { mIsOpen: true }) FriendsButton.Open(); });
     }

@@ -78,7 +78,7 @@ public abstract partial class FriendsService(string redDot)
         if (AcceptedToday + Claims.Open(Claims.Gift).Union(giftIds).Count() > limit)
         {
             var text = $"{Label.Translate("&key.UI_gift_limit_tips_pre_text")} {limit} {Label.Translate("&key.UI_gift_limit_tips_after_text")}";
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text });
+            CommonUtils.Tell(text);
             return;
         }
         foreach (var id in giftIds) Claims.Note(Claims.Gift, id);

@@ -112,8 +112,8 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     private void OnClickSendButton()
     {
         if (isSending || IsClosing) return;
-        if (string.IsNullOrWhiteSpace(field.Text)) Tell("&key.UI_contactus_panel_input_popup_text");
-        else if (email.Text.Length > 0 && !CommonUtils.IsEmail(email.Text)) Tell("&key.UI_contactus_panel_email_err_text");
+        if (string.IsNullOrWhiteSpace(field.Text)) CommonUtils.Tell("&key.UI_contactus_panel_input_popup_text");
+        else if (email.Text.Length > 0 && !CommonUtils.IsEmail(email.Text)) CommonUtils.Tell("&key.UI_contactus_panel_email_err_text");
         else Send();
     }
 
@@ -134,7 +134,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
             Tweens.Delay(AnswerAfter, () => Model.GetMessageList(() => { if (number == sent) ShowList(); }, null), Node);
         }, () =>
         {
-            if (EndSending()) Tell("&key.UI_contactus_panel_send_err_text");
+            if (EndSending()) CommonUtils.Tell("&key.UI_contactus_panel_send_err_text");
         });
     }
 
@@ -144,8 +144,6 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         style.Spinner.CloseWindow();
         return mIsOpen;
     }
-
-    private static void Tell(string key) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = key });
 
     /// <summary>What the hotel's window and the card game's differ in.</summary>
     public sealed record Style(string Root, string Writer, string MyCell, string OtherCell, WaitingManager Spinner);

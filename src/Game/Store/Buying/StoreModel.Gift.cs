@@ -46,7 +46,7 @@ public sealed partial class StoreModel
         if (isClaiming) return;
         if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork || VersionManager.Instance.OfflineMode)
         {
-            Tell("UI_no_internet_tips");
+            CommonUtils.Tell("UI_no_internet_tips");
             return;
         }
         isClaiming = true;
@@ -54,7 +54,7 @@ public sealed partial class StoreModel
         {
             isClaiming = false;
             DebugUtil.LogWarning("heart beat errno = {0} errmsg = {1}", code, text);
-            Tell("UI_no_internet_tips");
+            CommonUtils.Tell("UI_no_internet_tips");
         });
     }
 

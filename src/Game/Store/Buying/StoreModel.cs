@@ -83,7 +83,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
         }
         if (Purchases.GetAllProductInfo() is not { Count: > 0 })
         {
-            Tell("UI_cannot_connect_to_google_play");
+            CommonUtils.Tell("UI_cannot_connect_to_google_play");
             return;
         }
         WaitingManager.Instance.OpenWindow();
@@ -110,14 +110,14 @@ public sealed partial class StoreModel : Manager<StoreModel>
     {
         WaitingManager.Instance.CloseWindow();
         if (success && product is not null) Grant(product, isAsked: true);
-        else if (productId is not null && Purchases.IsProductAlreadyOwned(productId)) Tell("UI_store_goods_follow");
+        else if (productId is not null && Purchases.IsProductAlreadyOwned(productId)) CommonUtils.Tell("UI_store_goods_follow");
         else Fail(productId, product, reason);
     }
 
     public void RestorePurchases() => Purchases.RestorePurchases(productIds =>
     {
         productIds.ForEach(OnRestorePurchase);
-        Tell(productIds.Count > 0 ? "UI_store_common_restore_purchase_notice"
+        CommonUtils.Tell(productIds.Count > 0 ? "UI_store_common_restore_purchase_notice"
             : Purchases.DidCheckSubscribeState ? "UI_store_nothing_to_restore" : "UI_store_common_offlineerr_text");
     });
 
@@ -167,8 +167,6 @@ public sealed partial class StoreModel : Manager<StoreModel>
     private static bool IsLasting(int purchaseType) => (EProductType)purchaseType is EProductType.NONCONSUMABLE or EProductType.SUBSCRIPTION;
 
     private static string Dollars(float price) => string.Create(CultureInfo.InvariantCulture, $"${price:0.00}");
-
-    private static void Tell(string text) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text });
 
     private void Listen(bool success, int type, Action<Shop, string>? listener)
     {
@@ -233,9 +231,9 @@ public sealed partial class StoreModel : Manager<StoreModel>
     {
         var row = RowOf(productId);
         var isOwned = row is not null && IsLasting(row.PurchaseType) && Purchases.HasOwnedProduct(row.Product_id);
-        if (isOwned) Tell("UI_store_common_restore_purchase_notice");
+        if (isOwned) CommonUtils.Tell("UI_store_common_restore_purchase_notice");
         else if (reason == PurchaseFailureReason.UserCancelled) CommonTipsCtrl.Instance.OpenTips("UI_purchase_failed_desc_05");
-        else Tell(reason == PurchaseFailureReason.ProductUnavailable ? "UI_cannot_connect_to_google_play" : "UI_POPUP_BUY_Fail_Content");
+        else CommonUtils.Tell(reason == PurchaseFailureReason.ProductUnavailable ? "UI_cannot_connect_to_google_play" : "UI_POPUP_BUY_Fail_Content");
         if (row is null) return;
         Announce(false, row, product?.transactionID ?? "");
         if (isOwned) OnRestorePurchase(row.Product_id);

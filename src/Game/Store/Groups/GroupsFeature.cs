@@ -39,6 +39,6 @@ public sealed class GroupsFeature : Feature
     private static void Show(Action? change = null)
     {
         change?.Invoke();
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Groups.DebugGetUserGroup() });
+        CommonUtils.Tell(Groups.DebugGetUserGroup());
     }
 }

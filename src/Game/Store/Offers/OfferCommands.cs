@@ -30,7 +30,7 @@ internal static class OfferCommands
         new("Old starter pack: begin", static (_, _) => SetOldPack(0, Utils.Now.Ticks)),
         new("Old starter pack: clear", static (_, _) => SetOldPack(0, 0)),
         new("Old starter pack: end unbought", static (_, _) => SetOldPack(1, 1)),
-        new("Old starter pack: show id", static (_, _) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = $"{Saved.StarterPackSelectId}" })),
+        new("Old starter pack: show id", static (_, _) => CommonUtils.Tell($"{Saved.StarterPackSelectId}")),
         new("Old starter pack: set id\nid", static (id, _) => Saved.StarterPackSelectId = DebugCfg.Number(id)),
     ];
 

@@ -20,8 +20,6 @@ public abstract class OfferWindow : UIWindow
     protected abstract (string Close, string Buy, string Price, string OldPrice, string Timer) Parts { get; }
 
     // The store's question, or its answer, may still be on the way.
-    private bool IsOnTop => UIManager.Instance.Stack.LastOrDefault() == this && !WaitingManager.Instance.IsOpening();
-
     public void OnPurchased() => purchased = true;
 
     public override bool OnBackKey()
@@ -74,7 +72,7 @@ public abstract class OfferWindow : UIWindow
     {
         if (Offer is null || IsClosing) return;
         if (Offer.Available) RefreshTimer();
-        else if (IsOnTop) Close();
+        else if (IsOnTop && !WaitingManager.Instance.IsOpening()) Close();
     }
 
     protected override void OnCloseWindow(bool destroy)

@@ -29,7 +29,7 @@ public sealed class UIStoreSmallFreeItem : UIStoreBaseItem
         videos.Watch(Place, () =>
         {
             Model.GetIPAReward(row);
-            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_ShopWatchRVRefresh));
+            EventDispatcher.Tell(EventEnum.CardPass_ShopWatchRVRefresh);
         });
     }
 

@@ -79,7 +79,7 @@ public sealed class DialogueModel : Manager<DialogueModel>
         // Once the home bar has left, only the window's end calls it back.
         if (UIRoot.LoadPrefab(UINameConst.DialogueUI) is null) return null;
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnDialogueEnter));
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.OnResetUI));
+        EventDispatcher.Tell(EventEnum.OnResetUI);
         return UIManager.Instance.OpenWindow<DialogueController>(UIWindowType.PopupTip, chapterId, rows, onDialogueEnd!, autoClose, firstLine);
     }
 

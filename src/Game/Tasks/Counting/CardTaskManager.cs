@@ -48,7 +48,7 @@ public sealed class CardTaskManager : Manager<CardTaskManager>
     {
         // All are counted before anybody hears of it: who answers with a new task does not disturb the walk.
         foreach (var task in allCardTaskEntities.Values.Where(task => task.Count(targetType, value, count)).ToList())
-            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_RefreshTaskState, task.taskId));
+            EventDispatcher.Tell(EventEnum.CardPass_RefreshTaskState, task.taskId);
     }
 
     protected override void Update(float dt)

@@ -161,6 +161,6 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     private void Tell(string name, params object[] datas)
     {
         RedPointCenter.Instance.Set(RedDot, Claimable);
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name, datas));
+        EventDispatcher.Tell(name, datas);
     }
 }

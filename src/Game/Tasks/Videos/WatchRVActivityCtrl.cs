@@ -54,7 +54,7 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
         Saved.ClearDailyWatchRVTotalCount();
         Saved.ClearDailyWatchRewardLevelGetState();
         Saved.SetDailyWatchRVRefreshLastTime(Days.Now);
-        Tell(EventEnum.CardPass_WatchRVCountChange);
+        EventDispatcher.Tell(EventEnum.CardPass_WatchRVCountChange);
     }
 
     public void Debug_RefreshWatchRVData() => RefreshWatchRVData();
@@ -66,7 +66,7 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
     public void SetDailyWatchRewardLevelGetStateByLevel(int id, DailyWatchRewardLevelGetState state)
     {
         Saved.SetDailyWatchRewardLevelGetStateByLevel(id, (int)state);
-        Tell(EventEnum.CardPass_WatchRVRewardGetStateChange);
+        EventDispatcher.Tell(EventEnum.CardPass_WatchRVRewardGetStateChange);
     }
 
     public bool IsHaveCanGetReward() => Model.GetWatchRVActivityConfigList().Any(row => StateOf(row.id) == CanGet);
@@ -85,8 +85,6 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
             SetDailyWatchRewardLevelGetStateByLevel(row.id, CanGet);
     }
 
-    private static void Tell(string name) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name));
-
     private void OnWatchRVSuccessEvent()
     {
         // A video that ran over midnight counts for the new day.
@@ -96,6 +94,6 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
             Saved.AddDailyWatchRVTotalCount(1);
             RefreshLevelGetState();
         });
-        Tell(EventEnum.CardPass_WatchRVCountChange);
+        EventDispatcher.Tell(EventEnum.CardPass_WatchRVCountChange);
     }
 }

@@ -33,11 +33,11 @@ public sealed class UIMsgBoxWithTextureController : UIWindow
         GetItem("Root/ButtonGroup/CancelButton").Active = info.showCancel;
         GetItem("Root/Back/CloseButton").Active = info.showClose;
         if ((info.picture ?? Picture()) is { } picture) GetItem<Image>("Root/Icons/Golds").Sprite = picture;
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.OnPanelTakesScreen));
+        EventDispatcher.Tell(EventEnum.OnPanelTakesScreen);
     }
 
     protected override void OnCloseWindow(bool destroy) =>
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.OnPanelLeavesScreen));
+        EventDispatcher.Tell(EventEnum.OnPanelLeavesScreen);
 
     private void Answer(Action? callback)
     {

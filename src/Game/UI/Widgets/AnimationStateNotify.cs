@@ -7,9 +7,7 @@ namespace Game.UI;
 public sealed class AnimationStateNotify : Component
 {
     [ClipCall]
-    public void MapPrefabChangeStateComplete(string paramStr) => Tell(EventEnum.CardPass_MapPrefabChangeStateComplete, paramStr);
+    public void MapPrefabChangeStateComplete(string paramStr) => EventDispatcher.Tell(EventEnum.CardPass_MapPrefabChangeStateComplete, paramStr);
 
-    public void OnAnimEnd(int index) => Tell(EventEnum.CardPass_SlotTurnAnimEnd, index);
-
-    private static void Tell(string name, object value) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name, value));
+    public void OnAnimEnd(int index) => EventDispatcher.Tell(EventEnum.CardPass_SlotTurnAnimEnd, index);
 }

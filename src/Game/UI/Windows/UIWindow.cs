@@ -37,6 +37,9 @@ public abstract class UIWindow : Component
     /// <summary>True while neither the back key, nor a sweep over all windows, nor the next window may close it.</summary>
     public virtual bool IsLocked => false;
 
+    /// <summary>True while it is the last window on the stack.</summary>
+    public bool IsOnTop => UIManager.Instance.Stack is [.., var top] && top == this;
+
     /// <summary>True while it pops out: an answer that comes now is a second one.</summary>
     protected bool IsClosing => closing;
 

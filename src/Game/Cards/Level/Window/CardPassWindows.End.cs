@@ -39,7 +39,7 @@ public sealed partial class CardPassWindows
         if (entry.Map == MapType.MapNormal) WonLevel.Note(entry.Index, counters.DollarCount);
         else MapDifferenceUtil.Instance.NoteBranchWin(entry.Map, id);
         // At once: after a restart nobody would know yet which contest they belong to.
-        if (counters.CookingCount > 0) EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ADD_FOODBAG_COUNT, counters.CookingCount));
+        if (counters.CookingCount > 0) EventDispatcher.Tell(EventEnum.ADD_FOODBAG_COUNT, counters.CookingCount);
         if (level.Setup.PaysCoins) wallet.AddPlayerCoin(counters.GoldCount, why);
         wallet.AddPlayerDecorationCoin(counters.DecorationCount, why);
         var record = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(entry.Map, id);
@@ -51,8 +51,8 @@ public sealed partial class CardPassWindows
         CardPlayerModle.NoticeTask(CardTaskTargetType.GetTotalStar, stars);
         CardPlayerModle.NoticeTask(CardTaskTargetType.PassCardPassId, id);
         CardPlayerModle.NoticeTask(CardTaskTargetType.PassCardPassCount, id);
-        Tell(EventEnum.CardPass_PlayerCoinRefresh);
-        Tell(EventEnum.CardPass_CardPassSuccess, id);
+        EventDispatcher.Tell(EventEnum.CardPass_PlayerCoinRefresh);
+        EventDispatcher.Tell(EventEnum.CardPass_CardPassSuccess, id);
     }
 
     /// <summary>Whether the player could have paid for a way on: offers ask for it.</summary>
@@ -100,9 +100,9 @@ public sealed partial class CardPassWindows
         if (isLeaving) return;
         isLeaving = true;
         var won = level.State == LevelState.Won;
-        if (notice is not null) Tell(notice, Pass.Id);
+        if (notice is not null) EventDispatcher.Tell(notice, Pass.Id);
         var gaveUp = notice is EventEnum.CardPass_LoseSettleRetry or EventEnum.CardPass_LoseSettleToMap;
-        Tell(EventEnum.CardPass_ExitCardPassType, Pass.Id, (int)(won ? CardPassExitType.Success : gaveUp ? CardPassExitType.Fail : CardPassExitType.Exit));
+        EventDispatcher.Tell(EventEnum.CardPass_ExitCardPassType, Pass.Id, (int)(won ? CardPassExitType.Success : gaveUp ? CardPassExitType.Fail : CardPassExitType.Exit));
         if (!won) MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCardPassQuit, won, !won && CouldGoOn));
         var reached = CardPassMapUtils.Instance.GetCurCompleteMaxPassId() + 1;
@@ -124,6 +124,4 @@ public sealed partial class CardPassWindows
             else ClientMgr.Instance.QuitLevel(Pass.Id, won, level.Counters.IsShowRewardedVideo, again ? entry.Index : null);
         }
     }
-
-    private static void Tell(string notice, params object[] datas) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(notice, datas));
 }

@@ -58,7 +58,7 @@ public sealed partial class CardPassWindows
             if (IsLevelOf(QZ7GameGuideType.BuyCardWild)) TeachAid(QZ7GameGuideType.BuyCardWild, CardItemType.WildCard, FindBuyWildCardBtn);
             TeachCards(static _ => true);
         }
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, Pass.Id));
+        EventDispatcher.Tell(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, Pass.Id);
         Notice(GameGuideConditionTypeEnum.CardPassStart, Pass.Id);
     }
 
@@ -124,7 +124,7 @@ public sealed partial class CardPassWindows
     private void EndTurnLesson()
     {
         if (IsLevelOf(QZ7GameGuideType.TurnHandCard) && Guides.GetState(QZ7GameGuideType.TurnHandCard) != QZ7GuideState.Over)
-            Tell(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(QZ7GameGuideType.TurnHandCard)!);
+            EventDispatcher.Tell(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(QZ7GameGuideType.TurnHandCard)!);
     }
 
     /// <summary>A lesson that has the player use an aid gives her what that costs.</summary>

@@ -74,7 +74,7 @@ public sealed partial class CardPassWindows : UIWindow
             Cooking = entry.Map == MapType.MapNormal && CardPassCtrl.Instance.CookingEvent(),
             HasFlyBubble = Config.General.QZ7CfgGameConfigManager.Instance.FlyBubbleConfigList.Count > 0,
         });
-        level.Counters.Changed = static () => Tell(EventEnum.CardPass_PassTempBoxContentChange);
+        level.Counters.Changed = static () => EventDispatcher.Tell(EventEnum.CardPass_PassTempBoxContentChange);
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassId, pass.Id);
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassTotalCount, pass.Id);
         AudioManager.Instance.PlayMusic(pass.Bgm);

@@ -1,5 +1,6 @@
 using Game.Config.Activity;
 using Game.Frame;
+using Game.UI;
 using Protocol;
 using Sdk.Storage;
 
@@ -86,7 +87,7 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
 
     public override List<DebugCfg> GetDebugCfg() =>
     [
-        new("Show beginner status", static (_, _) => Configure.Tell($"status:{Status}")),
+        new("Show beginner status", static (_, _) => CommonUtils.Tell($"status:{Status}")),
         new("Switch beginner status", (_, _) => SwitchStatus()),
         new("Reset chosen events", (_, _) =>
         {
@@ -96,9 +97,9 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
             Model.Instance.RequestActivityInfosFromServer();
         }) { ClosesMenu = true },
         new("Reset all events", static (_, _) => Reload(Configure.GetData().Clear)) { ClosesMenu = true },
-        new("Show event chains", (_, _) => Configure.Tell(string.Concat(chosen.GroupBy(static each => each.Row.GroupId).Select(static chain =>
+        new("Show event chains", (_, _) => CommonUtils.Tell(string.Concat(chosen.GroupBy(static each => each.Row.GroupId).Select(static chain =>
             $"ChainID:{chain.Key}  {string.Concat(chain.Select(static each => $"ActivityID:{each.Run.UserData} State:{each.Run.state} "))}\r\n")))),
-        new("Show main events", static (_, _) => Configure.Tell(string.Concat(data.MainActivity.Select(static main =>
+        new("Show main events", static (_, _) => CommonUtils.Tell(string.Concat(data.MainActivity.Select(static main =>
             $"{main.Key}  {main.Value.Id} {main.Value.ActivityMode}  IsTest:{main.Value.IsTest}\r\n")))),
         new("Clear main events", static (_, _) => Reload(data.MainActivity.Clear)) { ClosesMenu = true },
     ];
@@ -118,7 +119,7 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
         var before = Status;
         Status = before == eCustomStatus.Novice ? eCustomStatus.NonNovice : eCustomStatus.Novice;
         UpdateStatus();
-        if (Status == before) Configure.Tell($"the status cannot be changed, status:{Status}");
-        else Configure.Tell($"status:{Status}", Configure.ReloadGame);
+        if (Status == before) CommonUtils.Tell($"the status cannot be changed, status:{Status}");
+        else CommonUtils.Tell($"status:{Status}", Configure.ReloadGame);
     }
 }

@@ -1,6 +1,7 @@
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
+using Game.UI;
 using Sdk.Storage;
 using static Game.Frame.DebugCfg;
 
@@ -41,7 +42,7 @@ public sealed partial class CookingModel
         new("Show the cooking prize", static (_, _) =>
         {
             var place = Running.GetStorageRank().PlayerRank;
-            Configure.Tell($"Place {place}: {string.Join(", ", Running.Rank!.GetRewardOfRank(place)?.Rewards ?? ["nothing"])}");
+            CommonUtils.Tell($"Place {place}: {string.Join(", ", Running.Rank!.GetRewardOfRank(place)?.Rewards ?? ["nothing"])}");
         }) { ClosesMenu = true },
         Command("Show the cooking notice", static (_, _, _) => UINotice.Open()),
         new("Give a cooking tour\n44 at home, 45 in the kitchen, 46 at the standings", static (step, _) =>

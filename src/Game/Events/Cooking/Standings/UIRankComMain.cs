@@ -77,7 +77,7 @@ public sealed class UIRankComMain : UIWindow
     {
         if (_model is null || (caluTimer += dt) < 1) return;
         ShowCutdown();
-        if (_model.GetActivityLeftTime() <= 0 && UIManager.Instance.Stack[^1] == this) OnClose();
+        if (_model.GetActivityLeftTime() <= 0 && IsOnTop) OnClose();
     }
 
     private IEnumerator OnPlayerScoreChanged(Race.Model model, UIRankComItem.Line now, int place)
@@ -103,7 +103,7 @@ public sealed class UIRankComMain : UIWindow
         if (now.Score > 0) CookingModel.OnRankChanged();
         if (!autoClose || QZ7GameGuideManager.Instance.IsRunning) yield break;
         yield return Wait.Seconds(ClosesAfter);
-        if (UIManager.Instance.Stack[^1] == this) OnClose();
+        if (IsOnTop) OnClose();
     }
 
     private IEnumerator ShowPrizeAfterLesson()

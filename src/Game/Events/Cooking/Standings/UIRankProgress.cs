@@ -55,7 +55,7 @@ public sealed class UIRankProgress : Component
     private static void LetLessonGoOn()
     {
         if (QZ7GameGuideManager.Instance.GetGuideConfig(QZ7GameGuideType.CookingActivityCloseRank) is { } row)
-            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.NoticeSpecialGuideEnd, row));
+            EventDispatcher.Tell(EventEnum.NoticeSpecialGuideEnd, row);
     }
 
     private Tween RunTo(int points, float seconds) => Tweens.Number(shown, points, seconds, value => Show((int)MathF.Ceiling(value)), Node);

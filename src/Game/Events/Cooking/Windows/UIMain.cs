@@ -32,8 +32,6 @@ public sealed partial class UIMain : UIWindow
 
     private static CookingModel Contest => CookingModel.Instance;
 
-    private bool IsOnTop => UIManager.Instance.Stack is [.., var top] && top == this;
-
     public static UIMain? Open() => Get() ?? (Contest.IsActivityActive() ? UIManager.Instance.OpenWindow<UIMain>(Path, UIWindowType.PopupTip) : null);
 
     public static UIMain? Get() => UIManager.Instance.GetOpenedWindowByPath<UIMain>(Path);

@@ -24,7 +24,7 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
             HasCloseButton = false,
             OKCallback = () => CommonRewardCtrl.Instance.OpenReward(rewards, Gifts.Title, static () =>
             {
-                SeasonMapModle.Tell(EventEnum.CHANGE_GOLD);
+                EventDispatcher.Tell(EventEnum.CHANGE_GOLD);
                 WorldCheckModel.Instance.ContinueCheck();
             }),
         });

@@ -58,7 +58,7 @@ public sealed partial class SeasonMapWindow
     public void OpenMapTreasureReward(List<string> entries, int levelId)
     {
         Gifts.Grant(entries, new(data1: $"{levelId}"), static () => { });
-        ShowReward(entries, static () => SeasonMapModle.Tell(EventEnum.CardPass_PlayerCoinRefresh));
+        ShowReward(entries, static () => EventDispatcher.Tell(EventEnum.CardPass_PlayerCoinRefresh));
     }
 
     public void OnSeasonTaskBtn() => Open(season.TaskPath);
@@ -113,7 +113,7 @@ public sealed partial class SeasonMapWindow
             CardUtil.FlyItem(CardItemType.GoldenTicket, 1, taskBtn.CanvasPosition, FindSeasonTicketImgTr().CanvasPosition, isDelay: true);
             yield return Wait.Seconds(TicketFlight);
         }
-        SeasonMapModle.Tell(EventEnum.CHANGE_GOLD);
+        EventDispatcher.Tell(EventEnum.CHANGE_GOLD);
         RefreshCompleteSlider(null, isPlayAnimation: true);
         SetBtnClickState(isClaimingTasks = false);
     }

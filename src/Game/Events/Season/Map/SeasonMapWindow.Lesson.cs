@@ -42,7 +42,7 @@ public sealed partial class SeasonMapWindow
         strip!.Scroll = 1;
         Teach(SeasonMapShowReward);
         yield return Wait.Seconds(LookAtPrize);
-        SeasonMapModle.Tell(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(season.Lesson(SeasonMapShowReward))!);
+        EventDispatcher.Tell(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(season.Lesson(SeasonMapShowReward))!);
     }
 
     private IEnumerator ShowGuideSeasonLevelReward(SeasonStrip map)

@@ -85,7 +85,7 @@ public sealed partial class SeasonMapModle
         MainThread.Post(() =>
         {
             Thank("UI_SuccessfulPurchase", Season.TicketPath);
-            Tell(EventEnum.CardPass_SeasonTicketBuyComplete, levels);
+            EventDispatcher.Tell(EventEnum.CardPass_SeasonTicketBuyComplete, levels);
         });
     }
 
@@ -97,7 +97,7 @@ public sealed partial class SeasonMapModle
         MainThread.Post(() =>
         {
             Thank("UI_SuccessfulPurchase_points", Season.LevelsPath);
-            Game.Tasks.Gifts.Fly(Reward.Parse(extras), Vector2.Zero, static () => Tell(EventEnum.CHANGE_GOLD));
+            Game.Tasks.Gifts.Fly(Reward.Parse(extras), Vector2.Zero, static () => EventDispatcher.Tell(EventEnum.CHANGE_GOLD));
         });
     }
 

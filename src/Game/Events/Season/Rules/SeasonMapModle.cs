@@ -111,7 +111,7 @@ public sealed partial class SeasonMapModle
         var isAdded = Storage.AddGoldenTicketCount(num);
         if (isAdded) Report(num, reason);
         RefreshLevelRewardState();
-        if (isSendEvent) Tell(EventEnum.CardPass_RefreshGoldenTicketCount);
+        if (isSendEvent) EventDispatcher.Tell(EventEnum.CardPass_RefreshGoldenTicketCount);
         return isAdded;
     }
 
@@ -120,7 +120,7 @@ public sealed partial class SeasonMapModle
     {
         var isTaken = Storage.ReduceGoldenTicketCount(num);
         if (isTaken) Report(num, reason);
-        Tell(EventEnum.CardPass_RefreshGoldenTicketCount);
+        EventDispatcher.Tell(EventEnum.CardPass_RefreshGoldenTicketCount);
         return isTaken;
     }
 
@@ -128,8 +128,6 @@ public sealed partial class SeasonMapModle
     {
         if (num > 0) AddGoldenTicketCount(num, new(ItemChangeReason.Debug, "debug_add"), isSendEvent: true);
     }
-
-    internal static void Tell(string name, params object[] datas) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name, datas));
 
     private void Report(int num, ItemChangeReasonArgs? reason) => SolitaireBIManager.Instance.SendItemChangeEvent("Battlepass", num, GetGoldenTicketNum(), reason);
 }

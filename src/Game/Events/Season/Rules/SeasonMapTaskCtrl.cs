@@ -98,7 +98,7 @@ public sealed class SeasonMapTaskCtrl(SeasonMapModle model)
     private void SaveAndTell(CardTaskEntity task)
     {
         if (Saved(task.taskId) is { } saved) SetStorageDailyTaskByEntity(task, saved);
-        SeasonMapModle.Tell(EventEnum.CardPass_RefreshSeasonTaskState, task.taskId);
+        EventDispatcher.Tell(EventEnum.CardPass_RefreshSeasonTaskState, task.taskId);
     }
 
     private void OnRefreshTaskState(BaseEvent message)

@@ -62,7 +62,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         Node.Active = false;
-        SeasonMapModle.Tell(EventEnum.CardPass_CloseSeasonTaskWindow);
+        EventDispatcher.Tell(EventEnum.CardPass_CloseSeasonTaskWindow);
     }
 
     private IEnumerator RefreshDailyTaskList()

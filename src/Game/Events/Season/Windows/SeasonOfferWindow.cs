@@ -41,7 +41,7 @@ public abstract class SeasonOfferWindow(string popName) : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (wasOpen && !Season.Ctrl.IsActivityOpened() && UIManager.Instance.Stack is [.., var top] && top == this) Close();
+        if (wasOpen && !Season.Ctrl.IsActivityOpened() && IsOnTop) Close();
     }
 
     protected void BindBuy(string path, string buttonName, Action purchase) => BindClick(path, () =>

@@ -51,7 +51,7 @@ public sealed partial class SlotActivityModel
     public void SaveRankOnActivityEnd()
     {
         if (Rank is null) return;
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.LOGOUT_SENDCENTER_REWARD, ActivityId));
+        EventDispatcher.Tell(EventEnum.LOGOUT_SENDCENTER_REWARD, ActivityId);
         var (place, due) = (Rank.Project((long)EndTime), GetActivityStorageRankRewards());
         SaveLastActivityData(place);
         Replace(due.RankRewards, PrizeOf(place));

@@ -48,7 +48,7 @@ public sealed class ActivityUISlotDollarGift : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (!SlotActivityModel.Instance.IsActivityOpened() && UIManager.Instance.Stack is [.., var top] && top == this) Close();
+        if (!SlotActivityModel.Instance.IsActivityOpened() && IsOnTop) Close();
     }
 
     private void RefreshRewards(int packId)

@@ -64,7 +64,7 @@ public sealed class SlotEndPanelController : UIWindow
         if (IsClosing || !Hint.Active) return;
         if (_goldReward > 0)
             CardUtil.FlyItem(CardItemType.Gold, _goldReward, GetItem("Root/MiddleGroup/Coin/Icon").CanvasPosition, CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.Gold),
-                static () => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CHANGE_GOLD)));
+                static () => EventDispatcher.Tell(EventEnum.CHANGE_GOLD));
         Close();
     }
 }

@@ -11,7 +11,7 @@ public sealed class LevelChanceVideoController : LevelChanceController
     public void WatchAdTakeChance()
     {
         if (IsAnswered) return;
-        if (Level.WatchAdReviveCount > 0) CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_level_video_chance_level_out" });
+        if (Level.WatchAdReviveCount > 0) CommonUtils.Tell("UI_level_video_chance_level_out");
         else video.Watch(RewardedVideoPositionEnum.Revive, () => { if (this) Decide(() => Level.TakeWeakenChance(CurrentChanceType)); });
     }
 

@@ -56,7 +56,7 @@ public sealed class RestaurantDownloadButtonController : RestaurantDownloadButto
         if (VersionManager.Instance.ProtectMode) VersionManager.Instance.EndProtect();
         if (!Host.Device.IsOnline || VersionManager.Instance.OfflineMode)
         {
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_no_internet_tips" });
+            CommonUtils.Tell("UI_no_internet_tips");
             return;
         }
         DownloadProgress(0);

@@ -46,7 +46,7 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
     public void TipDownLoadError()
     {
         OnLoadingOver(false);
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = !Host.Device.IsOnline || VersionManager.Instance.OfflineMode ? "UI_no_internet_tips" : "UI_download_resources_error" });
+        CommonUtils.Tell(!Host.Device.IsOnline || VersionManager.Instance.OfflineMode ? "UI_no_internet_tips" : "UI_download_resources_error");
     }
 
     protected override void PrivateAwake()
