@@ -73,7 +73,7 @@ public static class LevelSamples
     {
         CardPassWindows? table;
         while ((table = UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window)) is null || table.Level.Pass != pass) yield return null;
-        foreach (var gift in gifts.Where(Gifts.ContainsKey)) table.Gifts.Enqueue(Gifts[gift](table));
+        foreach (var gift in gifts.Where(Gifts.ContainsKey)) table.Chain.AddData(Gifts[gift](table));
     }
 
     private static void Advance(int levels)

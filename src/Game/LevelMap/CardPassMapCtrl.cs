@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Config.General;
-using Game.Events.PiggyBank;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
@@ -29,7 +28,6 @@ public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
         Model.OpenUpTo(CardPassMapUtils.Instance.GetCurrentMaxPassId());
         Model.Init();
         DogModel.Instance.Init();
-        PiggyBankActivityModel.Instance.ShouldAddLevelWin = false;
         events.RemoveAll();
         events.Add(EventEnum.CardPass_EnterCardPass, _ => OnEnterCardPass());
         events.Add(EventEnum.CardPass_WinSettleReplay, _ => wantsAgain = true);

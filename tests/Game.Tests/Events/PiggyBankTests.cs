@@ -61,6 +61,28 @@ public sealed class PiggyBankTests : Scene
     }
 
     [Fact]
+    public void AWinIsRememberedForTheSceneAfterItsLevelAndNoFurther()
+    {
+        var scenes = SceneFsm.mInstance;
+        foreach (var scene in (SceneType[])[SceneType.CardPass, SceneType.MapEctype, SceneType.Home]) scenes.Register(scene, new Nowhere());
+        Go(SceneType.CardPass);
+        Assert.False(Bank.ShouldAddLevelWin);
+        EventDispatcher.Tell(EventEnum.CardPass_CardPassSuccess);
+        Go(SceneType.MapEctype);
+        Assert.True(Bank.ShouldAddLevelWin);
+        Go(SceneType.Home);
+        Assert.False(Bank.ShouldAddLevelWin);
+
+        void Go(SceneType scene)
+        {
+            scenes.ChangeScene(scene);
+            Host.Step(0.5f);
+        }
+    }
+
+    private sealed class Nowhere : FsmState<SceneFsm>;
+
+    [Fact]
     public void EachWinFillsItOnceAndNeverOverTheBrim()
     {
         TestSchedule.Start(Bank);

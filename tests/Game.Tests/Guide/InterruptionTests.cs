@@ -143,7 +143,7 @@ public sealed class InterruptionTests : IDisposable
         player.Do("wait 4");
         Assert.Equal([true], Arrows().Distinct());
 
-        static IEnumerable<bool> Arrows() => Player.Table.Node.GetBelow<CardView>().SelectMany(static card => card.Node.Children)
+        static IEnumerable<bool> Arrows() => Player.Table.Node.GetBelow<CardNormal>().SelectMany(static card => card.Node.Children)
             .Where(static child => child.Active && child.Name.StartsWith("Hint", StringComparison.Ordinal)).Select(static hint => hint.Find("Arrow")!.Active);
     }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards.Wallet;
 using Game.Config.General;
 using Sdk.Core;
 using Sdk.Storage;
@@ -11,9 +12,7 @@ namespace Game.Cards.Map;
 /// </summary>
 public sealed class CardPassMapModle : Singletion<CardPassMapModle>
 {
-    private const int FirstMap = 10001;
-
-    private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
+    private static StorageCardPassHelper Saved => StorageCardPassHelper.Instance;
 
     // A table without maps is one map without end.
     private static List<MapConfig> Maps => QZ7CfgGameConfigManager.Instance.MapConfigList;
@@ -31,23 +30,23 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
 
     public int GetRunningCardPassId => Running?.CardPassId ?? 0;
 
-    public int GetCurPassSelectMapId => Saved.SelectCardPassData.SelectMapId;
+    public int GetCurPassSelectMapId => Saved.GetStorageCardSelectData().SelectMapId;
 
-    public int GetCurPassSelectId => Saved.SelectCardPassData.SelectCardPassId;
+    public int GetCurPassSelectId => Saved.GetStorageCardSelectData().SelectCardPassId;
 
-    private static StorageCardPassMap? Running => Saved.CardPassMapDatas.Values.FirstOrDefault(static map => map.MapState == (int)CardPassMapState.Running);
+    private static StorageCardPassMap? Running => Saved.GetRunningStorageCardPassMap();
 
     private StorageCardPassMap Current
     {
-        get => field ??= Running ?? MapOf(FirstMap);
+        get => field ??= Running ?? MapOf(StorageCardPassHelper.FirstMap);
         set;
     }
 
     /// <summary>Opens the first map to a new player. The tables must be loaded.</summary>
     public void Init()
     {
-        if (Saved.CardPassMapDatas.Count == 0) MapOf(FirstMap).MapState = (int)CardPassMapState.Running;
-        Current = Running ?? MapOf(FirstMap);
+        Saved.Init();
+        Current = Running ?? MapOf(StorageCardPassHelper.FirstMap);
         SetCurPassSelectData(Current.MapId, Current.CardPassId);
         AddCurPassRunningId(0);
     }
@@ -66,9 +65,9 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
     public int GetCurPassCompleteCount(int passId) => Math.Max(passId - GetPassInitIdByMapId(Current.MapId), 0);
 
     /// <summary>When the level map's own harvest is ripe, in milliseconds since 1970.</summary>
-    public long GetNextGrowUpHarvestTime() => (long)Saved.NextGrowUpHarvestTime;
+    public long GetNextGrowUpHarvestTime() => Saved.GetNextGrowUpHarvestTime();
 
-    public void SetNextGrowUpHarvestTime(long time) => Saved.NextGrowUpHarvestTime = (ulong)time;
+    public void SetNextGrowUpHarvestTime(long time) => Saved.SetNextGrowUpHarvestTime(time);
 
     /// <summary>Opens the maps up to a level that was reached; a level that is played again opens nothing.</summary>
     public void OpenUpTo(int passId)
@@ -81,25 +80,20 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
     public bool IsEndMapId(int mapId) => Maps.TrueForAll(map => map.Id <= mapId);
 
     public void SetCurPassSelectData(int mapId, int passId) =>
-        (Saved.SelectCardPassData.SelectMapId, Saved.SelectCardPassData.SelectCardPassId) = (mapId, passId);
+        (Saved.GetStorageCardSelectData().SelectMapId, Saved.GetStorageCardSelectData().SelectCardPassId) = (mapId, passId);
 
     /// <summary>Moves on along the current map.</summary>
     public void AddCurPassRunningId(int count)
     {
         Current.CardPassId += count;
-        (Saved.MaxWorld, Saved.MaxLevel) = (Current.MapId, Current.CardPassId);
+        Saved.SetCurMaxMapIdAndPassID(Current.MapId, Current.CardPassId);
     }
 
     /// <summary>A win has led to this level; the map follows, but never back.</summary>
     public void Reach(int passId) => AddCurPassRunningId(Math.Max(passId - Current.CardPassId, 0));
 
     /// <summary>The record of a level on the current map; made when there is none.</summary>
-    public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId)
-    {
-        if (Current.CardPassDatas.TryGetValue(passId, out var level)) return level;
-        Current.CardPassDatas.Add(passId, level = new StorageCardPassData { CardPassId = passId });
-        return level;
-    }
+    public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) => Saved.GetStorageCardPassDataByMapIdAndPassId(Current.MapId, passId);
 
     /// <summary>Opens a map that is still locked: the current one is finished then.</summary>
     public void OpenNextMapId(int mapId)
@@ -125,11 +119,5 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
         }
     }
 
-    private StorageCardPassMap MapOf(int mapId)
-    {
-        var maps = Saved.CardPassMapDatas;
-        if (!maps.TryGetValue(mapId, out var map))
-            maps.Add(mapId, map = new StorageCardPassMap { MapId = mapId, CardPassId = GetPassInitIdByMapId(mapId), MapState = (int)CardPassMapState.Lock });
-        return map;
-    }
+    private static StorageCardPassMap MapOf(int mapId) => Saved.GetStorageCardPassMapByMapId(mapId);
 }

@@ -58,13 +58,13 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     public List<int> GetEnterPassShowItemList(CardPassData level)
     {
         List<int> ids = level.PassFrontItemList.Count > 0 ? [.. level.PassFrontItemList]
-            : GetCurrentShowItemIdList(GetItemIdListByUseType(CardPassItemModle.FrontPassItem), level);
+            : GetCurrentShowItemIdList(GetItemIdListByUseType(CardItemUseType.FrontPassItem), level);
         while (ids.Count > MostBoosters) ids.RemoveAt(Host.Random.Next(ids.Count));
         SortItemIdListByItemOrder(ids);
         return ids;
     }
 
-    public List<int> GetItemIdListByUseType(int useType) =>
+    public List<int> GetItemIdListByUseType(CardItemUseType useType) =>
         [.. CardPassItemModle.GetAllConfigByUseType(useType).Select(static item => item.Id)];
 
     /// <summary>Those items that would help in the level.</summary>

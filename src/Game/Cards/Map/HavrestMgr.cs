@@ -1,6 +1,5 @@
 using Game.Cards.Rules;
 using Game.Common;
-using Game.Config;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -14,7 +13,7 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
     private static StorageSolitaire Saved => StorageManager.Instance.GetStorage<StorageSolitaire>();
 
     /// <summary>Milliseconds from one harvest to the next.</summary>
-    public static long Span => QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime;
+    public static long Span => CardPassGlobalModle.Settings.GrowUpHarvestSpanTime;
 
     /// <summary>The style of the window's buttons in the player's group: 2 shows both side by side at once. Whoever knows the group sets it.</summary>
     public Func<int> SettleUIShowType { get; set; } = static () => 1;
@@ -23,7 +22,7 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
     public bool mStartTick { get; set; }
 
     /// <summary>The level that brings the first harvest.</summary>
-    public static int FirstPassId => QZ7Utils.GetGlobalConfigList()[0].OpenHaverstBtn;
+    public static int FirstPassId => CardPassGlobalModle.Settings.OpenHaverstBtn;
 
     /// <summary>Whether the player has come far enough.</summary>
     public bool IsOpen => CardPassMapUtils.Instance.CheckIsReachPassId(FirstPassId);
@@ -75,5 +74,5 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
 
     /// <summary>The coins of a harvest; they grow with the price of the player's level.</summary>
     public static int GetHavrestCoin() =>
-        CardUtil.GetHarvestRewardGold(CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0, QZ7Utils.GetGlobalConfigList()[0]);
+        CardUtil.GetHarvestRewardGold(CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0, CardPassGlobalModle.Settings);
 }

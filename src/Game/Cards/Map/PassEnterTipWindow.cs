@@ -77,7 +77,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         var levels = CardPassModle.Instance;
         cardPassData = levels.GetCardPassDataByMapType(enterPassId, (int)enterMapType) ?? levels.GetFirstPassData()!;
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowPlay");
-        betProArr = QZ7Utils.GetGlobalConfigList()[0].PassBetProArr;
+        betProArr = CardPassGlobalModle.Settings.PassBetProArr;
         sureEnterPassItemIdList.Clear();
         enterPassItemIdList = CardPassMapUtils.Instance.GetEnterPassShowItemList(cardPassData);
 

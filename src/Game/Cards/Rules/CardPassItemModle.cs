@@ -8,9 +8,6 @@ public static class CardPassItemModle
 {
     private const int ItemTypeToIdFactor = 50000;
 
-    /// <summary>Use type of the boosters that are taken into a level.</summary>
-    public const int FrontPassItem = 2;
-
     private static List<HotelItemConfig> Items => QZ7CfgGameConfigManager.Instance.HotelItemConfigList;
 
     public static CardItemType ItemIdToItemType(int itemId) => (CardItemType)(itemId - ItemTypeToIdFactor);
@@ -34,7 +31,7 @@ public static class CardPassItemModle
 
     public static HotelItemConfig? GetItemConfigByItemId(int itemId) => QZ7Utils.GetItem(itemId);
 
-    public static List<HotelItemConfig> GetAllConfigByUseType(int useType) => Items.FindAll(item => item.UseType == useType);
+    public static List<HotelItemConfig> GetAllConfigByUseType(CardItemUseType useType) => Items.FindAll(item => item.UseType == (int)useType);
 
     /// <summary>The rows of these ids, in the order of the table.</summary>
     public static List<HotelItemConfig> GetItemConfigListByIdList(IReadOnlyCollection<int> itemIds) =>
@@ -45,6 +42,6 @@ public static class CardPassItemModle
 
     /// <summary>The boosters among the items taken into a level, in the order in which they act.</summary>
     public static List<CardItemType> BoostersInOrder(IReadOnlyCollection<int> itemIds) =>
-        [.. GetItemConfigListByIdList(itemIds).Where(item => item.UseType == FrontPassItem).OrderBy(item => item.ItemOrder)
+        [.. GetItemConfigListByIdList(itemIds).Where(item => item.UseType == (int)CardItemUseType.FrontPassItem).OrderBy(item => item.ItemOrder)
             .Select(item => ItemIdToItemType(item.Id))];
 }

@@ -1,5 +1,4 @@
 using Game.Cards.Rules;
-using Game.Config;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -19,7 +18,7 @@ public sealed class StoragePlayerHelper : Singletion<StoragePlayerHelper>
     {
         if (Saved.CoinData.ContainsKey(CoinArea)) return;
         Saved.CoinData.Add(CoinArea, new StorageHotelCoin());
-        Coins.SetValue(QZ7Utils.GetGlobalConfigList() is [var global, ..] ? global.PlayerInitCoinCount : 0);
+        Coins.SetValue(CardPassGlobalModle.Settings.PlayerInitCoinCount);
     }
 
     public int GetPlayerCoinCount() => Saved.CoinData.TryGetValue(CoinArea, out var coins) ? coins.GetValue() : 0;

@@ -63,7 +63,6 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         {
             isClickMapEctypeBtn = false;
             SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: Icon);
-            MapEctypeCtrl.ForgetLevelWin();
         });
     }
 

@@ -41,9 +41,6 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
     public static MapEctypeCtrl Of(BranchInstance branch) =>
         branch.Map == MapType.MapEctype ? Activity.Model.Of<MapEctypeCtrl>() : Activity.Model.Of<MapEctypeCtrl70002>();
 
-    /// <summary>Wins on a branch map are not shown by the piggy bank at home.</summary>
-    public static void ForgetLevelWin() => PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = false;
-
     public override void Dispose()
     {
         base.Dispose();

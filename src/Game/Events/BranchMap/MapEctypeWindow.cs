@@ -236,10 +236,6 @@ public sealed partial class MapEctypeWindow : UIWindow
     private void GoHome()
     {
         isLeaving = true;
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () =>
-        {
-            branch.Ctrl.CloseMapWindow(true);
-            MapEctypeCtrl.ForgetLevelWin();
-        });
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () => branch.Ctrl.CloseMapWindow(true));
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     public static PiggyBankWarningController? InsWarningUi => UIManager.Instance.GetOpenedWindowByPath<PiggyBankWarningController>(PiggyBankWarningController.Path);
 
-    /// <summary>A level was won since the last filling. Whoever leads her elsewhere than home clears it.</summary>
+    /// <summary>A level was won since the last filling. It holds for the scene that follows the level, and no further.</summary>
     public bool ShouldAddLevelWin { get; set; }
 
     /// <summary>The main window has been open in this run of the game.</summary>
@@ -171,7 +171,12 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     public void DEBUG_ClearStorageActivityData() => Runs.Clear();
 
-    protected override void Awake() => events.Add(EventEnum.CardPass_CardPassSuccess, _ => (ShouldAddLevelWin, HasOpen) = (true, false));
+    protected override void Awake()
+    {
+        events.Add(EventEnum.CardPass_CardPassSuccess, _ => (ShouldAddLevelWin, HasOpen) = (true, false));
+        foreach (var arrival in (string[])[EventEnum.OnTransSceneEnd, EventEnum.OnTransSceneEffectEnd])
+            events.Add(arrival, _ => ShouldAddLevelWin &= SceneFsm.mInstance.GetPreSceneType() is SceneType.CardPass or SceneType.HotelGame);
+    }
 
     protected override void OnDestroy() => events.RemoveAll();
 

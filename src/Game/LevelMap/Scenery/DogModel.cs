@@ -1,5 +1,5 @@
+using Game.Cards.Rules;
 using Game.Cards.Wallet;
-using Game.Config;
 using Sdk.Core;
 
 namespace Game.LevelMap;
@@ -22,7 +22,7 @@ public sealed class DogModel : Singletion<DogModel>
     public bool CheckClickDogReward()
     {
         CheckResetDogClickCount();
-        return Saved.GetDailyClickDogCount() < QZ7Utils.GetGlobalConfigList()[0].ClickDogDailyCount;
+        return Saved.GetDailyClickDogCount() < CardPassGlobalModle.Settings.ClickDogDailyCount;
     }
 
     public void AddClickDogCount() => Saved.SetDailyClickDogCount(Saved.GetDailyClickDogCount() + 1);
@@ -31,7 +31,7 @@ public sealed class DogModel : Singletion<DogModel>
     public int Pat()
     {
         if (!CheckClickDogReward()) return 0;
-        var coins = QZ7Utils.GetGlobalConfigList()[0].ClickDogReward;
+        var coins = CardPassGlobalModle.Settings.ClickDogReward;
         Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
         {
             AddClickDogCount();

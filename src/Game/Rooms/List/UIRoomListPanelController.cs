@@ -206,7 +206,6 @@ public sealed class UIRoomListPanelController : UIWindow
             RvRestaurantDownloadController.ShowLackRes(roomId);
             return;
         }
-        Events.PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = false;
         Leave(null);
         Rooms.EnterNormalRoomFromHomeState(roomId);
     }

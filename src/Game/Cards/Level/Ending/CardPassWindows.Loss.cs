@@ -69,9 +69,9 @@ public sealed partial class CardPassWindows
 
     private void ShowLoseSettleTip()
     {
-        if (level.State != LevelState.Exploded || openTip?.Name == "LoseSettleTip") return;
+        if (level.State != LevelState.Exploded || tipShown == ShowTipsUIType.LoseSettleTip) return;
         AudioManager.Instance.PlayMusic("lose", loop: false);
-        ShowTip("LoseSettleTip", "Solitaire_lose");
+        ShowTip(ShowTipsUIType.LoseSettleTip, "Solitaire_lose");
         var (tip, goesOn) = (openTip!, Offers(RewardedVideoPositionEnum.BombCardFail));
         FillLoss(tip, Say("UI_lose_bomb_text"), goesOn ? "UI_lose_bomb_desc" : "UI_lose_bomb_tip");
         tip.Find("Root/ButtonGroup/RewardButton")!.Active = goesOn;
@@ -85,7 +85,7 @@ public sealed partial class CardPassWindows
 
     private void ConfirmLeaving()
     {
-        ShowTip("PassExitTip");
+        ShowTip(ShowTipsUIType.PassExitTip);
         FillLoss(openTip!, CardsToGo, Pass.EnterGold * entry.Bet > 0 ? "UI_level_end_desc" : "UI_level_end_free");
     }
 

@@ -132,7 +132,7 @@ public sealed partial class CardPassWindows
         PutAway(Scenery, 0.05f);
         Tint(WinTint);
         AudioManager.Instance.PlayMusic("win", loop: false);
-        ShowTip("WinSettleTip", "Solitaire_win_Voice02");
+        ShowTip(ShowTipsUIType.WinSettleTip, "Solitaire_win_Voice02");
         ShowWinOffer();
         winTip.Find<Label>("Root/Ribbon/Title")!.Key = $"UI_win_title_{level.Stars}";
         winTip.Find<Character>("Pelican/Figure")!.Play("happy");

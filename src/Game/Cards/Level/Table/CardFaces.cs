@@ -125,13 +125,13 @@ internal static class CardFaces
         _ => "black",
     };
 
-    private static string SuitOf(CardColor suit) => suit switch
+    private static string SuitOf(CardColor suit) => CardPassGlobalModle.GetSpriteNameByUseName(suit switch
     {
-        CardColor.Square => "cards/suit-diamond",
-        CardColor.Hearts => "cards/suit-heart",
-        CardColor.Plum => "cards/suit-club",
-        _ => "cards/suit-spade",
-    };
+        CardColor.Square => "IconCubeNormal",
+        CardColor.Hearts => "IconRedNormal",
+        CardColor.Plum => "IconPlumNormal",
+        _ => "IconBlackNormal",
+    });
 
     private static Sprite Face(int code, string front)
     {
@@ -167,7 +167,7 @@ internal static class CardFaces
         if (both)
         {
             (suit.Node.Size, suit.Node.Position) = (new Vector2(19), new Vector2(-8, -21));
-            tree.Find<Image>("Second")!.Show(condition == PadLockType.Red ? "cards/suit-diamond" : "cards/suit-club");
+            tree.Find<Image>("Second")!.Show(SuitOf(condition == PadLockType.Red ? CardColor.Square : CardColor.Plum));
         }
         made = Made[key] = Renderer.Capture(tree, Sharpness);
         tree.Destroy();

@@ -25,7 +25,7 @@ public sealed partial class CardPassWindows
         BindClick("BtnList/wildCardBtn", OnWildCardBtn).Spends = true;
         BindClick("BtnList/addCardBtn/Buy", OnAddCardBtnClick).Spends = true;
         BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).Spends = true;
-        BindClick("BtnList/menuBtn", () => ShowTip("MenuTip"));
+        BindClick("BtnList/menuBtn", () => ShowTip(ShowTipsUIType.MenuTip));
     }
 
     private void ShowAids()

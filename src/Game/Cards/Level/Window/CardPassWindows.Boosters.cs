@@ -11,7 +11,6 @@ namespace Game.Cards.Level;
 // Boosters taken into the level act one after another between the deal and the first move.
 public sealed partial class CardPassWindows
 {
-    private readonly List<int> boosters = [];
     private GameObject cleanHand = null!, vacuuming = null!;
 
     private void AwakeBoosters()
@@ -23,30 +22,27 @@ public sealed partial class CardPassWindows
     /// <summary>Uses up one of each booster that was taken along; only what the player had acts.</summary>
     private void TakeBoosters()
     {
-        boosters.Clear();
-        Gifts.Clear();
+        var held = new List<int>();
         foreach (var id in entry.Taken)
             if (CardPlayerModle.Instance.ReduceItemCount(CardPassItemModle.ItemIdToItemType(id), 1, Why(ItemChangeReason.LevelUse)))
-                boosters.Add(id);
+                held.Add(id);
+        Chain = new();
+        foreach (var booster in CardPassItemModle.BoostersInOrder(held)) Chain.AddData(UseBooster(booster));
     }
 
-    private IEnumerator UseBoosters()
+    private IEnumerator UseBooster(CardItemType booster)
     {
-        foreach (var booster in CardPassItemModle.BoostersInOrder(boosters))
+        var steps = level.UseBooster(booster);
+        if (steps.Count == 0) yield break;
+        var lasts = booster switch
         {
-            var steps = level.UseBooster(booster);
-            if (steps.Count == 0) continue;
-            var lasts = booster switch
-            {
-                CardItemType.CollectNormalCard => Sweep(),
-                CardItemType.ClearAllSpecialCard => Vacuum(),
-                CardItemType.CurrencyDouble => Double(),
-                _ => Blacken(),
-            };
-            Present(steps);
-            yield return Wait.Seconds(Math.Max(lasts, cue + 0.5f));
-        }
-        while (Gifts.TryDequeue(out var gift)) yield return gift;
+            CardItemType.CollectNormalCard => Sweep(),
+            CardItemType.ClearAllSpecialCard => Vacuum(),
+            CardItemType.CurrencyDouble => Double(),
+            _ => Blacken(),
+        };
+        Present(steps);
+        yield return Wait.Seconds(Math.Max(lasts, cue + 0.5f));
     }
 
     private void PresentBooster(in Step step)

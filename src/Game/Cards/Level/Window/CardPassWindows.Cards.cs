@@ -9,7 +9,7 @@ public sealed partial class CardPassWindows
 {
     private const string CardPath = "UI/CardPassUI/Prefabs/Card";
 
-    private readonly List<CardView> views = [], moving = [];
+    private readonly List<CardNormal> views = [], moving = [];
     private GameObject table = null!, layout = null!, cardList = null!, padLockList = null!, cardHandList = null!, solitairePoint = null!, leaving = null!, returning = null!;
     private Vector2 sizeSeen;
     private float sameSizeFor;
@@ -18,7 +18,7 @@ public sealed partial class CardPassWindows
     public bool IsStill => moving.Count == 0;
 
     /// <summary>What a card is shown as.</summary>
-    internal CardView ViewOf(Card card) => views[card.Id];
+    internal CardNormal ViewOf(Card card) => views[card.Id];
 
     private void AwakeCards()
     {
@@ -121,7 +121,7 @@ public sealed partial class CardPassWindows
         ShowBubble();
     }
 
-    private void Move(CardView view, Card card)
+    private void Move(CardNormal view, Card card)
     {
         var (was, node) = (view.Place, view.Node);
         view.Place = card.Place;
@@ -146,7 +146,7 @@ public sealed partial class CardPassWindows
         Start(view, pose, view.CueFlight ?? FlightBetween(was, card.Place), view.Cue, isNew: was == CardPlace.None);
     }
 
-    private void Start(CardView view, CardPose pose, CardFlight how, float delay, bool isNew = false)
+    private void Start(CardNormal view, CardPose pose, CardFlight how, float delay, bool isNew = false)
     {
         view.FlyTo(pose, how, delay, isNew);
         if (!moving.Contains(view)) moving.Add(view);
@@ -207,13 +207,13 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>Puts a card between those that lie below and above it.</summary>
-    private void Sort(CardView view, Card card)
+    private void Sort(CardNormal view, Card card)
     {
         var siblings = view.Node.Parent!.Children;
         var rank = Rank(card);
         var place = 0;
         foreach (var sibling in siblings)
-            if (sibling != view.Node && sibling.Get<CardView>() is { } other && Rank(other.Card) < rank) place++;
+            if (sibling != view.Node && sibling.Get<CardNormal>() is { } other && Rank(other.Card) < rank) place++;
         view.Node.SiblingIndex = place;
 
         int Rank(Card each) => each.Place switch
@@ -269,12 +269,12 @@ public sealed partial class CardPassWindows
     private void AddView(Card card)
     {
         var node = Pool.Take(CardPath, leaving)!;
-        var view = node.GetOrAdd<CardView>();
+        var view = node.GetOrAdd<CardNormal>();
         views.Add(view);
         TakeView(view, card);
     }
 
-    private void TakeView(CardView view, Card card)
+    private void TakeView(CardNormal view, Card card)
     {
         view.Node.Name = $"Card{card.Id}";
         view.Take(card, new CardPose(Vector2.Zero), CardLook.Of(level, card));

@@ -49,7 +49,7 @@ public sealed partial class CardPassWindows
 
     private static void LightPip(Image pip, CardColor? suit)
     {
-        if (suit is { } played) pip.Show(CardUtil.IsRed(played) ? "level/combo-pip-red" : "level/combo-pip-black");
+        if (suit is { } played) pip.Show(CardPassGlobalModle.GetSpriteNameByUseName(CardUtil.IsRed(played) ? "combineCardItemRed" : "combineCardItemBlack"));
         if (pip.Node.Active == suit.HasValue) return;
         pip.Node.Active = suit.HasValue;
         if (suit.HasValue) Spring(pip.Node, 1, 1.9f);

@@ -26,8 +26,8 @@ public sealed partial class CardPassWindows
         if (WaitingJackPot is { } jackPot) yield return ShowJackPotEntrance(jackPot);
         Play("Solitaire_multiCardTurn", LevelFeel.RevealAfter);
         Present(steps);
-        yield return Wait.Seconds(boosters.Count > 0 ? 1 : LevelFeel.DealPause);
-        yield return UseBoosters();
+        yield return Wait.Seconds(Chain.IsEmpty ? LevelFeel.DealPause : 1);
+        yield return Chain.RestartCheck();
         isDealt = true;
         CommonEvent.DispatchEvent(EventEnum.CardPass_OnCardPassFrontShowComplete);
         steps = level.Begin();

@@ -69,7 +69,7 @@ public sealed partial class CardPassWindows
     private void GiveUp()
     {
         if (isLeaving) return;
-        ShowTip(null);
+        CloseTips();
         level.GiveUp();
         CloseReport("quit");
         Leave(null);
@@ -114,7 +114,7 @@ public sealed partial class CardPassWindows
             GoOut();
             return;
         }
-        ShowTip(null);
+        CloseTips();
         DropCards();
         After(LevelFeel.SeeThemFall, GoOut);
 

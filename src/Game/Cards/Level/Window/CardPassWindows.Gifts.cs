@@ -13,8 +13,8 @@ public sealed partial class CardPassWindows
 
     private static readonly Vector2 BannerStage = new(0, 60);
 
-    /// <summary>What is shown after the boosters, in order. Whoever opens the level adds to it in the same frame.</summary>
-    public Queue<IEnumerator> Gifts { get; } = [];
+    /// <summary>The boosters that were taken along; whoever opens the level may add gifts in the same frame.</summary>
+    public CardPassCheckChain Chain { get; private set; } = new();
 
     public IEnumerator ShowItemAdd2HandCard(int addCount) => Announce("ShowItemAdd2", $"+{addCount}", ItemAddHandByCount(addCount));
 

@@ -33,7 +33,7 @@ public sealed partial class CardPassWindows
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     /// <summary>What the first lesson says once she has the rule: the order of the cards without a number, and what all this is for.</summary>
-    public string? SolitaireWords => CardUtil.GetCardValue(FindSolitaireCard?.Get<CardView>()?.Card.Code ?? -1) switch
+    public string? SolitaireWords => CardUtil.GetCardValue(FindSolitaireCard?.Get<CardNormal>()?.Card.Code ?? -1) switch
     {
         Ace => "UI_guide_solitaire_ace",
         > 10 and < Ace => "UI_guide_solitaire_court",
@@ -162,7 +162,7 @@ public sealed partial class CardPassWindows
 
     private void TapFor(GameObject? card)
     {
-        if (card?.Get<CardView>() is { } view) Present(level.Tap(view.Card));
+        if (card?.Get<CardNormal>() is { } view) Present(level.Tap(view.Card));
     }
 
     private static void Notice(GameGuideConditionTypeEnum condition, int param) =>

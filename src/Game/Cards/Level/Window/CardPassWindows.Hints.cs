@@ -20,7 +20,7 @@ public sealed partial class CardPassWindows
     /// <summary>Lets a card shine until the next tap.</summary>
     public void PlayCardTrSoftGuide(GameObject cardTr, ShowSoftGuideArrow arrowState)
     {
-        if (cardTr.Get<CardView>() is { } view) Beckon(view.Card, arrowState);
+        if (cardTr.Get<CardNormal>() is { } view) Beckon(view.Card, arrowState);
     }
 
     /// <summary>The wait for a hint begins anew.</summary>

@@ -6,7 +6,7 @@ namespace Game.Cards.Level;
 // Ropes tie two cards together until both can be taken.
 public sealed partial class CardPassWindows
 {
-    private readonly List<LevelRope> ropes = [];
+    private readonly List<RopeBridge> ropes = [];
     private GameObject ropeParent = null!;
 
     private void AwakeRopes() => ropeParent = GetItem("Table/Layout/RopeFlyTempParent");
@@ -17,10 +17,10 @@ public sealed partial class CardPassWindows
             if (level.RopePartner(card) is { } partner && partner.Id > card.Id) Tie(views[card.Id], views[partner.Id]);
     }
 
-    private void Tie(CardView first, CardView second)
+    private void Tie(CardNormal first, CardNormal second)
     {
         var node = Pool.Take(Effects + "Rope", ropeParent)!;
-        var rope = node.GetOrAdd<LevelRope>();
+        var rope = node.GetOrAdd<RopeBridge>();
         (rope.First, rope.Second) = (first, second);
         ropes.Add(rope);
     }

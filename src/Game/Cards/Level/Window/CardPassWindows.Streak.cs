@@ -22,7 +22,7 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>The card that was played comes with the trail of its streak, and lands with its sparks.</summary>
-    private void ShowStreakCard(CardView view)
+    private void ShowStreakCard(CardNormal view)
     {
         var (streak, stage) = (Streak, StreakStage.Of(Streak));
         view.CueFlight = LevelFeel.Play with { Trail = stage.Trail, TrailLength = Math.Min(0.6f + 0.12f * streak, 1.9f) };

@@ -17,28 +17,29 @@ public sealed partial class CardPassWindows
 {
     private GameObject TipsUI = null!;
     private GameObject? openTip;
+    private ShowTipsUIType tipShown;
 
     private void AwakeTips()
     {
         TipsUI = GetItem("TipsUI");
-        BindTip("MenuTip/Root/BGGroup/CloseButton", () => ShowTip(null));
-        BindTip("MenuTip/Root/ContinueButton", () => ShowTip(null));
+        BindTip("MenuTip/Root/BGGroup/CloseButton", CloseTips);
+        BindTip("MenuTip/Root/ContinueButton", CloseTips);
         // Beside the pause menu a tap closes it; the other tips want an answer.
-        BindTip("MenuTip/MaskImg", () => ShowTip(null));
+        BindTip("MenuTip/MaskImg", CloseTips);
         BindTip("MenuTip/Root/SetBtn", () =>
         {
-            ShowTip(null);
+            CloseTips();
             UIManager.Instance.OpenWindow(UINameConst.Settings);
             SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", extras: ("btn_name", "setting_btn"));
         });
         BindTip("MenuTip/Root/ShopBtn", () =>
         {
-            ShowTip(null);
+            CloseTips();
             ShowShop();
         });
         BindTip("MenuTip/Root/ExitBtn", AskToLeave);
         BindTip("PassExitTip/Root/CloseButton", GiveUp);
-        BindTip("PassExitTip/Root/ButtonGroup/ContinueButton", () => ShowTip(null));
+        BindTip("PassExitTip/Root/ButtonGroup/ContinueButton", CloseTips);
         BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp);
         BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", () => Lose(EventEnum.CardPass_LoseSettleRetry, again: true));
         BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost);
@@ -59,13 +60,14 @@ public sealed partial class CardPassWindows
 
     private void BindTip(string path, Action action) => BindClick(path, action, parent: TipsUI);
 
-    private void ShowTip(string? name, string sound = "sfx_ui_Common_OpenWindow")
+    private void CloseTips() => ShowTip(ShowTipsUIType.CloseAll);
+
+    private void ShowTip(ShowTipsUIType type, string sound = "sfx_ui_Common_OpenWindow")
     {
-        openTip = null;
-        foreach (var tip in TipsUI.Children) tip.Active = tip.Name == name;
-        TipsUI.Active = name is not null;
-        if (name is null) return;
-        openTip = TipsUI.Find(name);
+        (tipShown, openTip) = (type, TipsUI.TryFind($"{type}"));
+        foreach (var tip in TipsUI.Children) tip.Active = tip == openTip;
+        TipsUI.Active = openTip is not null;
+        if (openTip is null) return;
         // Most of them lead out of the level.
         CommonCutSceneCtrl.Instance.Prepare();
         var shade = TipsUI.Find("MaskImg")!;
@@ -74,21 +76,21 @@ public sealed partial class CardPassWindows
         var group = shade.GetOrAdd<Group>();
         group.Alpha = 0;
         shade.FadeTo(1, 0.18f);
-        if (openTip?.TryFind("Root") is { } root) CommonUtils.TweenOpen(root);
+        if (openTip.TryFind("Root") is { } root) CommonUtils.TweenOpen(root);
         AudioManager.Instance.PlaySound(sound);
     }
 
     /// <summary>Asks whether to leave. Before that comes one offer at most: the store's pack, or for an empty hand three more cards for a video.</summary>
     private void AskToLeave()
     {
-        ShowTip(null);
+        CloseTips();
         if (!CardPassCtrl.Instance.FailPack(bought => { if (!bought && mIsOpen && !isLeaving) ConfirmLeaving(); })) Ask();
 
         void Ask()
         {
             if (level.Stock.Count == 0 && level.State is LevelState.Playing or LevelState.OutOfCards && OffersHand)
             {
-                ShowTip("CardFaildTip");
+                ShowTip(ShowTipsUIType.CardFaildTip);
                 SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowAdd3");
             }
             else
@@ -102,12 +104,12 @@ public sealed partial class CardPassWindows
     public override bool OnBackKey()
     {
         if (isLeaving || Guides.IsRunning) return true;
-        switch (openTip?.Name)
+        switch (tipShown)
         {
-            case "WinSettleTip": LeaveWon(); break;
-            case "LoseSettleTip": LeaveLost(); break;
-            case not null: ShowTip(null); break;
-            case null when level.State is LevelState.Playing or LevelState.OutOfCards && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.MenuGameInOpen):
+            case ShowTipsUIType.WinSettleTip: LeaveWon(); break;
+            case ShowTipsUIType.LoseSettleTip: LeaveLost(); break;
+            case not ShowTipsUIType.CloseAll: CloseTips(); break;
+            case ShowTipsUIType.CloseAll when level.State is LevelState.Playing or LevelState.OutOfCards && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.MenuGameInOpen):
                 ConfirmLeaving();
                 break;
         }

@@ -86,7 +86,7 @@ public sealed partial class CardPassWindows
     {
         VideoRequest.TellWatched(RewardedVideoPositionEnum.BombCardFail);
         if (!IsHere(played) || level.State != LevelState.Exploded) return;
-        ShowTip(null);
+        CloseTips();
         AudioManager.Instance.PlayMusic(Pass.Bgm);
         Present(level.Defuse());
     }
@@ -101,7 +101,7 @@ public sealed partial class CardPassWindows
     {
         if (!IsHere(played)) return;
         useAddHandPlayCount++;
-        ShowTip(null);
+        CloseTips();
         Present(level.AddCards(CardPassDefine.AddThree));
     }
 

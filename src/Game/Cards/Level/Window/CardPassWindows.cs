@@ -87,7 +87,7 @@ public sealed partial class CardPassWindows : UIWindow
         OpenWin();
         ShowAids();
         ShowCombo();
-        ShowTip(null);
+        CloseTips();
         OpenVideos();
         Guides.Ended += OnGuideEnded;
         StartRoutine(Begin());

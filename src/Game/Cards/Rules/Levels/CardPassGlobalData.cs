@@ -7,9 +7,8 @@ namespace Game.Cards.Rules;
 /// <summary>The settings that all card levels share: the row of the global table and the combo rewards.</summary>
 public sealed record CardPassGlobalData(CardGlobalConfig Settings, IReadOnlyList<CardCombineData> CombineRewardList)
 {
-    /// <summary>The settings as the tables have them; without their row everything is 0.</summary>
-    public static CardPassGlobalData FromTables() =>
-        new(QZ7Utils.GetGlobalConfigList().FirstOrDefault() ?? new(), QZ7Utils.GetCardCombineDataList());
+    /// <summary>The settings as the tables have them.</summary>
+    public static CardPassGlobalData FromTables() => new(CardPassGlobalModle.Settings, QZ7Utils.GetCardCombineDataList());
 
     public CardCombineData? GetCardCombineDataByCombineType(CardPassCombineType combineType)
     {

@@ -13,7 +13,7 @@ public sealed partial class CardLevel
 
     /// <summary>Why the aid would do nothing now; <see cref="AidRefusal.None"/>: it works.</summary>
     public AidRefusal WhyNot(CardAid aid) => State is not (LevelState.Playing or LevelState.OutOfCards) ? AidRefusal.NotPlaying
-        : aid == CardAid.Undo && undoCount == 0 ? AidRefusal.NothingToUndo
+        : aid == CardAid.Undo && UndoCount == 0 ? AidRefusal.NothingToUndo
         : aid == CardAid.FiveCards && stock.Count > 0 ? AidRefusal.StockNotEmpty
         : aid == CardAid.WildCard && Open?.Type == CardType.WildCard ? AidRefusal.AlreadyWild
         : AidRefusal.None;

@@ -72,8 +72,8 @@ public sealed partial class CardLevel
             if (card is { Type: CardType.BombCard, Armed: true, Count: < 1 })
             {
                 card.Armed = false;
-                for (int i = 0; i < undoCount; i++)
-                    CollectionsMarshal.AsSpan(memories[i].Cards)[card.Id].Armed = false;
+                foreach (var memory in undo.All)
+                    CollectionsMarshal.AsSpan(memory.Cards)[card.Id].Armed = false;
                 Tell(StepKind.Defused, card);
             }
         return Finish(first);

@@ -194,7 +194,8 @@ public sealed partial class CardLevel
     private void Reset()
     {
         State = LevelState.New;
-        toldCount = undoCount = BestRun = 0;
+        toldCount = BestRun = 0;
+        undo.Init();
         now = default;
         stock.Clear();
         pile.Clear();

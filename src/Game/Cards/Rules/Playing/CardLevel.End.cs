@@ -31,8 +31,8 @@ public sealed partial class CardLevel
                 }
             }
         }
-        if (undoCount > 0 && memories[undoCount - 1].EndStep < memories[undoCount - 1].FirstStep)
-            memories[undoCount - 1].EndStep = toldCount;
+        if (undo.Peek() is { } last && last.EndStep < last.FirstStep)
+            last.EndStep = toldCount;
         return Since(first);
     }
 

@@ -176,9 +176,9 @@ public sealed partial class CardLevel
         dollarTurned = true;
         card.Type = CardType.DollarCard;
         card.Count = DrawWeighted(slot.DollarCounts);
-        for (int i = 0; i < undoCount; i++)
+        foreach (var memory in undo.All)
         {
-            ref var fields = ref CollectionsMarshal.AsSpan(memories[i].Cards)[card.Id];
+            ref var fields = ref CollectionsMarshal.AsSpan(memory.Cards)[card.Id];
             if (fields.Type == CardType.Normal)
                 (fields.Type, fields.Count) = (card.Now.Type, card.Now.Count);
         }

@@ -8,11 +8,10 @@ namespace Game.Cards.Rules;
 /// </summary>
 public sealed partial class CardLevel
 {
-    private readonly List<CardMemory> memories = [];
-    private int undoCount;
+    private readonly CardOptionBackCtrl undo = new();
 
     /// <summary>Actions that can be taken back.</summary>
-    public int UndoCount => undoCount;
+    public int UndoCount => undo.GetOptionStackCount;
 
     /// <summary>
     /// Takes the last action back and tells its steps backwards. Ask <see cref="WhyNot"/> first, then take the payment.
@@ -23,7 +22,7 @@ public sealed partial class CardLevel
             return Nothing;
         int first = toldCount;
         Pay(CardAid.Undo, withItem);
-        var memory = memories[--undoCount];
+        var memory = undo.Pop();
         Recall(memory);
         for (int i = memory.EndStep - 1; i >= memory.FirstStep; i--)
         {
@@ -43,9 +42,7 @@ public sealed partial class CardLevel
     {
         if (!setup.KeepsUndo)
             return;
-        if (undoCount == memories.Count)
-            memories.Add(new());
-        var memory = memories[undoCount++];
+        var memory = undo.Push();
         CollectionsMarshal.SetCount(memory.Cards, cards.Count);
         var fields = CollectionsMarshal.AsSpan(memory.Cards);
         for (int i = 0; i < fields.Length; i++)
@@ -58,7 +55,7 @@ public sealed partial class CardLevel
         (memory.FirstStep, memory.EndStep) = (toldCount, -1);
     }
 
-    private void Recall(CardMemory memory)
+    private void Recall(CardEntity memory)
     {
         for (int i = 0; i < cards.Count; i++)
         {
@@ -81,9 +78,8 @@ public sealed partial class CardLevel
     /// <summary>Bought cards stay whatever is undone: they join the stock of every remembered moment too.</summary>
     private void KeepInStock(int from, int stockBefore)
     {
-        for (int i = 0; i < undoCount; i++)
+        foreach (var memory in undo.All)
         {
-            var memory = memories[i];
             while (memory.Cards.Count < cards.Count)
                 memory.Cards.Add(memory.Cards.Count < from ? default : cards[memory.Cards.Count].Now);
             // Cards turned since then return on top of them.

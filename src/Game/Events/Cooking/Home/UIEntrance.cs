@@ -98,7 +98,6 @@ public sealed class UIEntrance : UIEntranceBase
     {
         CookingModel.Tell(BIType.IconClick, Icon);
         Play("Hide");
-        PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = false;
         UINotice.Get()?.CloseWindowWithinUIMgr();
         UIMain.Open();
     }

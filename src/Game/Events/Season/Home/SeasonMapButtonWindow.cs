@@ -40,7 +40,6 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
     {
         if (isClickSeasonMapBtn || !Season.Ctrl.IsActivityOpenedWithRes()) return;
         isClickSeasonMapBtn = true;
-        PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = false;
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, Season.Scene, () =>
         {
             isClickSeasonMapBtn = false;

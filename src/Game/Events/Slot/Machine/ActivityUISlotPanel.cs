@@ -38,11 +38,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     {
         if (isLeaving || !mIsOpen) return;
         isLeaving = true;
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () =>
-        {
-            PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = false;
-            CloseWindowWithinUIMgr();
-        });
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () => CloseWindowWithinUIMgr());
     }
 
     public override bool OnBackKey()

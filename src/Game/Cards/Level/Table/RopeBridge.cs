@@ -5,7 +5,7 @@ using Engine.UI;
 namespace Game.Cards.Level;
 
 /// <summary>The rope between two cards: it hangs through, and swings when they move.</summary>
-internal sealed class LevelRope : Component
+internal sealed class RopeBridge : Component
 {
     private const int Points = 12;
     private const float Sag = 18, Stiffness = 190, Damping = 7;
@@ -18,9 +18,9 @@ internal sealed class LevelRope : Component
     private Vector2 from, to;
     private float swing, speed;
 
-    public CardView First { get; set; } = null!;
+    public CardNormal First { get; set; } = null!;
 
-    public CardView Second { get; set; } = null!;
+    public CardNormal Second { get; set; } = null!;
 
     /// <summary>Green pins let the cards be taken, red ones hold them.</summary>
     public bool IsLocked
@@ -66,5 +66,5 @@ internal sealed class LevelRope : Component
         line.Redraw();
     }
 
-    private Vector2 EndOf(CardView card) => Node.FromCanvas(Vector2.Transform(Pin, card.Node.ToCanvas));
+    private Vector2 EndOf(CardNormal card) => Node.FromCanvas(Vector2.Transform(Pin, card.Node.ToCanvas));
 }

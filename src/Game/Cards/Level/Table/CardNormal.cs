@@ -7,7 +7,7 @@ using Game.Cards.Rules;
 namespace Game.Cards.Level;
 
 /// <summary>One card on the screen. It is told where to rest and what to show, and gets there by itself; what comes later replaces what was under way.</summary>
-internal sealed class CardView : Component
+internal sealed class CardNormal : Component
 {
     private GameObject body = null!, face = null!, mark = null!, shadow = null!, gold = null!, alarm = null!;
     private Image picture = null!, over = null!, light = null!, trail = null!;

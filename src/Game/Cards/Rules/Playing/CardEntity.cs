@@ -1,7 +1,7 @@
 namespace Game.Cards.Rules;
 
-/// <summary>The whole level as it was before an action. Used again and again, so an action costs no new memory.</summary>
-internal sealed class CardMemory
+/// <summary>The whole level as it was before an action.</summary>
+internal sealed class CardEntity
 {
     public readonly List<CardFields> Cards = [];
     public readonly List<Card> Stock = [], Pile = [];

@@ -1,0 +1,17 @@
+using Game.Config;
+using Game.Config.Global;
+
+namespace Game.Cards.Rules;
+
+/// <summary>The card game's global tables as they are loaded now.</summary>
+public static class CardPassGlobalModle
+{
+    private static readonly CardGlobalConfig Absent = new();
+
+    /// <summary>Without their row everything is 0.</summary>
+    public static CardGlobalConfig Settings => QZ7Utils.GetGlobalConfigList() is [var first, ..] ? first : Absent;
+
+    /// <summary>The sprite that the table gives to a use; a name without a row stands for itself.</summary>
+    public static string GetSpriteNameByUseName(string useName) =>
+        QZ7Utils.GetSpriteAtlasUseNameList().Find(row => row.UseName == useName)?.SpriteName ?? useName;
+}

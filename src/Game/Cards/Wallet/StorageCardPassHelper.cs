@@ -1,0 +1,47 @@
+using Game.Cards.Map;
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Cards.Wallet;
+
+/// <summary>The maps of the main road and their levels, as they are saved. What has no record yet gets one.</summary>
+public sealed class StorageCardPassHelper : Singletion<StorageCardPassHelper>
+{
+    public const int FirstMap = 10001;
+
+    private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
+
+    /// <summary>Opens the first map to a new player. The tables must be loaded.</summary>
+    public void Init()
+    {
+        if (Saved.CardPassMapDatas.Count == 0) GetStorageCardPassMapByMapId(FirstMap).MapState = (int)CardPassMapState.Running;
+    }
+
+    public StorageCardPassMap? GetRunningStorageCardPassMap() =>
+        Saved.CardPassMapDatas.Values.FirstOrDefault(static map => map.MapState == (int)CardPassMapState.Running);
+
+    /// <summary>A new one is locked, and stands at its first level.</summary>
+    public StorageCardPassMap GetStorageCardPassMapByMapId(int mapId)
+    {
+        if (Saved.CardPassMapDatas.TryGetValue(mapId, out var map)) return map;
+        map = new StorageCardPassMap { MapId = mapId, CardPassId = CardPassMapModle.Instance.GetPassInitIdByMapId(mapId), MapState = (int)CardPassMapState.Lock };
+        Saved.CardPassMapDatas.Add(mapId, map);
+        return map;
+    }
+
+    public StorageCardPassData GetStorageCardPassDataByMapIdAndPassId(int mapId, int passId)
+    {
+        var levels = GetStorageCardPassMapByMapId(mapId).CardPassDatas;
+        if (!levels.TryGetValue(passId, out var level)) levels.Add(passId, level = new StorageCardPassData { CardPassId = passId });
+        return level;
+    }
+
+    public void SetCurMaxMapIdAndPassID(int mapId, int cardPassId) => (Saved.MaxWorld, Saved.MaxLevel) = (mapId, cardPassId);
+
+    public StorageCardSelectData GetStorageCardSelectData() => Saved.SelectCardPassData;
+
+    /// <summary>Milliseconds since 1970.</summary>
+    public long GetNextGrowUpHarvestTime() => (long)Saved.NextGrowUpHarvestTime;
+
+    public void SetNextGrowUpHarvestTime(long time) => Saved.NextGrowUpHarvestTime = (ulong)time;
+}
