@@ -21,7 +21,7 @@ internal static class CardTables
         var combos = QZ7CfgGameConfigManager.Instance.CardCombineDataList.Select(row => row.RewardType).ToHashSet();
         check.Each(file, "cardpassconfig" + set, levels, row => row.Id, row =>
         {
-            check.Sprite(row.BgName);
+            if (!Rules.CardPassDefine.IsMovingScenery(row.BgName)) check.Sprite(row.BgName);
             check.Sprite(row.CardBgName);
             check.Known("deal parameters", dealt, row.Id);
             row.CombineTypeList.ForEach(type => check.Known("combo reward", combos, type));

@@ -42,6 +42,7 @@ internal static class DebugCommands
         new("Open level\nid, as 20031, or a layout file", static (level, _) => OpenLevel(level.Trim())) { ClosesMenu = true },
         new("Bot plays well\nthe open level", static (_, _) => LevelBot.Start("well")) { ClosesMenu = true },
         new("Bot plays badly\nthe open level", static (_, _) => LevelBot.Start("badly")) { ClosesMenu = true },
+        new("Show or hide two ropes", static (_, _) => TestRope.Switch()) { ClosesMenu = true },
         .. LevelSamples.Names.Select(static name => new DebugCfg($"Sample: {name}", (_, _) => OpenLevel(name)) { ClosesMenu = true }),
     ];
 

@@ -16,6 +16,7 @@ public static class LevelSamples
     private static readonly Dictionary<string, Func<IEnumerable<CardData>>> Layouts = new()
     {
         ["peaks"] = static () => Peaks(),
+        ["glitter"] = static () => Peaks(),
         ["full"] = static () => Stack(10, 6),
         ["ice"] = static () => Row(CardType.Ice),
         ["keys"] = static () => Row(CardType.KeyCard, CardType.LockCard),
@@ -58,6 +59,7 @@ public static class LevelSamples
         {
             pass = Make(layout());
             if (name == "long") pass.IsLongPass = 2;
+            if (name == "glitter") pass.BgName = "BeachAni";
             Advance(20);
         }
         if (pass is null && name.EndsWith(".json", StringComparison.OrdinalIgnoreCase)) pass = CardRTEditorUtil.Read(name);

@@ -39,6 +39,25 @@ public class CardLevelTests
         Assert.Equal((0, 2), (level.Counters.GoldCount, level.Counters.RecordPassScore));
     }
 
+    [Fact]
+    public void A_level_that_pays_no_coins_promises_none()
+    {
+        var run = Enumerable.Range(0, 4).Select(i => Card(120 * i, i == 0 ? CardType.AddGold : CardType.Normal, Code(8 - i), param: 5000));
+        var level = Start(Pass([Card(-300, CardType.JackPotCard), Card(-500), .. run]), Nine, new CardLevelSetup { PaysCoins = false });
+        Assert.Equal((CardPlace.None, CardType.Normal), (level.Cards[0].Place, level.Cards[2].Type));
+        var steps = level.Cards.Skip(2).Take(4).ToList().SelectMany(card => level.Tap(card).ToArray()).ToList();
+        Assert.Equal((1, 0), (level.Counters.CombineRewardTotalCount, level.Counters.GoldCount));
+        Assert.DoesNotContain(steps, step => step.Kind == StepKind.Coins);
+    }
+
+    [Fact]
+    public void A_bomb_goes_off_once_though_a_rope_plays_two_cards()
+    {
+        var level = Start(Pass([Card(0, CardType.RopeCard, Code(8), 1), Card(200, CardType.RopeCard, Code(3), 1), Card(400, CardType.BombCard, Code(12), 1)]), Nine);
+        Assert.Single(level.Tap(level.Cards[0]), step => step.Kind == StepKind.BombExploded);
+        Assert.Equal(0, level.Cards[2].Count);
+    }
+
     [Theory]
     [InlineData(CardType.CardAdd, CardType.CardAdd)]
     [InlineData(CardType.CardAdd, CardType.JackPotCard)]

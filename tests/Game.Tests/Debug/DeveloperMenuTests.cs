@@ -39,6 +39,7 @@ public sealed class DeveloperMenuTests : Scene
         StartAsDeveloper();
         Do("key F1\nwait 0.5");
         var tabs = DebugModel.Window!.Content1;
+        Assert.Same(DebugModel.Window, Game.Events.Activity.Configure.GetDebugWin());
         Assert.True(tabs.Size.Y <= tabs.Parent!.Size.Y, "The tabs must be scrolled: join two.");
         Assert.Empty(Model.GetCfg().Where(static tab => tab.TitleStr is not ("Windows" or "Recorder")).SelectMany(static tab => tab.Cfg)
             .CountBy(static command => command.Name).Where(static title => title.Value > 1).Select(static title => title.Key).ToArray());

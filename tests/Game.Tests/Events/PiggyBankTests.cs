@@ -80,7 +80,12 @@ public sealed class PiggyBankTests : Scene
         }
     }
 
-    private sealed class Nowhere : FsmState<SceneFsm>;
+    private sealed class Nowhere : FsmState<SceneFsm>
+    {
+        public override void Enter(object[] args) { }
+
+        public override void Exit() { }
+    }
 
     [Fact]
     public void EachWinFillsItOnceAndNeverOverTheBrim()

@@ -4,7 +4,6 @@ using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Frame;
 using Sdk.Storage;
-using static Game.Cards.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Level;
 
@@ -34,7 +33,8 @@ public static class WonLevel
             return;
         if (dollars > 0)
         {
-            CardPlayerModle.Instance.AddItemCount(CardItemType.Dollar, dollars, new ItemChangeReasonArgs(ItemChangeReason.PassLevel));
+            var why = CardPassModle.Instance.GetCardPassDataByMapType(index) is { } pass ? CardPassCtrl.Why(ItemChangeReason.PassLevel, pass) : new(ItemChangeReason.PassLevel);
+            CardPlayerModle.Instance.AddItemCount(CardItemType.Dollar, dollars, why);
             CardPassCtrl.Instance.SlotReward(dollars);
         }
         var progress = StorageManager.Instance.GetStorage<StorageSolitaire>();

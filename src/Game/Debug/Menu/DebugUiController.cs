@@ -9,7 +9,7 @@ namespace Game.Debug;
 [ForDevelopers]
 public sealed class DebugUiController : UIWindow
 {
-    public const string Path = "HotelUI/DebugUi";
+    public const string Path = UINameConst.DebugUi;
 
     private const string ListContent = "Scroll View/Viewport/Content";
 

@@ -15,6 +15,9 @@ public static class Configure
     /// <summary>The id of the card level that she is to play next.</summary>
     public static int GetCurLevelId() => CardPassMapUtils.Instance.GetCurrentMaxPassId();
 
+    /// <summary>The developer menu while it is open.</summary>
+    public static UIWindow? GetDebugWin() => UIManager.Instance.GetOpenedWindowByPath(UINameConst.DebugUi);
+
     /// <summary>Through the loading screen and the sign-in, which fetches the calendar anew.</summary>
     public static void ReloadGame()
     {

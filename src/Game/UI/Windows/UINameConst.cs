@@ -56,6 +56,7 @@ public static class UINameConst
     public const string UIGuidePortrait = "Home/UIGuidePortrait";
     public const string UIPublicReward = "Home/UIPublicReward";
     public const string UIRestaurantRankReward = "Home/UIRestaurantRankReward";
+    public const string DebugUi = "HotelUI/DebugUi";
     public const string UICameraDebug = "UICameraDebug";
     public const string UIGallerySpin = "Home/UIGallerySpin";
     public const string UIDecorationExpBar = "Osk3UI/MainUI/UIDecorationExpBar";

@@ -50,6 +50,7 @@ public sealed class LeavingTests : Scene
         Assert.Equal([true, false], Assert.Single(quits));
         Assert.Single(told, static each => each.GameEvent?.GameEventType == BiEventPennmark.Types.GameEventType.GameEventPassLv10);
         Assert.Equal(("pass", (uint)won, won - price, 9u), (LevelInfo.LevelResult, LevelInfo.Coin, LevelInfo.CardpassGoldChange, LevelInfo.LevelId));
+        Assert.Equal(["boost_add5", "boost_revoke", "boost_wild", "pass_id"], LevelInfo.Extras.Keys.Order());
         Assert.Equal((10, SceneType.Home), (Progress.CurrentSolitaireLevel, SceneFsm.mInstance.GetCurrSceneType()));
     }
 
@@ -65,6 +66,16 @@ public sealed class LeavingTests : Scene
         Click(wins ? "WinSettleTip/Root/ButtonGroup/ContinueButton" : "PassExitTip/Root/ButtonGroup/RewardButton");
         Assert.Equal(wins ? "pass" : "quit", LevelInfo.LevelResult);
         Assert.Equal(wins, told.Exists(static each => each.ItemChange?.Reason == BiEventPennmark.Types.ItemChangeReason.Jackpot));
+    }
+
+    [Fact]
+    public void ALevelThatIsWonCannotBeGivenUp()
+    {
+        Progress.CurrentSolitaireLevel = 5;
+        Enter(5);
+        EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
+        Window.Node.Find("BtnList/menuBtn")!.Get<Button>()!.Click();
+        Assert.False(Window.Node.Find("TipsUI")!.Active);
     }
 
     [Fact]

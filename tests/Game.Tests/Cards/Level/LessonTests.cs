@@ -38,6 +38,22 @@ public sealed class LessonTests : Scene
     }
 
     [Fact]
+    public void ASpecialCardThatTurnsUpInPlayIsATrigger()
+    {
+        Host.Step(0.1f);
+        var told = new List<GameGuideConditionTypeEnum>();
+        EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_EVENT, message => told.Add(((GameGuideTiggerEvent)message).guideConditionType));
+        var pass = LevelSamples.Make([TestLevels.Card(0, CardType.Ice), TestLevels.Card(0, code: TestLevels.Code(8))]);
+        pass.HandCardList[^1] = pass.HandCardList[^1] with { CardIndex = TestLevels.Code(9), IsCardValueFix = true };
+        CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
+        Host.Step(4);
+        Assert.DoesNotContain(GameGuideConditionTypeEnum.CardIceNormal, told);
+        LevelSamples.TapNext();
+        Host.Step(1);
+        Assert.Single(told, GameGuideConditionTypeEnum.CardIceNormal);
+    }
+
+    [Fact]
     public void ALearnedLessonStaysLearnedAndOpensTheNext()
     {
         Host.Step(0.1f);

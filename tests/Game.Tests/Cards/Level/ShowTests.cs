@@ -56,6 +56,35 @@ public sealed class ShowTests : Scene
     }
 
     [Fact]
+    public void AWinWithoutCoinsTellsHowShePlayed()
+    {
+        Host.Step(0.1f);
+        CardPassCtrl.Instance.Open(LevelSamples.Make([TestLevels.Card(0), TestLevels.Card(200)]), new LevelEntry(80001, 1, [], [], Game.Cards.Map.MapType.MapEctype));
+        Host.Step(4);
+        EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
+        Host.Step(8);
+        Assert.Equal(new() { ["Cards cleared"] = 2, ["Cards to spare"] = 17 }, Tally());
+    }
+
+    [Fact]
+    public void AShowThatFailsDoesNotKeepTheLevelShut()
+    {
+        Host.Step(0.1f);
+        CardPassCtrl.Instance.Open(LevelSamples.Make([TestLevels.Card(0)]), LevelEntry.From([]));
+        Window.Chain.AddData(Calls(Window.ShowPassCardRewardPro1(200), depth: 1));
+        Window.Chain.AddData(Window.ShowItemAdd2HandCard(2));
+        Host.Step(12);
+        Assert.Equal((LevelState.Playing, 200, 19), (Level.State, Level.Counters.GoldCount, Level.Stock.Count));
+        Assert.Contains("no such picture", Assert.Single(Lines), StringComparison.Ordinal);
+
+        static System.Collections.IEnumerator Calls(System.Collections.IEnumerator show, int depth)
+        {
+            yield return depth > 0 ? Calls(show, depth - 1) : show;
+            throw new InvalidOperationException("no such picture");
+        }
+    }
+
+    [Fact]
     public void WhatRisesToTheMouseCanBeTriedButNeedNotFit()
     {
         Open("full");

@@ -92,7 +92,7 @@ public sealed partial class CardPassWindows
     private void FillLoss(GameObject tip, string heading, string note)
     {
         var (counters, isAnyAtStake) = (level.Counters, false);
-        Stake("CoinsList", CoinsWon, CommonUtils.GetFitableGoldFormat(CoinsWon));
+        Stake("CoinsList", counters.GoldCount, CommonUtils.GetFitableGoldFormat(counters.GoldCount));
         Stake("DecorationList", counters.DecorationCount);
         Stake("CookList", counters.CookingCount);
         Stake("SlotList", counters.DollarCount);

@@ -37,8 +37,19 @@ public sealed partial class CardPassWindows
     private int stockBonus;
     private GameObject? stockBonusTip;
 
-    // On a branch map combos count coins that nobody is paid.
-    private int CoinsWon => level.Setup.PaysCoins ? level.Counters.GoldCount : 0;
+    /// <summary>The lines of the result: where the coins came from, or on a map that pays none, how she played.</summary>
+    private List<(string Icon, string Text, string Count, int Coins)> Lines => level.Setup.PaysCoins
+        ? tally.Lines.ConvertAll(line => (Payers[line.Source].Icon,
+            Say(Payers[line.Source].Text, line.Source == CoinSource.LeftOver ? level.Stock.Count : level.BestRun), $"+{line.Coins:N0}", line.Coins))
+        : [.. Feats.Where(static feat => feat.Count > 0).Select(static feat => (feat.Icon, Say(feat.Text), Number(feat.Count), 0))];
+
+    private (string Icon, string Text, int Count)[] Feats =>
+    [
+        (Payers[CoinSource.Cards].Icon, "UI_win_cleared", Pass.CardDataList.Count(static card => card.CardType is not (CardType.PadLock or CardType.JackPotCard))),
+        ("icons/lightning", "UI_win_best_streak", level.BestRun),
+        (Payers[CoinSource.Combos].Icon, "UI_win_combo", level.Counters.CombineRewardTotalCount),
+        (Payers[CoinSource.LeftOver].Icon, "UI_win_spare", level.Stock.Count),
+    ];
 
     private void OpenWin()
     {
@@ -169,12 +180,12 @@ public sealed partial class CardPassWindows
     private IEnumerator CountTally()
     {
         var counters = level.Counters;
-        var (lines, rows) = (tally.Lines, LayTally());
-        var coins = ShowPrize("CoinList", CoinsWon);
+        var (lines, rows) = (Lines, LayTally());
+        var coins = ShowPrize("CoinList", counters.GoldCount);
         var total = coins.Find<Label>("Count")!;
         GameObject[] others = [ShowPrize("DecorationList", counters.DecorationCount), ShowPrize("CookingList", counters.CookingCount), ShowPrize("SlotList", counters.DollarCount)];
         var hoard = winTip.Find("Hoard")!;
-        hoard.Active = lines.Count > 0;
+        hoard.Active = counters.GoldCount > 0;
         hoard.Find<Image>("Coins")!.Show(level.Stars < 3 ? "level/bet-2" : "level/bet-3");
         total.Text = "0";
         foreach (var hidden in rows.Concat(others).Append(hoard).Append(coins)) hidden.Scale = Vector2.Zero;
@@ -206,22 +217,19 @@ public sealed partial class CardPassWindows
 
     private List<GameObject> LayTally()
     {
-        var (sheet, lines, rows) = (winTip.Find("Root/MiddleGroup/Tally")!, tally.Lines, new List<GameObject>());
+        var (sheet, lines, rows) = (winTip.Find("Root/MiddleGroup/Tally")!, Lines, new List<GameObject>());
         sheet.DestroyChildren();
         sheet.Active = lines.Count > 0;
-        // Where no coins are paid, the prizes have the window to themselves.
-        var prizes = winTip.Find(Prizes.TrimEnd('/'))!;
-        (prizes.Position, prizes.Scale) = sheet.Active ? (new Vector2(0, -58), Vector2.One) : (new Vector2(0, 34), new Vector2(2));
         var each = Math.Min(52, (sheet.Size.Y - 20) / Math.Max(lines.Count, 1));
-        foreach (var (source, coins) in lines)
+        foreach (var line in lines)
         {
             var row = GameObject.Instantiate(Resources.Load<GameObject>(TallyRow)!, sheet);
             row.Position = new Vector2(0, each * ((lines.Count - 1) / 2f - rows.Count));
             var icon = row.Find<Image>("Icon")!;
-            icon.Show(Payers[source].Icon);
+            icon.Show(line.Icon);
             icon.Node.Size = new Vector2(Math.Min(each - 2, 38));
-            row.Find<Label>("Text")!.Text = Say(Payers[source].Text, source == CoinSource.LeftOver ? level.Stock.Count : level.BestRun);
-            row.Find<Label>("Count")!.Text = $"+{coins:N0}";
+            row.Find<Label>("Text")!.Text = line.Text;
+            row.Find<Label>("Count")!.Text = line.Count;
             rows.Add(row);
         }
         return rows;

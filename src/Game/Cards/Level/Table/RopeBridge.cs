@@ -8,19 +8,16 @@ namespace Game.Cards.Level;
 internal sealed class RopeBridge : Component
 {
     private const int Points = 12;
-    private const float Sag = 18, Stiffness = 190, Damping = 7;
+    private const float Sag = 18, Stiffness = 190, Damping = 7, Pluck = 420;
 
     // In the lower half of a card: the rope passes below the ranks of a row.
     private static readonly Vector2 Pin = new(0, -39);
 
     private Polyline line = null!;
     private Image start = null!, end = null!;
+    private GameObject first = null!, second = null!;
     private Vector2 from, to;
     private float swing, speed;
-
-    public CardNormal First { get; set; } = null!;
-
-    public CardNormal Second { get; set; } = null!;
 
     /// <summary>Green pins let the cards be taken, red ones hold them.</summary>
     public bool IsLocked
@@ -40,6 +37,17 @@ internal sealed class RopeBridge : Component
         }
     } = true;
 
+    /// <summary>Ties two cards together; the rope comes from the pool.</summary>
+    public static RopeBridge Create(GameObject startPoint, GameObject endPoint, GameObject parent)
+    {
+        var rope = Pool.Take("UI/CardPassUI/CardPassEffects/Rope", parent)!.GetOrAdd<RopeBridge>();
+        (rope.first, rope.second) = (startPoint, endPoint);
+        return rope;
+    }
+
+    /// <summary>Plucks it.</summary>
+    public void SetOpenBackBounce() => speed = Pluck;
+
     protected override void Awake()
     {
         line = Node.Get<Polyline>()!;
@@ -48,7 +56,7 @@ internal sealed class RopeBridge : Component
 
     protected override void Update(float dt)
     {
-        var (a, b) = (EndOf(First), EndOf(Second));
+        var (a, b) = (EndOf(first), EndOf(second));
         var moved = a != from || b != to;
         if (!moved && swing == 0 && speed == 0) return;
         if (moved && from != to) speed -= Math.Clamp((b.Y + a.Y - from.Y - to.Y) * 6, -160, 160);
@@ -66,5 +74,5 @@ internal sealed class RopeBridge : Component
         line.Redraw();
     }
 
-    private Vector2 EndOf(CardNormal card) => Node.FromCanvas(Vector2.Transform(Pin, card.Node.ToCanvas));
+    private Vector2 EndOf(GameObject card) => Node.FromCanvas(Vector2.Transform(Pin, card.ToCanvas));
 }

@@ -25,7 +25,8 @@ public sealed partial class CardPassWindows
         BindClick("BtnList/wildCardBtn", OnWildCardBtn).Spends = true;
         BindClick("BtnList/addCardBtn/Buy", OnAddCardBtnClick).Spends = true;
         BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).Spends = true;
-        BindClick("BtnList/menuBtn", () => ShowTip(ShowTipsUIType.MenuTip));
+        // A win or a bomb that is being shown is followed by its own window.
+        BindClick("BtnList/menuBtn", () => { if (level.State is not (LevelState.Won or LevelState.Exploded)) ShowTip(ShowTipsUIType.MenuTip); });
     }
 
     private void ShowAids()

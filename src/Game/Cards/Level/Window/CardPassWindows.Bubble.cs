@@ -75,6 +75,6 @@ public sealed partial class CardPassWindows
         var box = balloon.Find("Basket")!.CanvasPosition;
         Play("sfx_Level_balloon_open", cue + 0.25f);
         Burst("Ring", box, cue + 0.25f);
-        if (level.Setup.Slot is null) FlyCoins(box, Pass.FlyBubbleRewardGold, cue + 0.35f);
+        if (level.Setup is { Slot: null, PaysCoins: true }) FlyCoins(box, Pass.FlyBubbleRewardGold, cue + 0.35f);
     }
 }

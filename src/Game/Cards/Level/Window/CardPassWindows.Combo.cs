@@ -37,7 +37,8 @@ public sealed partial class CardPassWindows
         if (goal.CombineCount != comboGoalShown) LayPips(comboGoalShown = goal.CombineCount);
         combineItemImg.Show((CardPassCombineType)goal.RewardType switch
         {
-            CardPassCombineType.RewardGold => "icons/coin",
+            // Where no coins are paid, its score is all that it brings.
+            CardPassCombineType.RewardGold => level.Setup.PaysCoins ? "icons/coin" : "level/score-mark-full",
             CardPassCombineType.RewardWildCard => "cards/wild",
             _ => CardFaces.Back,
         });
@@ -88,7 +89,7 @@ public sealed partial class CardPassWindows
     /// <summary>The full row flares up; what it pays comes out of the bubble.</summary>
     private void ShowComboReward(CardPassCombineType reward, Card last)
     {
-        doesComboPay = reward == CardPassCombineType.RewardGold;
+        doesComboPay = reward == CardPassCombineType.RewardGold && level.Setup.PaysCoins;
         CardPlayerModle.NoticeTask(CardTaskTargetType.CombineRewardCount, 1);
         // The rules have begun the next row already; the player sees this one full first.
         var (suit, row) = (CardUtil.GetCardColor(last.Code), pips.ToArray());

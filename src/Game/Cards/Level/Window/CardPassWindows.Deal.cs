@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine;
 using Game.Cards.Rules;
-using Game.Common;
 using Game.Frame;
 using Game.UI;
 
@@ -71,7 +70,9 @@ public sealed partial class CardPassWindows
                 : LevelFeel.DealWaves * (0.8f * (card.Data.LocalPos.X - left) / width + 0.2f * i / cards.Count);
             Start(view, pose, LevelFeel.Deal, wave);
         }
-        AudioManager.Instance.PlaySound("Solitaire_onlySceneCardSend");
+        Play("Solitaire_sceneCardSendPre");
+        Play("Solitaire_onlySceneCardSend");
+        Play("Solitaire_handCardSendPre", LevelFeel.DealHandAfter);
         Play("Solitaire_onlyHandCardSend", LevelFeel.DealHandAfter);
     }
 

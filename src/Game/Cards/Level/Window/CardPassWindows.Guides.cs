@@ -28,6 +28,20 @@ public sealed partial class CardPassWindows
         Open(QZ7GameGuideType.ShowShovelCard, CardType.ShovelCard),
     ];
 
+    // What the lessons that wait for a trigger are told when a card of the kind turns up in play.
+    private static readonly Dictionary<CardType, GameGuideConditionTypeEnum> TurnTriggers = new()
+    {
+        [CardType.Ice] = GameGuideConditionTypeEnum.CardIceNormal,
+        [CardType.LockCard] = GameGuideConditionTypeEnum.CardLockNormal,
+        [CardType.UpCard] = GameGuideConditionTypeEnum.CardUpNormal,
+        [CardType.BombCard] = GameGuideConditionTypeEnum.CardBombNormal,
+        [CardType.BigCard] = GameGuideConditionTypeEnum.BigCardNormal,
+        [CardType.CardColor] = GameGuideConditionTypeEnum.ShowCardColor,
+        [CardType.RopeCard] = GameGuideConditionTypeEnum.RopeCardShow,
+        [CardType.LightningCard] = GameGuideConditionTypeEnum.CardLightningNormal,
+        [CardType.ShovelCard] = GameGuideConditionTypeEnum.ShowShovelCard,
+    };
+
     private GameObject openGlow = null!;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
@@ -73,7 +87,10 @@ public sealed partial class CardPassWindows
         foreach (var step in steps)
             switch (step.Kind)
             {
-                case StepKind.TurnedUp: kinds |= 1 << (int)(step.Card!.Type == CardType.LockCard ? CardType.KeyCard : step.Card.Type); break;
+                case StepKind.TurnedUp:
+                    kinds |= 1 << (int)(step.Card!.Type == CardType.LockCard ? CardType.KeyCard : step.Card.Type);
+                    if (TurnTriggers.TryGetValue(step.Card.Type, out var trigger)) Notice(trigger, 0);
+                    break;
                 case StepKind.GroupOpened or StepKind.Scrolled: all = true; break;
                 case StepKind.Missed: missed = true; break;
                 case StepKind.StockTurned: turned = true; break;

@@ -20,7 +20,7 @@ public sealed partial class CardPassWindows
     {
         told.Clear();
         (useAddHandPlayCount, hasLightning) = (0, Pass.CardDataList.Exists(static card => card.CardType == CardType.LightningCard));
-        SolitaireBIManager.Instance.InitLevelInfo(0, CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), entry.Bet, (int)entry.Map);
+        SolitaireBIManager.Instance.InitLevelInfo(Rooms.RoomManager.Instance.CurrentMaxUnlockRoom, CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), entry.Bet, (int)entry.Map);
         var info = SolitaireBIManager.Instance.LevelInfo;
         info.LevelStartTime = (ulong)Utils.GetTimeStampSeconds();
         foreach (var id in entry.Offered) info.Extras[Number((int)CardPassItemModle.ItemIdToItemType(id))] = entry.Taken.Contains(id) ? "1" : "0";
@@ -39,6 +39,7 @@ public sealed partial class CardPassWindows
         info.LevelCardGap = Pass.HandCardList.Count - level.CardsTurned;
         info.UseAddHandCard = (uint)useAddHandPlayCount;
         info.CardpassGoldChange = (int)info.Coin - CardUtil.GetPassEnterCost(Pass.EnterGold, entry.Bet) - counters.CardPassUseGold;
+        (info.Extras["boost_add5"], info.Extras["boost_revoke"], info.Extras["boost_wild"]) = ($"{info.BoostAdd5}", $"{info.BoostRevoke}", $"{info.BoostWild}");
         info.Extras["pass_id"] = Number(Pass.Id);
     }
 

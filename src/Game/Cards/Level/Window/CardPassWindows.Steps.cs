@@ -50,7 +50,7 @@ public sealed partial class CardPassWindows
 
     private void Present(in Step step)
     {
-        if (level.Setup.PaysCoins) tally.Hear(step);
+        tally.Hear(step);
         if (step.Undone)
         {
             isUndo = true;
@@ -69,10 +69,7 @@ public sealed partial class CardPassWindows
                 cue += 0.14f;
                 pulled = step.Card;
                 break;
-            case StepKind.TurnedUp:
-                Cue(step.Card!, cue + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed++);
-                ReportTurned(step.Card!);
-                break;
+            case StepKind.TurnedUp: ShowTurnedUp(step.Card!); break;
             case StepKind.Coins when doesComboPay: ShowComboCoins(step.Amount); break;
             case StepKind.Coins: ShowCoins(step.Card, step.Amount); break;
             case StepKind.Score: ShowScored(step.Amount); break;
@@ -104,6 +101,15 @@ public sealed partial class CardPassWindows
     {
         if (after <= 0) AudioManager.Instance.PlaySound(sound);
         else After(after, () => AudioManager.Instance.PlaySound(sound));
+    }
+
+    private void ShowTurnedUp(Card card)
+    {
+        var turns = cue + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed++;
+        Cue(card, turns);
+        if (card.Type == CardType.RopeCard) After(turns, () => PluckRope(card));
+        else if (card.Type == CardType.LightningCard) Play("sfx_Lighting_Around", turns);
+        ReportTurned(card);
     }
 
     private void ShowPlayed(Card card)
@@ -144,7 +150,7 @@ public sealed partial class CardPassWindows
     private void ShowStockAdded(Card card, Card? from)
     {
         ComeFrom(card, GiverOf(from));
-        Play("Solitaire_cardFlip", cue);
+        Play("Solitaire_onlyCardSend", cue);
         Cue(card, cue);
         cue += LevelFeel.GiftEach;
     }

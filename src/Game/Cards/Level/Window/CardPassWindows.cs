@@ -78,7 +78,7 @@ public sealed partial class CardPassWindows : UIWindow
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassId, pass.Id);
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassTotalCount, pass.Id);
         AudioManager.Instance.PlayMusic(pass.Bgm);
-        background.Get<Image>()!.Show(pass.BgName);
+        SetBgState(pass.BgName);
         OpenReport();
         TakeBoosters();
         OpenCards();
@@ -94,6 +94,15 @@ public sealed partial class CardPassWindows : UIWindow
     }
 
     protected override void OnCloseWindow(bool destroy) => Clear();
+
+    /// <summary>Scenery that moves is a node of this window; any other name is a picture.</summary>
+    private void SetBgState(string name)
+    {
+        background.Active = false;
+        background = (CardPassDefine.IsMovingScenery(name) ? Node.TryFind(name) : null) ?? GetItem("BgImg");
+        background.Active = true;
+        if (!CardPassDefine.IsMovingScenery(name)) background.Get<Image>()!.Show(name);
+    }
 
     // Everything that is still to come belongs to a node of this window and ends here.
     private void Clear()

@@ -53,4 +53,7 @@ public static class CardPassDefine
     public const float FlyBubbleDistance = 400;
     public const float FlyBubbleLeft = -660;
     public const float FlyBubbleRight = 660;
+
+    /// <summary>Whether a level's background names a node of the level's window rather than a picture.</summary>
+    public static bool IsMovingScenery(string bgName) => bgName.Contains("Ani", StringComparison.Ordinal);
 }

@@ -19,7 +19,7 @@ public sealed partial class CardLevel
                 card.Code = NextCode(card);
                 Tell(StepKind.CodeStepped, card, amount: card.Code);
             }
-            else if (card.Armed && card.Type == CardType.BombCard)
+            else if (card is { Type: CardType.BombCard, Armed: true, Count: > 0 })
                 TickBomb(card);
             else if (card.Armed && card.Type == CardType.LightningCard)
                 TickLightning(card, reach.HasStock);

@@ -169,6 +169,8 @@ public sealed partial class CardLevel
             bool inLayout = i < layout.Cards.Length;
             // The hand holds plain and wild cards only.
             var type = inLayout || data.CardType is CardType.WildCard or CardType.FlyBubbleCard ? data.CardType : CardType.Normal;
+            if (type == CardType.AddGold && !setup.PaysCoins)
+                type = CardType.Normal;
             fields[i] = new CardFields
             {
                 Type = type,

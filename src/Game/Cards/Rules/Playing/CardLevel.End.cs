@@ -55,12 +55,12 @@ public sealed partial class CardLevel
         for (int i = 0; setup.PaysCoins && i < stock.Count; i++)
         {
             var card = stock[^(i + 1)];
-            int coins = Earned(CardUtil.GetSurplusHandGoldByCardType(pass.EnterGold, card.Type, setup.Bet));
+            int coins = Doubled(CardUtil.GetSurplusHandGoldByCardType(pass.EnterGold, card.Type, setup.Bet));
             Tell(StepKind.StockBonus, card, amount: coins);
             AddScore(card, CardUtil.GetSurplusHandScore(Counters.RecordSceneCardCount, i));
             AddCoins(card, coins);
         }
-        int reward = Earned(pass.PassRewardBaseGold * setup.Bet);
+        int reward = setup.PaysCoins ? Doubled(pass.PassRewardBaseGold * setup.Bet) : 0;
         Tell(StepKind.BaseReward, amount: reward);
         AddCoins(null, reward);
         Tell(StepKind.Won, amount: Stars);

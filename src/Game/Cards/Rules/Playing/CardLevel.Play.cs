@@ -71,7 +71,7 @@ public sealed partial class CardLevel
         var padLock = FindPadLock(card);
         Leave(card, CardPlace.Pile);
         pile.Add(card);
-        AddCoins(card, Earned(CardUtil.GetSolitaireCardGold(pass.EnterGold, Counters.OnceCombineTotalCount, setup.Bet)));
+        AddCoins(card, Doubled(CardUtil.GetSolitaireCardGold(pass.EnterGold, Counters.OnceCombineTotalCount, setup.Bet)));
         AddScore(card, 1);
         PaySpecial(card);
         if (padLock != null)

@@ -120,14 +120,11 @@ public sealed partial class CardLevel
 
     private void AddCoins(Card? card, int coins)
     {
-        if (coins == 0)
+        if (coins == 0 || !setup.PaysCoins)
             return;
         Counters.GoldCount += coins;
         Tell(StepKind.Coins, card, amount: coins);
     }
-
-    /// <summary>Coins of cards, stock and level: none on branch maps, twice with the booster.</summary>
-    private int Earned(int coins) => !setup.PaysCoins ? 0 : Doubled(coins);
 
     private int Doubled(int amount) => IsCurrencyDouble ? amount * 2 : amount;
 }

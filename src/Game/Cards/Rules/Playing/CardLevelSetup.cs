@@ -8,7 +8,7 @@ public sealed record CardLevelSetup
     /// <summary>How often this level was entered, this time included.</summary>
     public int EnterCount { get; init; } = 1;
 
-    /// <summary>Branch maps pay no coins for cards, stock and level.</summary>
+    /// <summary>Branch maps pay no coins and promise none: coin cards are plain there, and no jackpot comes.</summary>
     public bool PaysCoins { get; init; } = true;
 
     /// <summary>Whether the tables have a balloon.</summary>
