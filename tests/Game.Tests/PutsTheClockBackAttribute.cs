@@ -24,5 +24,6 @@ public sealed class PutsTheClockBackAttribute : BeforeAfterTestAttribute
     {
         var since = Stopwatch.StartNew();
         Host.Clock = () => Start + since.Elapsed;
+        Host.Zone = TimeZoneInfo.Utc;
     }
 }

@@ -34,13 +34,21 @@ internal sealed class Mixer
     }
 
     /// <summary>The id of an effect that was asked for but has not sounded yet; 0 when there is none.</summary>
-    public int FindFresh(Task<SoundClip?> clip)
+    public int FindFresh(Task<SoundClip?> clip) => Find(voice => voice.Clip == clip && voice.IsFresh && !voice.IsLooping);
+
+    /// <summary>The id of the first such effect that is not ending; 0 when there is none.</summary>
+    public int Find(Predicate<Voice> match)
+    {
+        lock (voices) return voices.Find(voice => !voice.IsEnding && match(voice))?.Id ?? 0;
+    }
+
+    public void Change(int id, Action<Voice> change)
     {
         lock (voices)
-            foreach (var voice in voices)
-                if (voice.Clip == clip && voice.IsFresh && !voice.IsLooping) return voice.Id;
-        return 0;
+            if (voices.Find(voice => voice.Id == id) is { } found) change(found);
     }
+
+    public bool HasMusic { get { lock (voices) return current is not null && streams.Contains(current); } }
 
     public void Stop(int id, float fade)
     {

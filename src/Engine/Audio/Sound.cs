@@ -88,6 +88,27 @@ public static class Sound
             if (Find("effects/", name) is { } file) Load(name, file);
     }
 
+    /// <summary>Frees a decoded effect; where it plays now, it plays to its end.</summary>
+    public static void Forget(string name) => Clips.TryRemove(name, out _);
+
+    /// <summary>Whether a piece of music has begun and not ended; never without a sound device.</summary>
+    public static bool HasMusic => mixer.HasMusic;
+
+    /// <summary>Whether the effect plays or waits; never without a sound device.</summary>
+    public static bool IsPlaying(int id) => mixer.Find(voice => voice.Id == id) > 0;
+
+    /// <summary>The id under which that effect plays or waits; 0 when it does not.</summary>
+    public static int IdOf(string name) => Clips.TryGetValue(name, out var clip) ? mixer.Find(voice => voice.Clip == clip) : 0;
+
+    /// <summary>Fades one effect to a volume from 0 to 1. At 0 it goes on unheard.</summary>
+    public static void SetVolume(int id, float volume, float fade = 0.05f) => mixer.Change(id, voice => voice.SetVolume(Math.Clamp(volume, 0, 1), fade));
+
+    /// <summary>Lets one effect run faster and higher (above 1) or slower.</summary>
+    public static void SetPitch(int id, float pitch) => mixer.Change(id, voice => voice.SetPitch(Math.Max(pitch, 0)));
+
+    /// <summary>Lets one effect wait, or go on.</summary>
+    public static void PauseEffect(int id, bool paused) => mixer.Change(id, voice => voice.Pause(paused, 0.05f));
+
     /// <summary>Stops an effect.</summary>
     public static void Stop(int id, float fade = 0.05f)
     {

@@ -5,7 +5,7 @@ internal sealed class Voice(int id, Task<SoundClip?> clip, float volume, bool lo
 {
     private Fader fader = new(volume);
     private double place;
-    private bool paused;
+    private bool paused, ending;
 
     public int Id => id;
 
@@ -15,16 +15,27 @@ internal sealed class Voice(int id, Task<SoundClip?> clip, float volume, bool lo
 
     public bool IsFresh => place == 0;
 
+    public bool IsEnding => ending;
+
+    public void SetPitch(float speed) => pitch = speed;
+
+    /// <summary>One that waits comes back at this volume.</summary>
+    public void SetVolume(float level, float seconds)
+    {
+        volume = level;
+        if (!paused && !ending) fader.FadeTo(level, seconds);
+    }
+
     public void Stop(float seconds)
     {
-        paused = false;
+        (paused, ending) = (false, true);
         fader.FadeTo(0, seconds);
     }
 
     /// <summary>Waits where it is, or goes on; one that is ending does neither.</summary>
     public void Pause(bool pause, float seconds)
     {
-        if (pause == paused || pause && fader.Target == 0) return;
+        if (pause == paused || ending) return;
         paused = pause;
         fader.FadeTo(pause ? 0 : volume, seconds);
     }
@@ -32,7 +43,7 @@ internal sealed class Voice(int id, Task<SoundClip?> clip, float volume, bool lo
     /// <summary>Adds its samples; false when it is over.</summary>
     public bool AddTo(Span<float> stereo, ReadOnlySpan<float> volumes)
     {
-        if (fader.IsSilent) return paused;
+        if (fader.IsSilent && (paused || ending)) return paused;
         if (!clip.IsCompleted) return true;
         if (clip.Result is not { Length: > 0 } sound) return false;
         var (samples, channels, length) = (sound.Samples, sound.Channels, sound.Length);

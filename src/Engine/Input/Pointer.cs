@@ -76,6 +76,14 @@ public static class Pointer
     public static GameObject? NodeAt(Vector2 pixel, PointerKind kind = PointerKind.Click) =>
         HandlerOf(HitTest.First(pixel).Node, kind, null, out _)?.Node;
 
+    /// <summary>All nodes that catch pointers at a place, front to back.</summary>
+    public static List<GameObject> NodesAt(Vector2 pixel)
+    {
+        var hits = new List<PointerHit>();
+        HitTest.All(pixel, hits);
+        return [.. hits.Select(static hit => hit.Node!).Distinct()];
+    }
+
     internal static void Report(in PointerReport report) => Reports.Add(report);
 
     /// <summary>The input step of a frame.</summary>

@@ -12,10 +12,11 @@ namespace Game.Account;
 [WindowPath(Path)]
 public sealed class AppleLoginController : UIWindow
 {
-    public const string Path = "Osk3UI/AppleLogin/AppleLogin";
+    public const string Path = AppleLoginView.AssetPath4UIWindow;
 
-    private const string Social = "Root/ButtonGroup/FBButton", Second = "Root/ButtonGroup/AppleButton";
     private const string SocialFailed = "UI_bind_fb_fail_authen_error_text";
+
+    private readonly AppleLoginView view = new();
 
     private static AccountManager Account => AccountManager.Instance;
 
@@ -41,33 +42,35 @@ public sealed class AppleLoginController : UIWindow
     /// <summary>At the title picture: the window stays, without the button that was used.</summary>
     public void InitFromLogin()
     {
-        BindClick(Social, () =>
+        view.FBButtonButton.OnClick(() =>
         {
             HotelBI.Instance.SendGameEvent(GameEventLoginTapFacebook, "login");
-            Connect(Account.BindFacebook, SocialFailed, () => SignedIn(Social));
+            Connect(Account.BindFacebook, SocialFailed, () => SignedIn(view.FBButtonButton));
         });
-        BindClick(Second, () => Connect(Account.BindApple, "UI_Apple_accesstoken_ru_pwchange_text", () => SignedIn(Second),
+        view.AppleButtonButton.OnClick(() => Connect(Account.BindApple, "UI_Apple_accesstoken_ru_pwchange_text", () => SignedIn(view.AppleButtonButton),
             static () => HotelBI.Instance.SendGameEvent(GameEventLoginAppleFailed, "login")));
     }
 
     /// <summary>From the settings: the window closes when the account is bound.</summary>
     public void InitInGame()
     {
-        BindClick(Social, () => Bind(Account.BindFacebook, SocialFailed));
-        BindClick(Second, () => Bind(Account.BindApple, "UI_bind_Apple_fail_authen_error_text"));
+        view.FBButtonButton.OnClick(() => Bind(Account.BindFacebook, SocialFailed));
+        view.AppleButtonButton.OnClick(() => Bind(Account.BindApple, "UI_bind_Apple_fail_authen_error_text"));
     }
 
     protected override void PrivateAwake()
     {
-        BindClick("Root/TitleGroup/close", () => Close(), "sfx_ui_Common_Cancel");
+        view.FindChildren(Node);
+        view.closeButton.OnClick(() => Close());
+        view.closeButton.Sound = "sfx_ui_Common_Cancel";
         GetItem("Root/Inside").Active = APIManager.Instance.Link is { IsInside: true };
     }
 
     /// <summary>The argument true stands for <see cref="InitInGame"/>, for callers that know only the path.</summary>
     protected override void OnOpenWindow(object[] objs)
     {
-        Show(Social, Account.HasBindFacebook(), "__BurronText_Blue", "__FBAwardBG", "UI_login_fb_login");
-        Show(Second, Account.HasBindApple(), "__BurronText_Black", "__AppleAwardBG", "UI_login_apple_signin");
+        Show(view.FBButtonButton, Account.HasBindFacebook(), view.__BurronText_BlueText, view.__FBAwardBGImage, "UI_login_fb_login");
+        Show(view.AppleButtonButton, Account.HasBindApple(), view.__BurronText_BlackText, view.__AppleAwardBGImage, "UI_login_apple_signin");
         if (objs is [true]) InitInGame();
     }
 
@@ -77,12 +80,11 @@ public sealed class AppleLoginController : UIWindow
         return true;
     }
 
-    private void Show(string path, bool isBound, string label, string badge, string offer)
+    private void Show(Button button, bool isBound, Label label, Image badge, string offer)
     {
-        GetItem<Label>($"{path}/Image/{label}").Key = isBound ? "UI_button_connected" : offer;
-        GetItem($"{path}/Image/{badge}").Active = !isBound;
-        GetItem($"{path}/Image/Tick").Active = isBound;
-        GetItem<Button>(path).Interactable = !isBound;
+        label.Key = isBound ? "UI_button_connected" : offer;
+        badge.Node.Active = button.Interactable = !isBound;
+        GetItem("Image/Tick", button.Node).Active = isBound;
     }
 
     private void Bind(Action<Action<bool>, Action> bind, string failure)
@@ -96,9 +98,9 @@ public sealed class AppleLoginController : UIWindow
         });
     }
 
-    private void SignedIn(string button)
+    private void SignedIn(Button button)
     {
-        if (mIsOpen) GetItem(button).Active = false;
+        if (mIsOpen) button.Node.Active = false;
         SignIn.Announce();
     }
 }

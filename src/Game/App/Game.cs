@@ -10,7 +10,7 @@ public abstract class Game
     private readonly SubSystemManager _subSystemManager = new();
     private readonly FSM<Game> _fsm;
 
-    protected Game() => _fsm = new FSM<Game>(this, static () => CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Normal, static _ => { }, FSM<Game>.CurtainSeconds));
+    protected Game() => _fsm = new FSM<Game>(this, UITransitionController.Show);
 
     public void Init() => _InitSubSystems(_subSystemManager);
 

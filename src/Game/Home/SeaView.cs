@@ -3,6 +3,7 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.UI;
 using Game.UI;
+using Sdk.Core;
 
 namespace Game.Home;
 
@@ -27,7 +28,7 @@ public sealed class SeaView : Component
     private float untilLook;
 
     /// <summary>The hour where the player lives.</summary>
-    public static int Hour => TimeZoneInfo.ConvertTimeFromUtc(Host.Clock(), Host.Zone).Hour;
+    public static int Hour => Utils.LocalNow.Hour;
 
     /// <summary>The light of the player's own hour. The sun rises in the colours in which it sets.</summary>
     public static DayPart Now => Hour switch

@@ -6,6 +6,7 @@ using Game.Frame;
 using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.UI;
+using Sdk.Core;
 
 namespace Game.Home;
 
@@ -29,7 +30,7 @@ public sealed partial class UIMainGroupController
         previewRoom = 2,
     }
 
-    private static int Today => TimeZoneInfo.ConvertTimeFromUtc(Host.Clock(), Host.Zone).DayOfYear;
+    private static int Today => Utils.LocalNow.DayOfYear;
 
     /// <summary>True until the player has looked at the room without buttons today.</summary>
     public static bool IsNewDay => Preferences.GetInt(TodayDisplayAllSaveConst) != Today;

@@ -40,7 +40,7 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
         foreach (var rule in first.Concat(again).Where(CanPopUp)) UIPopupManager.Instance.Add(new(rule.type, 0, rule.priority));
     }
 
-    public bool CanPopUp(PopupData data) => NextTimeOf(data.type) <= Utils.Now && data.type switch
+    public bool CanPopUp(PopupData data) => NextTimeOf(data.type) <= Utils.LocalNow && data.type switch
     {
         PopupType.BindFacebook => !AccountManager.Instance.HasBindFacebook(),
         PopupType.LikeUs => AccountManager.Instance.HasBindFacebook() && !Saved.LikeUs,

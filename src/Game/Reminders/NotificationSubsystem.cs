@@ -44,7 +44,7 @@ public sealed class NotificationSubsystem : GlobalSystem<NotificationSubsystem>,
 
     private static void Plan(long delay)
     {
-        var (now, tables) = (Utils.Now, DataVisiter.Instance);
+        var (now, tables) = (Utils.LocalNow, DataVisiter.Instance);
         if (tables.GetGlobalStringConfig(GlobalStringConfigKey.notification_days) is not { Length: > 0 } list) return;
         var days = StringUtils.StringToIntList(list);
         var hour = TimeSpan.TryParse(tables.GetGlobalStringConfig(GlobalStringConfigKey.notification_time), CultureInfo.InvariantCulture, out var time) ? time : default;

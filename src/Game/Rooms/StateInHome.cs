@@ -1,4 +1,5 @@
 using Game.Common;
+using Game.Downloads;
 using Game.Frame;
 using Game.Rooms.Decorating;
 using Game.UI;
@@ -21,6 +22,7 @@ public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
         if (!CGVideoPlay && RoomManager.Instance.CurrentInOrStrorageRoom is { } room) AudioManager.Instance.PlayMusic(room.Data.HomeMusic);
         CGVideoPlay = false;
         UIManager.Instance.OpenWindowCtrlLayer<UIDecorationMainController>(UINameConst.UIDecorationMain, UIWindowLayer.Normal0, UIWindowType.Fixed, true);
+        if (PreloadSubSystem.Instance.ExceptTag != 0) PreloadSubSystem.Instance.ExceptTag = 0;
     }
 
     public void Exit()

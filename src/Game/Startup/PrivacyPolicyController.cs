@@ -17,8 +17,8 @@ public sealed class PrivacyPolicyController : UIWindow
         isPlayDefaultOpenAudio = false;
         SolitaireBIManager.Instance.SendGameEvent("GameEventFtePrivacyPop");
         UiLoadingController.Instance?.ShowBar(false);
-        BindClick("Root/BtnPrivacyPolicy", static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"));
-        BindClick("Root/BtnTerms", static () => LegalTextController.Open("UI_privacy_terms", "legal/terms"));
+        BindClick("Root/BtnPrivacyPolicy", LegalTextController.OpenPrivacy);
+        BindClick("Root/BtnTerms", LegalTextController.OpenTerms);
         BindClick("Root/AgreeButton", () =>
         {
             SolitaireBIManager.Instance.SendGameEvent("GameEventFtePrivacyAccept");

@@ -29,7 +29,7 @@ public sealed class KitFeature : Feature
             txtOk = UIMsgBoxController.UI_HOME_LACKCOINS_BUTTON_StartLevel, showCancel = true,
         }));
         game.Sample(UINameConst.UIMsgBoxWithTexture + " lack", static () => UIInterface.Instance.ShowLackResMsgBox(ResourceId.Diamond, null));
-        game.Sample("PrivacyPolicy/LegalText", static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"));
+        game.Sample("PrivacyPolicy/LegalText", LegalTextController.OpenPrivacy);
         game.Sample("CardCommonUI/Prefabs/TipBoxItems", static () =>
             TipBoxItemsController.ShowTip("", [new(50006, 300), new(50007, 2)], UIRoot.Instance.EffectRoot));
         game.Sample("CardCommonUI/Prefabs/TipBoxTop", static () => TipBoxController.ShowTip("UI_cardskin_unlock_level", UIRoot.Instance.EffectRoot));

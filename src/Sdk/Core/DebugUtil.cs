@@ -43,7 +43,7 @@ public static class DebugUtil
 
     /// <summary>The text behind the time of day.</summary>
     public static string GetLogString(string str, params ReadOnlySpan<object?> args) =>
-        TimeZoneInfo.ConvertTimeFromUtc(Host.Clock(), Host.Zone).ToString("HH:mm:ss.fff ", CultureInfo.InvariantCulture)
+        Utils.LocalNow.ToString("HH:mm:ss.fff ", CultureInfo.InvariantCulture)
         + Format(str, args);
 
     private static string Format(string str, ReadOnlySpan<object?> args)

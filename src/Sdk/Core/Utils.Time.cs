@@ -11,6 +11,9 @@ public static partial class Utils
     /// <summary>Now, in UTC.</summary>
     public static DateTime Now => Host.Clock();
 
+    /// <summary>Now, as the player's own clock shows it.</summary>
+    public static DateTime LocalNow => TimeZoneInfo.ConvertTimeFromUtc(Now, Host.Zone);
+
     /// <summary>Unix seconds, rounded.</summary>
     public static long TotalSeconds() => (long)Math.Round((Now - DateTime.UnixEpoch).TotalSeconds);
 
@@ -60,8 +63,7 @@ public static partial class Utils
     public static bool IsSameDay(long seconds1, long seconds2) => GetDayInterval(seconds1, seconds2) == 0;
 
     /// <summary>Now, as date and time in the player's time zone.</summary>
-    public static string GetDateString() =>
-        TimeZoneInfo.ConvertTimeFromUtc(Now, Host.Zone).ToString("G", CultureInfo.CurrentCulture);
+    public static string GetDateString() => LocalNow.ToString("G", CultureInfo.CurrentCulture);
 
     /// <summary>A Unix time in milliseconds as text in the player's time zone, with the offset that holds today.</summary>
     public static string GetTimeStampDateString(double timeStamp, string format) =>

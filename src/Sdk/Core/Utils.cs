@@ -73,6 +73,15 @@ public static partial class Utils
     public static void GetADIDByPlatformAsync(Action<string, bool, string> callback) =>
         callback(DeviceHelper.Facts.AdvertisingIdentifier, DeviceHelper.Facts.AdvertisingIdentifier != "", "");
 
+    /// <summary>The text of a file or at a web address. It holds up its thread until the text is there, or throws.</summary>
+    public static string WWWLoadText(string fileName)
+    {
+        if (!Uri.TryCreate(fileName, UriKind.Absolute, out var address)) return File.ReadAllText(fileName);
+        if (address.IsFile) return File.ReadAllText(address.LocalPath);
+        using var web = new HttpClient { Timeout = TimeSpan.FromSeconds(ConfigurationController.Instance.APIServerTimeout) };
+        return web.GetStringAsync(address).GetAwaiter().GetResult();
+    }
+
     internal static string Encrypt(string text) => Convert.ToBase64String(RijndaelManager.Instance.EncryptStringToBytes(text));
 
     internal static string Decrypt(string text) => RijndaelManager.Instance.DecryptStringFromBytes(Convert.FromBase64String(text));

@@ -24,6 +24,21 @@ public sealed class DelayActionTests : Scene
     }
 
     [Fact]
+    public void LaterCallsOnlyPutTheFirstOneOff()
+    {
+        var ran = new List<string>();
+        DelayAction.Debounce("k", 1000, () => ran.Add("first"));
+        Host.Step(0.5f);
+        DelayAction.Debounce("k", 5000, () => ran.Add("second"));
+        Host.Step(0.9f);
+        Assert.Empty(ran);
+        Host.Step(0.2f);
+        DelayAction.Debounce("k", 100, () => ran.Add("third"));
+        Host.Step(6);
+        Assert.Equal(["first", "third"], ran);
+    }
+
+    [Fact]
     public void OnlyTheFirstCallOfABurstRuns()
     {
         var ran = 0;
@@ -51,6 +66,8 @@ public sealed class DelayActionTests : Scene
         device.AddBackButtonCallback(Back);
         ManagerBehaviour.Instance.AddApplicationFocusDelegate(on => heard.Add($"focus {on}"));
         ManagerBehaviour.Instance.AddApplicationPauseDelegate(on => heard.Add($"pause {on}"));
+        var frames = 0;
+        GeneralUpdate.Instance.Register(() => frames++);
         Keys.Press("Escape");
         Host.Frame(0.02f);
         device.RemoveBackButtonCallback(Back);
@@ -59,5 +76,6 @@ public sealed class DelayActionTests : Scene
         Host.Focus(false);
         Host.Pause(true);
         Assert.Equal(["back", "focus False", "pause True"], heard);
+        Assert.Equal(2, frames);
     }
 }

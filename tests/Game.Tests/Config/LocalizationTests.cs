@@ -32,7 +32,7 @@ public sealed class LocalizationTests
     public void Added_texts_win_and_may_hold_other_keys_even_in_a_circle()
     {
         var tables = new LocaleConfigManager();
-        tables.AddedI18nConfigs(
+        ReplaceLocalConfigManager.Instance.AddedI18nConfigs(
         [
             new() { Key = "who", En = "%{name} the %{bird}" },
             new() { Key = "name", En = "Pip" },
@@ -44,7 +44,7 @@ public sealed class LocalizationTests
         Assert.Equal("Pip the bird! Pip the bird!", tables.GetLocalString("greeting", "en"));
         Assert.Equal("aba", tables.GetLocalString("a", "en"));
         Assert.Equal("%{name", tables.GetLocalString("open", "en"));
-        tables.AddedI18nConfigs([new() { Key = "name", En = "" }, new() { Key = "bird", En = "pelican" }]);
+        ReplaceLocalConfigManager.Instance.AddedI18nConfigs([new() { Key = "name", En = "" }, new() { Key = "bird", En = "pelican" }]);
         Assert.Equal("Pip the pelican", tables.GetLocalString("who", "en"));
     }
 

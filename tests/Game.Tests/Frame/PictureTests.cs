@@ -60,6 +60,21 @@ public sealed class PictureTests : Scene
     }
 
     [Fact]
+    public void APhotoAndACopyShowTheRoomAsItWasWhenAsked()
+    {
+        var white = WhiteRightHalf();
+        var visitor = CameraManager.MainCameraNode.Add<CameraTextureVisitor>();
+        (visitor.RT, visitor.CopyRTOnce) = (new RenderTexture(20, 1), true);
+        Host.Frame(0);
+        using var photo = SkiaSharp.SKBitmap.Decode(new PhotoGrapher(Camera.Room).CamCapture());
+        white.Color = Color.Black;
+        Host.Frame(0);
+
+        Assert.Equal((0, 255), (photo.GetPixel(100, 100).Red, photo.GetPixel(photo.Width - 100, 100).Red));
+        Assert.Equal(255, visitor.RT.ReadPixels()[15].R);
+    }
+
+    [Fact]
     public void BytesThatAreNoPictureMakeNoSprite()
     {
         using var bitmap = new SkiaSharp.SKBitmap(3, 2);

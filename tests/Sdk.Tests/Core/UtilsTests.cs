@@ -174,4 +174,13 @@ public class UtilsTests : SaveFixture
 
         public override string OSName => system;
     }
+
+    [Fact]
+    public void ATextIsReadByItsPathOrItsAddress()
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, "Grüße");
+        Assert.Equal(("Grüße", "Grüße"), (Utils.WWWLoadText(file), Utils.WWWLoadText(new Uri(file).AbsoluteUri)));
+        File.Delete(file);
+    }
 }

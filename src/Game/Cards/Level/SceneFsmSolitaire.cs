@@ -1,5 +1,6 @@
 using Engine;
 using Game.Cards.Rules;
+using Game.Common;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
@@ -9,6 +10,13 @@ namespace Game.Cards.Level;
 /// <summary>The scene of a card level. Arguments: index, bet, boosters taken, boosters offered, map, whether a video lowers the price; none play the next level.</summary>
 public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
 {
+    // They answer a tap, so the first of each must not wait for its file.
+    private static readonly string[] TapSounds =
+    [
+        "Solitaire_cardFlip", "Solitaire_onlyHandCardSend", "Solitaire_onlySceneCardSend", "Solitaire_turnCardFail",
+        .. Enumerable.Range(1, 7).Select(static step => $"Solitaire_cardMove0{step}"),
+    ];
+
     private GameObject? home;
 
     public void Preload() => UIRoot.LoadPrefab(CardPassCtrl.Window);
@@ -16,6 +24,7 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
     public override void Enter(object[] args)
     {
         SolitaireClientManager.Instance.IsPassLevel = false;
+        foreach (var sound in TapSounds) ResourceUtil.Instance.PreLoadSoundResToCache(AudioType.SOUND, sound);
         // A level that is handed in is being tried out, and costs nothing.
         if (args is [CardPassData pass, LevelEntry entry]) CardPassCtrl.Instance.Open(pass, entry);
         else if (!CardPassCtrl.Instance.EnterCardPass(LevelEntry.From(args)))
@@ -36,6 +45,7 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
     public override void Exit()
     {
         CardPassCtrl.Instance.ExitCardPass();
+        foreach (var sound in TapSounds) ResourceUtil.Instance.RemoveSoundResFromCache(AudioType.SOUND, sound);
         if (home) home.Active = true;
         ClientMgr.Instance.IsInTheGame = false;
         WonLevel.Redeem();

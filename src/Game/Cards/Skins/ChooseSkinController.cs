@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Engine.UI;
 using Game.Cards.Level;
@@ -8,7 +7,6 @@ using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
-using Game.Store;
 using Game.UI;
 using static Game.Guide.QZ7GameGuideType;
 
@@ -16,7 +14,7 @@ namespace Game.Cards.Skins;
 
 /// <summary>The wardrobe of the cards: a tap puts a skin on, or tells how it is earned.</summary>
 [WindowPath(AssetPath)]
-public sealed class ChooseSkinController : UIWindow
+public sealed partial class ChooseSkinController : UIWindow
 {
     public const string AssetPath = "Osk3UI/Setting/ChooseSkin";
 
@@ -25,7 +23,7 @@ public sealed class ChooseSkinController : UIWindow
     private const string Content = "Root/ChooseGroup/Viewport/Content", Chosen = "Solitair_ChapterClick";
 
     private readonly HashSet<int> downloadingSkins = [];
-    private readonly List<GameObject> itemList = [];
+    private readonly List<SkinItem> itemList = [];
     private List<CardSkin> shown = [];
     private CardSkinType currentType;
 
@@ -41,16 +39,16 @@ public sealed class ChooseSkinController : UIWindow
     public GameObject GetButtonRoot() => GetItem("Root/ButtonObject");
 
     /// <summary>The cell of a skin that she owns and does not wear.</summary>
-    public GameObject? GetLastAvailableItem() => LastAvailable is { } row ? itemList[shown.IndexOf(row)] : null;
+    public GameObject? GetLastAvailableItem() => LastAvailable is { } row ? itemList[shown.IndexOf(row)].GameObject : null;
 
     public void RefreshUI(CardSkinType type)
     {
         (currentType, shown) = (type, Model.SkinsOf(type));
-        while (itemList.Count <= shown.Count) Adopt(GameObject.Instantiate(itemList[0], GetItem(Content)));
+        while (itemList.Count <= shown.Count) Adopt(GameObject.Instantiate(itemList[0].GameObject!, GetItem(Content)));
         foreach (var (i, cell) in itemList.Index())
         {
-            cell.Active = i <= shown.Count;
-            if (cell.Active) Fill(cell, shown.ElementAtOrDefault(i));
+            cell.SetActive(i <= shown.Count);
+            if (i <= shown.Count) cell.SetItem(shown.ElementAtOrDefault(i), i < shown.Count && downloadingSkins.Contains(shown[i].Id));
         }
         // A few stand in a square.
         GetItem<GridLayout>(Content).Columns = shown.Count < Columns ? Columns / 2 : Columns;
@@ -81,7 +79,7 @@ public sealed class ChooseSkinController : UIWindow
         AddEvent(EventEnum.OnCardSkinUpdate, _ => RefreshUI(currentType));
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
         {
-            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinChoose }) Click(LastAvailable);
+            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinChoose } && LastAvailable is { } row) itemList[shown.IndexOf(row)].Click();
             Teach();
         });
     }
@@ -107,74 +105,12 @@ public sealed class ChooseSkinController : UIWindow
         if (LastAvailable is null || !Guides.DoGuide(CardSkinChoose, CardSkinSwitch)) Guides.DoGuide(CardSkinEnd, CardSkinChoose);
     }
 
-    private void Adopt(GameObject cell)
-    {
-        var index = itemList.Count;
-        itemList.Add(cell);
-        BindClick("Root", () => Click(shown.ElementAtOrDefault(index)), parent: cell);
-        BindClick("Root/Lock/Button", () => Unlock(shown[index]), parent: cell);
-    }
-
-    /// <summary>Without a row the cell promises more.</summary>
-    private void Fill(GameObject cell, CardSkin? row)
-    {
-        var isLocked = row is null || !Model.OwnSkin(row.Id);
-        var (isThere, unlock) = (row is null || Model.IsSkinResOk(row.Id), row is not null && isLocked ? UnlockOf(row) : null);
-        cell.Name = row?.Id.ToString(CultureInfo.InvariantCulture) ?? "coming";
-        Switch("Chosen", row?.Id == Model.GetCurrentSkinIdByType(currentType));
-        Switch("Lock", isLocked);
-        Switch("Lock/Tag", row is null);
-        Switch("DownloadGroup", !isThere);
-        if (Switch("Lock/Condition", unlock is { Icon.Length: > 0 })) GetItem<Image>("Root/Lock/Condition", cell).Show(unlock!.Icon);
-        if (Switch("Lock/Button", unlock is { UseButton: true }))
-            GetItem<Label>("Root/Lock/Button/Label", cell).Text = CommonUtils.GetLocalizedPriceString(row!.UnlockParameters.FirstOrDefault());
-        Switch("Icon", row is { SideType: (int)CardSkinType.Back } && isThere);
-        Switch("Face", row is { SideType: (int)CardSkinType.Front } && isThere);
-        GetItem<Label>("Root/Name", cell).Text = row is null || unlock is { UseButton: true } ? "" : CaptionOf(row);
-        if (row is null) return;
-        Switch("DownloadGroup/Cloud", !Switch("DownloadGroup/Loading", downloadingSkins.Contains(row.Id)));
-        if (!isThere) return;
-        if (currentType == CardSkinType.Front) CardFaces.Dress(GetItem("Root/Face", cell), row.ResId);
-        else GetItem<Image>("Root/Icon", cell).Show(row.ResId);
-
-        bool Switch(string part, bool on) => GetItem("Root/" + part, cell).Active = on;
-    }
-
-    private void Click(CardSkin? row)
-    {
-        if (row is null) return;
-        if (!Model.IsSkinResOk(row.Id)) Download(row.Id);
-        else if (!Model.OwnSkin(row.Id)) ShowHint(row);
-        else if (row.Id != Model.GetCurrentSkinIdByType(currentType) && Model.UseSkin(row.Id)) AudioManager.Instance.PlaySound(Chosen);
-    }
+    private void Adopt(GameObject cell) => itemList.Add(new SkinItem(cell, Download));
 
     private void Download(int skinId)
     {
         if (!downloadingSkins.Add(skinId)) return;
         RefreshUI(currentType);
         Model.StartDownloadSkin(skinId, _ => downloadingSkins.Remove(skinId));
-    }
-
-    private void Unlock(CardSkin row)
-    {
-        if (row.UnlockType == (int)CardSkinUnlockType.IAP) StoreModel.Instance.Purchase(row.UnlockParameters[0]);
-        else ShowHint(row);
-    }
-
-    private void ShowHint(CardSkin row)
-    {
-        if (UnlockOf(row) is { } unlock) TipBoxController.ShowTip(unlock.Text, GetItem("Root", itemList[shown.IndexOf(row)]));
-    }
-
-    private static CardSkinUnlock? UnlockOf(CardSkin row) => QZ7CfgGameConfigManager.Instance.CardSkinUnlockList.Find(way => way.UnlockType == row.UnlockType);
-
-    /// <summary>Its name once it is hers; until then, where it waits.</summary>
-    private static string CaptionOf(CardSkin row)
-    {
-        var texts = LocalizationManager.Instance;
-        var isLocked = !Model.OwnSkin(row.Id);
-        if (isLocked && CardSkinModel.LevelOf(row) is { } passId) return texts.GetLocalizedStringWithFormat("UI_cardskin_level", passId % 1000);
-        if (isLocked && row.UnlockType == (int)CardSkinUnlockType.Golden) return texts.GetLocalizedString("UI_cardskin_season");
-        return texts.GetLocalizedString(isLocked && row.UnlockType == (int)CardSkinUnlockType.Login ? "UI_cardskin_daily" : $"UI_cardskin_name_{row.Id}");
     }
 }

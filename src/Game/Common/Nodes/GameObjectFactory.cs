@@ -2,9 +2,15 @@ using Engine;
 
 namespace Game.Common;
 
-/// <summary>Copies and removes nodes that may be missing.</summary>
+/// <summary>Makes nodes that belong to no screen; copies and removes nodes that may be missing.</summary>
 public static class GameObjectFactory
 {
+    private const string RootName = "GameObjectFactoryRoot";
+
+    public static GameObject GetDefaultRoot() => Root.TryFind(RootName) ?? new GameObject(RootName);
+
+    public static GameObject Create(string name = "GameObject") => new(name, GetDefaultRoot());
+
     /// <summary>A copy below the parent, or else beside the template; null without a template.</summary>
     public static GameObject? Clone(GameObject? templateGo, GameObject? parObj = null) =>
         templateGo ? GameObject.Instantiate(templateGo, parObj ? parObj : templateGo.Parent) : null;

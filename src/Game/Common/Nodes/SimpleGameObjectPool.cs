@@ -24,7 +24,7 @@ public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
     /// <summary>A switched-on copy. One that was used before still stands below the pool's root, as it was left. No path, or one without a tree, gives an empty node.</summary>
     public GameObject Create(string path = "")
     {
-        var pool = PoolOf(path);
+        var pool = CreatePool(path);
         while (pool.Free.TryPop(out var free))
         {
             if (!free) continue;
@@ -37,7 +37,7 @@ public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
     /// <summary>Makes copies ahead of need, until so many are free; the callback puts each aside.</summary>
     public void CreateCache(string path, Action<GameObject>? recycle_callback, int count)
     {
-        var pool = PoolOf(path);
+        var pool = CreatePool(path);
         for (var missing = count - pool.Free.Count; missing > 0; missing--)
         {
             var made = Make(pool);
@@ -48,7 +48,7 @@ public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
 
     /// <summary>Says how many copies of a tree may lie about unused, and from how many in all on that counts.</summary>
     public void SetCapacity(string path, int freeCapacity, int totalCapacity) =>
-        (PoolOf(path).FreeCapacity, PoolOf(path).TotalCapacity) = (freeCapacity, totalCapacity);
+        (CreatePool(path).FreeCapacity, CreatePool(path).TotalCapacity) = (freeCapacity, totalCapacity);
 
     /// <summary>Takes a copy back. True when it was destroyed: there are enough, or it is none of this pool's.</summary>
     public bool Release(GameObject? go)
@@ -85,7 +85,7 @@ public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
         foreach (var path in sharePoolDict.Keys.ToArray()) Clear(path);
     }
 
-    private SharePool PoolOf(string path)
+    private SharePool CreatePool(string path)
     {
         if (sharePoolDict.TryGetValue(path, out var pool)) return pool;
         return sharePoolDict[path] = new SharePool(path, path.Length > 0 ? Resources.Load<GameObject>(path) : null);

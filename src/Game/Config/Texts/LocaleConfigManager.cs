@@ -10,7 +10,6 @@ namespace Game.Config;
 /// </summary>
 public sealed class LocaleConfigManager
 {
-    private readonly Dictionary<string, Dictionary<string, string>> added = [];
     private readonly Dictionary<string, Dictionary<string, string>> loading = [];
 
     // Labels look texts up while these load beside the frames: a filled map takes the place of the old one.
@@ -27,21 +26,6 @@ public sealed class LocaleConfigManager
         var filled = new Dictionary<string, Dictionary<string, string>>(main);
         Load(filled, "Configs/LocaleConfig/locale_", remote);
         main = filled;
-    }
-
-    /// <summary>Adds or replaces texts for the rest of the run. A language without a text keeps what it had.</summary>
-    public void AddedI18nConfigs(IReadOnlyList<AddedI18nConfig> rows)
-    {
-        foreach (var locale in LocalizationManager.SupportedLocale)
-        {
-            if (!added.TryGetValue(locale, out var table))
-                added[locale] = table = [];
-            foreach (var row in rows)
-            {
-                if (row.GetI18nString(locale) is { Length: > 0 } text)
-                    table[row.Key] = text;
-            }
-        }
     }
 
     /// <summary>The text of a key with the keys in it filled in; the key itself when no table has it.</summary>
@@ -110,7 +94,7 @@ public sealed class LocaleConfigManager
     }
 
     private string? Find(string key, string locale) =>
-        added.TryGetValue(locale, out var table) && table.TryGetValue(key, out var text) ? text
+        ReplaceLocalConfigManager.Instance.GetLocaleConfigs().TryGetValue(locale, out var table) && table.TryGetValue(key, out var text) ? text
         : main.TryGetValue(locale, out table) && table.TryGetValue(key, out text) ? text
         : loading.TryGetValue(locale, out table) && table.TryGetValue(key, out text) ? text
         : null;

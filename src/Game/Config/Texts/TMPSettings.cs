@@ -1,5 +1,7 @@
+using System.Globalization;
 using Engine;
 using Sdk.Core;
+using static Game.Config.LocalizeDefine;
 
 namespace Game.Config;
 
@@ -16,8 +18,11 @@ public sealed class TMPSettings
     public TMPSettingParam GetLocaleParam(string locale, string style)
     {
         if (found.TryGetValue((locale, style), out var known)) return known;
-        var suffix = char.ToUpperInvariant(locale[0]) + locale[1..];
-        return found[(locale, style)] = Read($"Export/Fonts/TMP Settings {suffix}").FindLast(row => row.m_name == $"LocaleFont_{suffix} SDF {style}") ?? None;
+        var suffix = Local2Suffix.GetValueOrDefault(locale, ENGLISH);
+        var (path, name) = (Fill(STR_TMP_SETTING_PATH, Fill(STR_TMP_SETTINGS_NAME, suffix)), Fill(STR_MATERIAL_ASSET_NAME, suffix, style));
+        return found[(locale, style)] = Read(path).FindLast(row => row.m_name == name) ?? None;
+
+        static string Fill(string pattern, params object[] values) => string.Format(CultureInfo.InvariantCulture, pattern, values);
     }
 
     private static List<TMPSettingParam> Read(string path)

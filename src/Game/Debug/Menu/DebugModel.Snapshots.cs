@@ -6,6 +6,7 @@ using Game.Common;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
+using Sdk.Core;
 using Sdk.Storage;
 
 namespace Game.Debug;
@@ -35,7 +36,7 @@ public sealed partial class DebugModel
     /// <summary>Without a name it goes by the time.</summary>
     public static void CreateStorageSnapshot(string key)
     {
-        var now = TimeZoneInfo.ConvertTimeFromUtc(Host.Clock(), Host.Zone).ToString("MM/dd hh:mm:ss", CultureInfo.InvariantCulture);
+        var now = Utils.LocalNow.ToString("MM/dd hh:mm:ss", CultureInfo.InvariantCulture);
         var name = key.Length > 0 ? key : now;
         Preferences.SetString(CACHE_SAVE_SNAPSHOT + name, JsonSerializer.Serialize(new StorageSnapshot(name, now, StorageManager.Instance.ToJson())));
         SnapshotNames = [.. SnapshotNames.Union([name])];

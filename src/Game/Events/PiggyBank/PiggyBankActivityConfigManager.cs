@@ -32,7 +32,7 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
     public void InitConfigs(string configJson)
     {
         if (Read(configJson) is { } fault) Activity.Utils.E($"activity config error! {fault}");
-        else LocaleConfigManager.Instance.AddedI18nConfigs(texts);
+        else ReplaceLocalConfigManager.Instance.AddedI18nConfigs(texts);
         ResetUserGroup();
     }
 

@@ -6,7 +6,7 @@ namespace Game.Frame;
 public sealed class FSM<T>(T entity, Action? showCurtain = null)
 {
     /// <summary>Seconds from the curtain's start to the switch.</summary>
-    public const float CurtainSeconds = 2.5f;
+    private const float CurtainSeconds = 2.5f;
 
     /// <summary>Setting it tells neither state.</summary>
     public FSMState<T>? CurrentState { get; set; }

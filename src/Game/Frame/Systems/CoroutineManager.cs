@@ -1,14 +1,15 @@
 using System.Collections;
 using Engine;
+using Game.Common;
 
 namespace Game.Frame;
 
 /// <summary>Runs routines that must outlive the window or scene that started them.</summary>
 public sealed class CoroutineManager : GlobalSystem<CoroutineManager>, IInitable
 {
-    private RoutineHost? host;
+    private MBCoroutine? host;
 
-    public void Init() => host = new GameObject(nameof(CoroutineManager)).Add<RoutineHost>();
+    public void Init() => host = GameObjectFactory.Create(nameof(CoroutineManager)).Add<MBCoroutine>();
 
     /// <summary>Starts a routine; null when there is none, or the game has ended.</summary>
     public Routine? StartCoroutine(IEnumerator? routine) => routine is not null && host ? host.StartRoutine(routine) : null;

@@ -13,7 +13,7 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
     /// <summary>The id of the staff's own look.</summary>
     public const int NoOutfit = 0;
 
-    private const string RedDot = "mapfashion";
+    private const string RedDot = RedPointCfgModel.RedPointType_MapFashion;
     private const long ForGood = -1;
 
     private float lastTime;

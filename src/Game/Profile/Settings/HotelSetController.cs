@@ -73,8 +73,8 @@ public class HotelSetController : UIWindow
         }
         GetItem("Root/Links").Active = shown > 0;
         GetItem<GridLayout>("Root/Links").Columns = Math.Clamp(shown, 1, 2);
-        BindClick("Root/Hyperlinks/BtnPrivacy", static () => LegalTextController.Open("UI_privacy_policy", "legal/privacy"));
-        BindClick("Root/Hyperlinks/BtnService", static () => LegalTextController.Open("UI_privacy_terms", "legal/terms"));
+        BindClick("Root/Hyperlinks/BtnPrivacy", LegalTextController.OpenPrivacy);
+        BindClick("Root/Hyperlinks/BtnService", LegalTextController.OpenTerms);
         GetItem("Root/Links/Contact/Reminder").GetOrAdd<RedPointController>().SetData(ContactUsModel.RedDot);
     }
 

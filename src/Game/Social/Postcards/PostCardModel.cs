@@ -43,7 +43,7 @@ public sealed class PostCardModel : Singletion<PostCardModel>
     public bool ShouldShowPostCardUnlock() => IsUnlock && Changes(UnlockKey, 1);
 
     /// <summary>True only the first time that it is asked on a day.</summary>
-    public bool IsTodayFirstTime() => Changes(VisitKey, Utils.Now.DayOfYear);
+    public bool IsTodayFirstTime() => Changes(VisitKey, Utils.LocalNow.DayOfYear);
 
     /// <summary>Asks the server when each card's activity runs.</summary>
     public void Init()

@@ -19,7 +19,7 @@ public sealed class Curtain : Component
     private Animator motion = null!;
     private Action? covered, leaving, gone;
     private float leaveIn;
-    private bool isCovered, isAsked, isLeaving;
+    private bool isCovered, isAsked, isLeaving, isSilent;
     private double coveredAt;
     private string scene = "";
 
@@ -41,7 +41,7 @@ public sealed class Curtain : Component
     /// <summary>Closes it and calls back when nothing can be seen any more. A second call replaces the callback.</summary>
     public void Cover(Action? onCovered, string sound, string forScene = "")
     {
-        (covered, scene, isCovered, isAsked, isLeaving) = (onCovered, forScene, false, false, false);
+        (covered, scene, isCovered, isAsked, isLeaving, isSilent) = (onCovered, forScene, false, false, false, sound.Length == 0);
         Node.Active = true;
         AudioManager.Instance.PlaySound(sound);
         motion.Play("appear", OnCovered);
@@ -64,7 +64,7 @@ public sealed class Curtain : Component
         if (!isCovered || leaveIn > 0) return;
         if (!isAsked) Log.Warning($"Scene '{scene}' did not take its curtain away");
         isLeaving = true;
-        AudioManager.Instance.PlaySound("Solitaire_cutScreenOut");
+        if (!isSilent) AudioManager.Instance.PlaySound("Solitaire_cutScreenOut");
         Once.Run(ref leaving);
         motion.Play("disappear", OnGone);
     }

@@ -26,8 +26,8 @@ public sealed class NoticeController : UIWindow
         sign.Show(data.HasCancelButton ? "ui/round-help" : "icons/info");
         close.Node.Active = data.HasCloseButton;
         cancel.Node.Active = data.HasCancelButton;
-        Set(okText, data.OKButtonText, "UI_button_ok");
-        Set(cancelText, data.CancelButtonText, "UI_button_no");
+        okText.Key = data.OKButtonText ?? "UI_button_ok";
+        cancelText.Key = data.CancelButtonText ?? "UI_button_no";
     }
 
     protected override void PrivateAwake()
@@ -55,11 +55,5 @@ public sealed class NoticeController : UIWindow
         if (!ReferenceEquals(shown, data)) return;
         if (data.NoTweenClose) CloseWindowWithinUIMgr();
         else Close();
-    }
-
-    private static void Set(Label label, string? text, string key)
-    {
-        if (text is null) label.Key = key;
-        else label.Text = text;
     }
 }

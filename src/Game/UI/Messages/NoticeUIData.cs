@@ -8,7 +8,7 @@ public sealed record NoticeUIData
 
     public Action? OKCallback { get; init; }
 
-    /// <summary>Without one the button says OK.</summary>
+    /// <summary>A text or its key; without one the button says OK.</summary>
     public string? OKButtonText { get; init; }
 
     public bool HasCancelButton { get; init; }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Sdk.Core;
 
 namespace Game.UI;
 
@@ -9,7 +10,9 @@ public sealed class LegalTextController : UIWindow
 {
     private const string Path = "PrivacyPolicy/LegalText";
 
-    public static void Open(string title, string text) => UIManager.Instance.OpenWindow(Path, UIWindowType.PopupTip, title, text);
+    public static void OpenPrivacy() => Open(ConfigurationController.Instance.PrivacyPolicyURL, "UI_privacy_policy", "legal/privacy");
+
+    public static void OpenTerms() => Open(ConfigurationController.Instance.TermsOfServiceURL, "UI_privacy_terms", "legal/terms");
 
     protected override void PrivateAwake()
     {
@@ -22,6 +25,13 @@ public sealed class LegalTextController : UIWindow
         if (objs is not [string title, string path]) return;
         GetItem<Label>("Root/Ribbon/Title").Key = title;
         GetItem<Label>("Root/Scroll/Content/Text").Text = string.Join('\n', (Resources.Load<string>(path) ?? "").Split('\n').Select(Marked));
+    }
+
+    // A build that names a page of its own shows that one, in the browser.
+    private static void Open(string address, string title, string text)
+    {
+        if (WebLink.Parse(address) is null) UIManager.Instance.OpenWindow(Path, UIWindowType.PopupTip, title, text);
+        else WebLink.Open(address);
     }
 
     // A line that is no sentence is a heading.

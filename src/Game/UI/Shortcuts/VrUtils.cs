@@ -53,7 +53,7 @@ public static class VrUtils
     }
 
     /// <summary>By the player's own calendar.</summary>
-    public static bool IsSameDayWithToday(long millsecconds) => TimeZoneInfo.ConvertTimeFromUtc(Millisecond2Datetime(millsecconds), Host.Zone).Date == Utils.Now.Date;
+    public static bool IsSameDayWithToday(long millsecconds) => TimeZoneInfo.ConvertTimeFromUtc(Millisecond2Datetime(millsecconds), Host.Zone).Date == Utils.LocalNow.Date;
 
     /// <summary>By the calendar of UTC, in milliseconds.</summary>
     public static bool IsSameDay(long day1, long day2) => Millisecond2Datetime(day1).Date == Millisecond2Datetime(day2).Date;

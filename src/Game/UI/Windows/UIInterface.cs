@@ -16,12 +16,10 @@ public sealed class UIInterface : Singletion<UIInterface>
     /// <summary>Opens the window that asks for a rating; the feature that has it puts it here.</summary>
     public Action? PopUpRateUs { get; set; }
 
-    /// <summary>The same for a like.</summary>
-    public Action? PopUpLikeUs { get; set; }
-
     public void ShowRateUsUI(bool auto) => PopUpRateUs.Run();
 
-    public void ShowLikeUsUI(bool auto) => PopUpLikeUs.Run();
+    /// <summary>Opens nothing: the game asks for a like only at home, and only once.</summary>
+    public void ShowLikeUsUI(bool auto) => DebugUtil.Log("A like is due");
 
     /// <summary>Says that the player lacks something, with its picture. Either answer calls back.</summary>
     public void ShowLackResMsgBox(int resourceId, Action? onClose) => ShowMsgBoxWithTexture(new PopupInfo

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Engine;
+using Sdk.Plugins;
 using Sdk.Storage;
 
 namespace Sdk.Core;
@@ -81,6 +82,12 @@ public static partial class DeviceHelper
 
     /// <summary>Whether the screen is closer to a square than a phone's.</summary>
     public static bool IsWideScreenDevice() => GetScreenWHRate() <= 1.5f;
+
+    /// <summary>A phone would show it so many seconds from now; a desktop notes it in the recorder.</summary>
+    public static void ScheduleLocalNotification(int id, string title, string message, int seconds) =>
+        PlatformRecorder.Instance.Record(KorvelNativeBridge.Service, nameof(ScheduleLocalNotification), $"{id}, {title}, {message}, {seconds}");
+
+    public static void CancelNotification(int id) => PlatformRecorder.Instance.Record(KorvelNativeBridge.Service, nameof(CancelNotification), $"{id}");
 
     private static int OSVersion(int place)
     {

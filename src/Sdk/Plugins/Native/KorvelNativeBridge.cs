@@ -95,6 +95,17 @@ public static class KorvelNativeBridge
     /// <summary>Only noted: the engine finds its sounds by name.</summary>
     public static void InitSound(string path) => Record("initSoundPool", path);
 
+    /// <summary>Decodes it ahead of need: 1, or -1 when there is no such sound.</summary>
+    public static int LoadSound(string soundName)
+    {
+        Sound.Preload(soundName);
+        return Sound.Has(soundName) ? 1 : -1;
+    }
+
+    public static void ReleaseSoundPool() => Record("releaseSoundPool");
+
+    public static void TestSound() => Record("testSound");
+
     /// <summary>The sound's id; -1 while sounds are switched off.</summary>
     public static int PlaySound(string soundName, bool loop) =>
         StorageManager.Instance.TryGetStorage<StorageHotel>() is { SoundEffectClose: true } ? -1 : Sound.Play(soundName, loop: loop);

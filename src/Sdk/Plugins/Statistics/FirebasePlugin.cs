@@ -70,7 +70,7 @@ public sealed class FirebasePlugin : IDataStatProvider
 
     private void AddToDay(double revenue)
     {
-        var today = TimeZoneInfo.ConvertTimeFromUtc(Utils.Now, Host.Zone).ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+        var today = Utils.LocalNow.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
         double day = Preferences.GetString(TAICHI_AC_25_DATE_KEY) == today ? Preferences.GetFloat(TAICHI_AC_25_AD_REVENUE_KEY) : 0;
         foreach (var (name, threshold) in TAICHI_AC_25_AD_REVENUE_EVENTS.Zip(ChangeableConfig.Instance.GetTaichiAC25Config().thresholds))
             if (IsReady && day < threshold && day + revenue >= threshold) Milestone(name, "taichi_2.5", threshold);

@@ -3,4 +3,4 @@ using Engine;
 namespace Game.Frame;
 
 /// <summary>Does nothing but own routines.</summary>
-public sealed class RoutineHost : Component;
+public sealed class MBCoroutine : Component;

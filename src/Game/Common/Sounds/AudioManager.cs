@@ -6,7 +6,17 @@ namespace Game.Common;
 /// <summary>The game's sounds by name, and the player's switches for music and effects.</summary>
 public sealed class AudioManager : Singletion<AudioManager>
 {
-    private bool musicClosed, soundClosed, musicPaused, musicMuted, soundMuted;
+    private bool musicClosed, soundClosed, musicPaused;
+
+    /// <summary>0 to 1, over both of the following.</summary>
+    public float globalVolume { get; set { field = value; Apply(); } } = 1;
+
+    public float globalMusicVolume { get; set { field = value; Apply(); } } = 1;
+
+    public float globalSoundsVolume { get; set { field = value; Apply(); } } = 1;
+
+    /// <summary>An effect that still plays does not start again; the same music never does.</summary>
+    public bool ignoreDuplicateSounds { get; set; }
 
     /// <summary>The player switched music off. It waits where it is; switched on, it goes on from there, whoever else had paused it.</summary>
     public bool MusicClose
@@ -39,8 +49,19 @@ public sealed class AudioManager : Singletion<AudioManager>
     }
 
     /// <summary>Plays an effect; the id ends a looping one. -1 when nothing plays; "" is silent.</summary>
-    public int PlaySound(string soundName, bool loop = false) =>
-        soundClosed || soundMuted || soundName.Length == 0 || Sound.Play(soundName, 1, loop) is not (> 0 and var id) ? -1 : id;
+    public int PlaySound(string soundName, bool loop = false, float volume = 1, float pitch = 1)
+    {
+        if (soundClosed) return -1;
+        if (ignoreDuplicateSounds && GetAudio(soundName) is { } playing) return playing.audioID;
+        return Sound.Play(soundName, volume, loop, pitch) is > 0 and var id ? id : -1;
+    }
+
+    /// <summary>An effect that plays or waits; null when it is over.</summary>
+    public Audio? GetAudio(int audioID) => Sound.IsPlaying(audioID) ? new Audio(audioID) : null;
+
+    public Audio? GetAudio(string soundName) => GetAudio(Sound.IdOf(soundName));
+
+    public bool AnyMusicPlaying() => Sound.HasMusic && !musicClosed && !musicPaused;
 
     public void StopSoundById(int soundId)
     {
@@ -48,22 +69,20 @@ public sealed class AudioManager : Singletion<AudioManager>
     }
 
     /// <summary>Silences music for a moment, without touching the player's switch.</summary>
-    public void SetMusicEnable(bool isEnable)
-    {
-        musicMuted = !isEnable;
-        Apply();
-    }
+    public void SetMusicEnable(bool isEnable) => globalMusicVolume = isEnable ? 1 : 0;
 
     /// <summary>Silences effects for a moment.</summary>
-    public void SetSoundEnable(bool isEnable)
-    {
-        soundMuted = !isEnable;
-        Apply();
-    }
+    public void SetSoundEnable(bool isEnable) => globalSoundsVolume = isEnable ? 1 : 0;
 
-    public void StopAllMusic() => Sound.StopMusic(1);
+    public void StopAllMusic(float fadeOutSeconds = 1) => Sound.StopMusic(fadeOutSeconds);
 
     public void StopAllSound() => Sound.StopEffects();
+
+    public void StopAll(float fadeOutSeconds = 1)
+    {
+        StopAllMusic(fadeOutSeconds);
+        StopAllSound();
+    }
 
     public void PauseAllMusic()
     {
@@ -97,7 +116,7 @@ public sealed class AudioManager : Singletion<AudioManager>
 
     private void Apply()
     {
-        Sound.MusicVolume = musicClosed || musicPaused || musicMuted ? 0 : 1;
-        Sound.EffectVolume = soundMuted ? 0 : 1;
+        Sound.MusicVolume = musicClosed || musicPaused ? 0 : globalVolume * globalMusicVolume;
+        Sound.EffectVolume = globalVolume * globalSoundsVolume;
     }
 }

@@ -2,11 +2,8 @@ using Engine;
 
 namespace Sdk.Core;
 
-/// <summary>
-/// Carries what the services report (sign-in, profile, downloads, purchases) to the game. An event is a small record; its
-/// type is its name.
-/// </summary>
-public sealed class EventManager : Singletion<EventManager>
+/// <summary>Carries events to those who subscribed. An event is a small record; its type is its name.</summary>
+public class SubjectAggregation
 {
     private readonly Lock gate = new();
     private readonly Dictionary<Type, Delegate> handlers = [];

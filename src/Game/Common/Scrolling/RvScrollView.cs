@@ -1,0 +1,41 @@
+using Engine;
+using Engine.Input;
+using Engine.UI;
+
+namespace Game.Common;
+
+/// <summary>
+/// Makes its node a scroll view that forgives a finger which slips: a press that ends near its start clicks every
+/// <see cref="RvEmptyButton"/> under it, though the content has moved a little.
+/// </summary>
+public sealed class RvScrollView : Component
+{
+    private const float MinTapTime = 0.05f, MostPixels = 120;
+
+    /// <summary>A finger has gone down on it.</summary>
+    public event Action? OnTapScreen;
+
+    public bool IsTouched { get; private set; }
+
+    /// <summary>Where the last press began, in pixels.</summary>
+    public Vector2 LastTouchPoint { get; private set; }
+
+    protected override void Awake()
+    {
+        Node.GetOrAdd<ScrollView>();
+        Node.Listen().On(PointerKind.Down, OnDown).On(PointerKind.Up, OnUp);
+    }
+
+    private void OnDown(PointerEvent press)
+    {
+        (IsTouched, LastTouchPoint) = (true, press.ScreenPosition);
+        OnTapScreen.Run();
+    }
+
+    private void OnUp(PointerEvent press)
+    {
+        IsTouched = false;
+        if (press.PressTime < MinTapTime || Vector2.Distance(press.ScreenPosition, LastTouchPoint) >= MostPixels) return;
+        foreach (var node in Pointer.NodesAt(press.ScreenPosition)) node.Get<RvEmptyButton>()?.OnClick();
+    }
+}

@@ -1,0 +1,49 @@
+using System.Drawing;
+using Engine;
+using Sdk.Core;
+
+namespace Game.Common;
+
+/// <summary>Holds a heavy child only while it stands within an area of the world. All of them share their children, so these must be of one kind.</summary>
+public sealed class UIReuseable : Component
+{
+    private GameObject? template, child;
+    private RectangleF area;
+    private Action<GameObject>? fill;
+
+    // Layouts first have to put it into its place.
+    private float untilFirstLook = 0.1f;
+
+    /// <summary>Forgets the children that wait; they stay where they are.</summary>
+    public static void ClearPool() => Spare.Instance.Cells.Clear();
+
+    /// <param name="initChildCallback">Fills the child, each time it gets one.</param>
+    public void Init(GameObject childTemplate, RectangleF availableRect, Action<GameObject> initChildCallback) =>
+        (template, area, fill, child) = (childTemplate, availableRect, initChildCallback, null);
+
+    protected override void Update(float dt)
+    {
+        if ((untilFirstLook -= dt) > 0 || !template) return;
+        var isInside = area.Contains(new PointF(Node.WorldPosition));
+        if (isInside && child is null) fill.Run(child = Take(template));
+        if (isInside || child is null) return;
+        Spare.Instance.Cells.Push(child);
+        child = null;
+    }
+
+    private GameObject Take(GameObject original)
+    {
+        GameObject? cell = null;
+        while (!cell && Spare.Instance.Cells.TryPop(out var spare)) cell = spare;
+        if (!cell) cell = GameObject.Instantiate(original, Node);
+        cell.SetParent(Node);
+        cell.AnchorMin = cell.AnchorMax = new Vector2(0.5f);
+        (cell.Size, cell.Position, cell.Active) = (Node.Size, Vector2.Zero, true);
+        return cell;
+    }
+
+    private sealed class Spare : Singletion<Spare>
+    {
+        public Stack<GameObject> Cells { get; } = [];
+    }
+}

@@ -1,0 +1,12 @@
+namespace Sdk.Core;
+
+/// <summary>Carries what the services report (sign-in, profile, downloads, purchases) to the game.</summary>
+public sealed class EventManager : SubjectAggregation
+{
+    public static EventManager Instance => Holder.Instance.Hub;
+
+    private sealed class Holder : Singletion<Holder>
+    {
+        public EventManager Hub { get; } = new();
+    }
+}

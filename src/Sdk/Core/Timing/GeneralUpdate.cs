@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Sdk.Core;
+
+/// <summary>Calls everybody who registered, every frame, to the end of the run. <see cref="TimerManager"/> also tells the frame's time.</summary>
+public sealed class GeneralUpdate : Manager<GeneralUpdate>
+{
+    private Action? m_Updates;
+
+    public void Register(Action? action) => m_Updates += action;
+
+    protected override void Update(float dt) => m_Updates.Run();
+}

@@ -1,0 +1,58 @@
+using Engine;
+using Engine.Audio;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Tests.Common;
+
+public sealed class AudioTests : Scene
+{
+    private const string Ticking = "Solitaire_coinChangeScroll";
+
+    private static AudioManager Manager => AudioManager.Instance;
+
+    [Fact]
+    public void OneEffectIsTurnedDownHeldAndStoppedByItself()
+    {
+        Sound.Open(device: false);
+        Manager.ignoreDuplicateSounds = true;
+        var audio = Manager.GetAudio(Manager.PlaySound(Ticking, loop: true))!;
+        Assert.Equal(audio.audioID, Manager.PlaySound(Ticking));
+        Assert.True(SpinWait.SpinUntil(IsHeard, TimeSpan.FromSeconds(10)));
+
+        (Action Silence, Action Back)[] ways =
+        [
+            (() => audio.SetVolume(0, 0.1f), () => audio.SetVolume(1, 0)),
+            (audio.Pause, audio.Resume),
+            (static () => Manager.globalVolume = 0, static () => Manager.globalVolume = 1),
+        ];
+        foreach (var (silence, back) in ways)
+        {
+            silence();
+            Assert.False(IsHeard());
+            back();
+            Assert.True(IsHeard());
+        }
+
+        audio.Stop();
+        Assert.Equal((false, null), (IsHeard(), Manager.GetAudio(Ticking)));
+    }
+
+    [Fact]
+    public void TheBlackCurtainMakesNoSound()
+    {
+        var (heard, stages) = (new List<string>(), 0);
+        Sound.Began += heard.Add;
+        CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Black, _ => stages++, 0);
+        Host.Step(4);
+        Assert.Equal((3, 0), (stages, heard.Count));
+    }
+
+    // In the second half of the next second, when every fade is over.
+    private static bool IsHeard()
+    {
+        var stereo = new float[2 * 44100];
+        Sound.Read(stereo);
+        return stereo.AsSpan(44100).ContainsAnyExcept(0);
+    }
+}

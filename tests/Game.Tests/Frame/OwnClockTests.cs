@@ -1,0 +1,45 @@
+using Engine;
+using Game.App;
+using Game.Reminders;
+using Game.Social;
+using Game.UI;
+using Sdk.Core;
+using Sdk.Plugins;
+using Sdk.Storage;
+
+namespace Game.Tests.Frame;
+
+/// <summary>Ten hours east of Greenwich, where the 27th began an hour ago.</summary>
+public sealed class OwnClockTests : Scene
+{
+    private DateTime now = new(2026, 12, 26, 15, 0, 0, DateTimeKind.Utc);
+
+    public OwnClockTests()
+    {
+        Host.Clock = () => now;
+        Host.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(10), "east", "east");
+        Host.Step(0.1f);
+    }
+
+    [Fact]
+    public void TodayIsThePlayersOwnDay()
+    {
+        Assert.True(VrUtils.IsSameDayWithToday(Utils.GetTimeStamp()));
+        Assert.False(VrUtils.IsSameDayWithToday(Utils.GetTimeStamp(now.AddHours(-2))));
+
+        Assert.True(PostCardModel.Instance.IsTodayFirstTime());
+        now = now.AddHours(12);
+        Assert.False(PostCardModel.Instance.IsTodayFirstTime());
+    }
+
+    [Fact]
+    public void RemindersAndPromptsGoByHerClock()
+    {
+        NotificationSubsystem.Instance.SetNotification(true);
+        NotificationSubsystem.Instance.CreateLocalNotification();
+        Assert.Equal(new DateTime(2027, 1, 10, 18, 30, 0), Utils.LocalNow.AddMilliseconds(LocalNotification.Pending[4].DelayMs));
+
+        Root.Find("Game")!.Get<MyMain>()!.LaterOneDay();
+        Assert.Equal("2026-12-28 01:00:00", StorageManager.Instance.GetStorage<StorageHotel>().CommonData.LastPopupRateUs);
+    }
+}
