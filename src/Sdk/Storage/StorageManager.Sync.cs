@@ -96,7 +96,10 @@ public sealed partial class StorageManager
         var version = serverProfile.Version;
         string[] facts = [.. new object[] { version, RemoteVersionACK, RemoteVersionSYN, LocalVersion, serverProfile.Force }
             .Select(static fact => Convert.ToString(fact, CultureInfo.InvariantCulture)!)];
-        DebugUtil.LogWarning("profile conflict: remote_version={0} remote_version_ack={1} remote_version_local={2}, local_version={3} force={4}", facts);
+        var isOwn = version == RemoteVersionACK || (UnansweredUploads.Any ? UnansweredUploads.Contains(serverProfile) : version == RemoteVersionSYN);
+        // The last upload of a run is seldom answered before its end: finding it at the next start is no conflict.
+        if (!isOwn || serverProfile.Force)
+            DebugUtil.LogWarning("profile conflict: remote_version={0} remote_version_ack={1} remote_version_local={2}, local_version={3} force={4}", facts);
         conflictResolvedCallback += callback;
         if (serverProfile.Force && ResolveProfileConfict(serverProfile, true))
             return;
@@ -104,7 +107,7 @@ public sealed partial class StorageManager
         {
             RemoteVersionSYN = version;
         }
-        else if (UnansweredUploads.Any ? UnansweredUploads.Contains(serverProfile) : version == RemoteVersionSYN)
+        else if (isOwn)
         {
             Acknowledge(version);
         }
