@@ -1,0 +1,55 @@
+namespace Game.Hotel;
+
+/// <summary>A gathering place that somebody starts, and that then runs by itself for a while.</summary>
+public abstract class TimedGatheringComponent(HotelFloor floor, HotelComponentData data, GuestServiceState admits) : GatheringComponent(floor, data, admits)
+{
+    /// <summary>In the order of <see cref="eFountainStatus"/> and <see cref="eStageStatus"/>.</summary>
+    protected enum RunPhase { None, Starting, Running, Stopped }
+
+    protected RunPhase Phase { get; private set; }
+
+    protected float RemainRunTime { get; private set; }
+
+    public override void Reset()
+    {
+        base.Reset();
+        (Phase, RemainRunTime) = (RunPhase.None, 0);
+    }
+
+    public override void Tick(float dt)
+    {
+        base.Tick(dt);
+        if (Phase != RunPhase.Running) TickStopped(dt);
+        else if (RemainRunTime == 0) Phase = RunPhase.Stopped;
+        else
+        {
+            RemainRunTime = Math.Max(RemainRunTime - dt, 0);
+            foreach (var guest in GuestsList) Entertain(guest, dt);
+        }
+    }
+
+    public override void StopWork()
+    {
+        base.StopWork();
+        if (Phase == RunPhase.Starting) Phase = RunPhase.Stopped;
+    }
+
+    protected abstract void Entertain(Guest guest, float dt);
+
+    protected virtual void TickStopped(float dt) { }
+
+    protected override eCanWorkReason CheckCanWork(Employee? worker) =>
+        Phase is RunPhase.None or RunPhase.Stopped ? eCanWorkReason.OK : eCanWorkReason.NoWork;
+
+    protected override void WorkStart(Employee? worker)
+    {
+        base.WorkStart(worker);
+        Phase = RunPhase.Starting;
+    }
+
+    protected override void WorkDone()
+    {
+        base.WorkDone();
+        (Phase, RemainRunTime) = (RunPhase.Running, TimeLast);
+    }
+}
