@@ -6,7 +6,7 @@ namespace Engine.UI;
 /// <summary>Many small sprites that fly, fall and fade.</summary>
 public sealed class Particles : Graphic
 {
-    private const int Most = 1000;
+    private const int Most = 1000, WarmSteps = 20;
 
     // What a picture's drawing call needs, by powers of two; all particles in the game share them.
     private static readonly (SKRect[] From, SKRotationScaleMatrix[] To, SKColor[] Colors)[] Batches = new (SKRect[], SKRotationScaleMatrix[], SKColor[])[11];
@@ -71,8 +71,47 @@ public sealed class Particles : Graphic
     /// <summary>Seconds after which no new ones come; 0 is never.</summary>
     public float Duration { get; set; }
 
+    /// <summary>Seconds before the first ones come.</summary>
+    public float Delay { get; set; }
+
+    /// <summary>How fast their time runs.</summary>
+    public float Tempo { get; set; } = 1;
+
+    /// <summary>They move on while the game is paused.</summary>
+    public bool Real { get; set; }
+
+    /// <summary>They begin as if they had been running for a whole life.</summary>
+    public bool Prewarm { get; set; }
+
+    /// <summary>No more than so many are alive at once.</summary>
+    public int Limit { get; set; } = Most;
+
+    /// <summary>The middle of the area of birth, from the pivot.</summary>
+    public Vector2 Offset { get; set; }
+
+    /// <summary>Distance from there at which each is born, in the direction in which it starts.</summary>
+    public float Radius { get; set; }
+
+    /// <summary>Smallest and largest turn at birth in degrees; without it, those that spin begin anyhow.</summary>
+    public Vector2 Tilt { get; set; }
+
+    /// <summary>A steady drift in units a second, beside their own speed.</summary>
+    public Vector2 Wind { get; set; }
+
+    /// <summary>Degrees a second that they circle about the pivot.</summary>
+    public float Orbit { get; set; }
+
+    /// <summary>None gets faster than so many units a second; 0 is no bound.</summary>
+    public float TopSpeed { get; set; }
+
+    /// <summary>A tint that they take on over their life.</summary>
+    public Color EndTint { get; set; } = Color.White;
+
+    /// <summary>How often each runs through all sprites in its life; 0 keeps one.</summary>
+    public int Cycles { get; set; }
+
     /// <summary>True while any are alive or will come.</summary>
-    public bool IsAlive => count > 0 || IsRunning && !stopped && Rate > 0 && (Duration <= 0 || age < Duration);
+    public bool IsAlive => count > 0 || IsRunning && !stopped && (age < 0 || Rate > 0 && (Duration <= 0 || age < Duration));
 
     /// <summary>Throws a number of them at once.</summary>
     public void Emit(int count)
@@ -87,19 +126,23 @@ public sealed class Particles : Graphic
     /// <summary>Begins again, as when the node was switched on.</summary>
     public void Restart()
     {
-        (count, age, due, stopped) = (0, 0, 0, false);
+        (count, age, due, stopped) = (0, -Delay, 0, false);
         foreach (var sprite in Sprites) sprite.Preload();
-        if (Burst > 0) Emit(Burst);
+        if (Burst > 0 && Delay <= 0) Emit(Burst);
+        for (var step = 0; Prewarm && step < WarmSteps; step++) Advance(Life.Y / WarmSteps);
     }
 
     /// <inheritdoc/>
     protected override void OnEnable() => Restart();
 
     /// <inheritdoc/>
-    protected internal override void Update(float dt)
+    protected internal override void Update(float dt) => Advance((Real ? Time.RealDelta : dt) * Tempo);
+
+    private void Advance(float dt)
     {
         if (dt <= 0) return;
-        age += dt;
+        var wasWaiting = age < 0;
+        if ((age += dt) >= 0 && wasWaiting && !stopped) Emit(Burst);
         var had = count;
         for (var i = count - 1; i >= 0; i--)
         {
@@ -108,10 +151,13 @@ public sealed class Particles : Graphic
             if (particle.Age >= particle.Life) { alive[i] = alive[--count]; continue; }
             particle.Speed += Gravity * dt;
             if (Drag > 0) particle.Speed *= MathF.Pow(Math.Max(0, 1 - Drag), dt);
-            particle.Place += particle.Speed * dt;
+            if (TopSpeed > 0 && particle.Speed.Length() > TopSpeed) particle.Speed = Vector2.Normalize(particle.Speed) * TopSpeed;
+            particle.Place += (particle.Speed + Wind) * dt;
+            if (Orbit != 0) particle.Place = Vector2.Transform(particle.Place, Matrix3x2.CreateRotation(float.DegreesToRadians(Orbit * dt), Trail ? Node.CanvasPosition : Vector2.Zero));
+            if (Cycles > 0 && Sprites.Count > 0) particle.Sprite = (int)(particle.Age / particle.Life * Cycles * Sprites.Count) % Sprites.Count;
             particle.Angle += particle.Spin * dt;
         }
-        if (!stopped && Rate > 0 && (Duration <= 0 || age <= Duration))
+        if (!stopped && age >= 0 && Rate > 0 && (Duration <= 0 || age <= Duration))
             for (due += Rate * dt; due >= 1; due--) Add(dt * Host.Random.NextSingle());
         if (had > 0 || count > 0) Redraw();
     }
@@ -194,7 +240,8 @@ public sealed class Particles : Graphic
                 batch.From[used] = source;
                 batch.To[used] = new SKRotationScaleMatrix(cos, sin, at.X - cos * halfX + sin * halfY, -at.Y - sin * halfX - cos * halfY);
                 var alpha = Math.Min(Fade.X > 0 ? share / Fade.X : 1, Fade.Y > 0 ? (1 - share) / Fade.Y : 1);
-                batch.Colors[used++] = new SKColor(Color.R, Color.G, Color.B, (byte)(Math.Clamp(alpha, 0, 1) * Color.A));
+                batch.Colors[used++] = new SKColor(
+                    Aged(Color.R, EndTint.R, share), Aged(Color.G, EndTint.G, share), Aged(Color.B, EndTint.B, share), Aged(Math.Clamp(alpha, 0, 1) * Color.A, EndTint.A, share));
             }
         }
         return used;
@@ -202,18 +249,21 @@ public sealed class Particles : Graphic
 
     private void Add(float lead)
     {
-        if (count >= Most || Sprites.Count == 0) return;
+        if (count >= Math.Min(Limit, Most) || Sprites.Count == 0) return;
         if (count == alive.Length) Array.Resize(ref alive, Math.Max(16, count * 2));
         var (sin, cos) = MathF.SinCos(Pick(Angle) * (MathF.PI / 180));
         var speed = new Vector2(cos, sin) * Pick(Speed);
-        var place = new Vector2(Host.Random.NextSingle() - 0.5f, Host.Random.NextSingle() - 0.5f) * Area + speed * lead;
+        var place = new Vector2(Host.Random.NextSingle() - 0.5f, Host.Random.NextSingle() - 0.5f) * Area + Offset + new Vector2(cos, sin) * Radius + speed * lead;
         if (Trail) (place, speed) = (Vector2.Transform(place, Node.ToCanvas), Vector2.TransformNormal(speed, Node.ToCanvas));
         alive[count++] = new Particle
         {
             Place = place, Speed = speed, Life = Math.Max(0.01f, Pick(Life)), Size = Pick(Grain), Spin = Pick(Spin),
-            Angle = Spin == Vector2.Zero ? 0 : Host.Random.NextSingle() * 360, Sprite = Host.Random.Next(Sprites.Count),
+            Angle = Tilt != Vector2.Zero ? Pick(Tilt) : Spin == Vector2.Zero ? 0 : Host.Random.NextSingle() * 360,
+            Sprite = Cycles > 0 ? 0 : Host.Random.Next(Sprites.Count),
         };
     }
+
+    private static byte Aged(float channel, byte tint, float share) => (byte)(channel * (1 + (tint - 255) / 255f * share));
 
     private static float Pick(Vector2 range) => range.X + (range.Y - range.X) * Host.Random.NextSingle();
 }

@@ -43,5 +43,33 @@ public sealed class VariantTests : Scene
         Assert.Equal((rate, true, warnings), (Sparks(copy).Rate, Sparks(copy).IsRunning, Lines.Count));
     }
 
+    [Fact]
+    public void AGroupThatIsOffDoesNothingUntilItIsOnAgain()
+    {
+        var sparks = Sparks(GameObject.Instantiate(template));
+        sparks.Wind = new(0, 50);
+        ParticleSystemVariantUtils.Deserialize(sparks, """{"Home.Core.PSVelocityOverLifetimeVariant":{"x":{"value":{"m_ConstantMax":2}},"enabled":{"value":false}}}""");
+        Assert.Equal(Vector2.Zero, sparks.Wind);
+        ParticleSystemVariantUtils.Deserialize(sparks, """{"Home.Core.PSVelocityOverLifetimeVariant":{"enabled":{"value":true}}}""");
+        Assert.Equal(new(200, 50), sparks.Wind);
+    }
+
+    [Theory]
+    [InlineData("", 0.5f, true)]
+    [InlineData("", 1.5f, false)]
+    [InlineData("\"startDelay\":{\"value\":{\"m_ConstantMax\":1}}", 1.5f, true)]
+    [InlineData("\"startDelay\":{\"value\":{\"m_ConstantMax\":1}}", 2.5f, false)]
+    [InlineData("\"simulationSpeed\":{\"value\":4}", 0.5f, false)]
+    [InlineData("\"maxParticles\":{\"value\":0}", 0.5f, false)]
+    public void TheMainSettingsDecideHowLongABurstIsSeen(string members, float after, bool isAlive)
+    {
+        var copy = GameObject.Instantiate(template);
+        var sparks = Sparks(copy);
+        (sparks.Rate, sparks.Life, sparks.Sprites) = (0, Vector2.One, [Engine.Drawing.Sprites.Get("icons/star")]);
+        new AnimItemEffect { particleSystemVariants = [new() { path = "any/Lamp/Sparks", json = """{"Home.Core.PSMainVariant":{""" + members + "}}" }] }.Cover(copy);
+        Host.Step(after);
+        Assert.Equal(isAlive, sparks.IsAlive);
+    }
+
     private static Particles Sparks(GameObject effect) => effect.Find<Particles>("Lamp/Sparks")!;
 }

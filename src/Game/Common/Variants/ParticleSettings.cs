@@ -6,27 +6,43 @@ namespace Game.Common.Variants;
 /// <summary>Particles as variants see them: settings by name. Those that flat particles have no use for are kept, so that no text loses them.</summary>
 public sealed class ParticleSettings : Component
 {
+    private const string Switch = "enabled";
+
     // Variants count in world units and radians, and weight in the earth's pull.
     private const float Unit = 100, Pull = -981, Radian = 180 / MathF.PI;
 
     private static readonly Dictionary<string, (Func<Particles, object> Read, Action<Particles, object> Write)> Bound = new()
     {
         ["PSMainVariant.duration"] = Bind(static p => p.Duration, static (p, seconds) => p.Duration = seconds),
+        ["PSMainVariant.prewarm"] = Bind(static p => p.Prewarm, static (p, on) => p.Prewarm = on),
+        ["PSMainVariant.startDelay"] = Range(static p => new(p.Delay), static (p, range) => p.Delay = range.Y),
         ["PSMainVariant.startLifetime"] = Range(static p => p.Life, static (p, range) => p.Life = range),
         ["PSMainVariant.startSpeed"] = Range(static p => p.Speed / Unit, static (p, range) => p.Speed = range * Unit),
         ["PSMainVariant.startSize"] = Range(static p => p.Grain, static (p, range) => p.Grain = range),
+        ["PSMainVariant.startRotation"] = Range(static p => p.Tilt / Radian, static (p, range) => p.Tilt = range * Radian),
         ["PSMainVariant.startColor"] = Bind(static p => Gradient(p.Color), static (p, colours) => p.Color = Colour(colours.m_ColorMax)),
         ["PSMainVariant.gravityModifier"] = Range(static p => new(p.Gravity.Y / Pull), static (p, range) => p.Gravity = p.Gravity with { Y = range.Y * Pull }),
         ["PSMainVariant.simulationSpace"] = Bind(static p => p.Trail ? 1 : 0, static (p, space) => p.Trail = space == 1),
+        ["PSMainVariant.simulationSpeed"] = Bind(static p => p.Tempo, static (p, tempo) => p.Tempo = tempo),
+        ["PSMainVariant.useUnscaledTime"] = Bind(static p => p.Real, static (p, on) => p.Real = on),
+        ["PSMainVariant.maxParticles"] = Bind(static p => p.Limit, static (p, most) => p.Limit = most),
         ["PSEmissionVariant.enabled"] = Bind(static p => p.Enabled, static (p, on) => p.Enabled = on),
         ["PSEmissionVariant.rateOverTime"] = Range(static p => new(p.Rate), static (p, range) => p.Rate = range.Y),
+        ["PSShapeVariant.radius"] = Bind(static p => p.Radius / Unit, static (p, radius) => p.Radius = radius * Unit),
+        ["PSShapeVariant.position"] = Bind(static p => new Vector3(p.Offset / Unit, 0), static (p, at) => p.Offset = new Vector2(at.X, at.Y) * Unit),
         ["PSShapeVariant.arc"] = Bind(static p => p.Angle.Y - p.Angle.X, static (p, arc) => p.Angle = p.Angle with { Y = p.Angle.X + arc }),
         ["PSShapeVariant.rotation"] = Bind(static p => new Vector3(0, 0, p.Angle.X), static (p, turn) => p.Angle += new Vector2(turn.Z - p.Angle.X)),
         ["PSShapeVariant.scale"] = Bind(static p => new Vector3(p.Area / Unit, 0), static (p, size) => p.Area = new Vector2(size.X, size.Y) * Unit),
+        ["PSVelocityOverLifetimeVariant.x"] = Range(static p => new(p.Wind.X / Unit), static (p, range) => p.Wind = p.Wind with { X = range.Y * Unit }),
+        ["PSVelocityOverLifetimeVariant.y"] = Range(static p => new(p.Wind.Y / Unit), static (p, range) => p.Wind = p.Wind with { Y = range.Y * Unit }),
+        ["PSVelocityOverLifetimeVariant.orbitalZ"] = Range(static p => new(p.Orbit / Radian), static (p, range) => p.Orbit = range.Y * Radian),
+        ["PSLimitVelocityOverLifetimeVariant.limit"] = Range(static p => new(p.TopSpeed / Unit), static (p, range) => p.TopSpeed = range.Y * Unit),
         ["PSLimitVelocityOverLifetimeVariant.dampen"] = Bind(static p => p.Drag, static (p, share) => p.Drag = share),
         ["PSForceOverLifetimeVariant.x"] = Range(static p => new(p.Gravity.X / Unit), static (p, range) => p.Gravity = p.Gravity with { X = range.Y * Unit }),
+        ["PSColorOverLifetimeVariant.color"] = Bind(static p => Gradient(p.EndTint), static (p, colours) => p.EndTint = Colour(colours.m_ColorMax)),
         ["PSSizeOverLifetimeVariant.size"] = Range(static p => new(p.Shrink), static (p, range) => p.Shrink = range.Y),
         ["PSRotationOverLifetimeVariant.z"] = Range(static p => p.Spin / Radian, static (p, range) => p.Spin = range * Radian),
+        ["PSTextureSheetAnimationVariant.cycleCount"] = Bind(static p => p.Cycles, static (p, cycles) => p.Cycles = cycles),
         ["PSRendererVariant.sortingOrder"] = Bind(static p => p.Order, static (p, order) => p.Order = order),
     };
 
@@ -34,12 +50,32 @@ public sealed class ParticleSettings : Component
 
     /// <summary>A setting, named "variant.member"; null for one that was never given.</summary>
     public static object? Read(Particles particles, string name) =>
-        Bound.TryGetValue(name, out var bound) ? bound.Read(particles) : particles.Get<ParticleSettings>()?.kept.GetValueOrDefault(name);
+        particles.Get<ParticleSettings>()?.kept.GetValueOrDefault(name) ?? (Bound.TryGetValue(name, out var bound) ? bound.Read(particles) : null);
 
     public static void Write(Particles particles, string name, object value)
     {
-        if (Bound.TryGetValue(name, out var bound)) bound.Write(particles, value);
-        else particles.Node.GetOrAdd<ParticleSettings>().kept[name] = value;
+        var group = name[..(name.IndexOf('.') + 1)];
+        if (Bound.TryGetValue(name, out var bound) && particles.Get<ParticleSettings>()?.kept.GetValueOrDefault(group + Switch) is not false)
+        {
+            bound.Write(particles, value);
+            return;
+        }
+        var settings = particles.Node.GetOrAdd<ParticleSettings>();
+        settings.kept[name] = value;
+        if (name == group + Switch) settings.SwitchGroup(particles, group, (bool)value);
+        // Without an end to their time they go on for ever.
+        if (name == "PSMainVariant.loop" && value is true) particles.Duration = 0;
+    }
+
+    // A group that is off does nothing, and has its values back when it is on again.
+    private void SwitchGroup(Particles particles, string group, bool on)
+    {
+        var plain = new Particles();
+        foreach (var (name, (read, write)) in Bound.Where(each => each.Key.StartsWith(group, StringComparison.Ordinal)))
+        {
+            if (on && kept.Remove(name, out var value)) write(particles, value);
+            if (!on && kept.TryAdd(name, read(particles))) write(particles, read(plain));
+        }
     }
 
     private static (Func<Particles, object>, Action<Particles, object>) Bind<T>(Func<Particles, T> read, Action<Particles, T> write) where T : notnull =>
