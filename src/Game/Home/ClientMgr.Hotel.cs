@@ -15,6 +15,9 @@ public sealed partial class ClientMgr
 
     public int CurWorldId => CurLevelId / HotelConst.WorldGrade;
 
+    /// <summary>The world whose picture the loading screen may show.</summary>
+    public int NextWorldId { get; } = 1;
+
     public int CurMapId => HotelUtils.GetMapIdByLevelId(CurLevelId);
 
     /// <summary>The level's number within its map.</summary>

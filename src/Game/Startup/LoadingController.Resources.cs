@@ -106,6 +106,7 @@ public sealed partial class LoadingController
         if (!Versions.IsVersionInfoValid()) yield break;
 
         var update = new BundleUpdate(NeedDownloadFiles(), asOne: true);
+        if (update.IsOver) SpeedUp(Hurry);
         while (!update.IsOver)
         {
             toProgress = Math.Max(toProgress, float.Lerp(APP_VERSION_CHECK_OVER, RES_DOWNLOAD_OVER, update.Progress));

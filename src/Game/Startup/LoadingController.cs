@@ -3,6 +3,7 @@ using System.Diagnostics;
 using Engine;
 using Game.Frame;
 using Game.Home;
+using Game.UI;
 using Sdk.Assets;
 
 namespace Game.Startup;
@@ -25,6 +26,13 @@ public sealed partial class LoadingController : Component
     // Models are made between two frames for at most so long.
     private static readonly TimeSpan Slice = TimeSpan.FromMilliseconds(8);
 
+    // A pass that is over sooner would leave the question standing in the next scene.
+    private const float AsksToQuitAfter = 1;
+
+    // How much faster a world's picture moves when there is nothing to fetch, and at the very end.
+    private const float Hurry = 3, Finish = 400;
+
+    private readonly double begunAt = Time.RealNow;
     private object[] parms = [];
     private float displayProgress, toProgress;
     private bool isAgreed;
@@ -39,6 +47,7 @@ public sealed partial class LoadingController : Component
         EventDispatcher.Instance.AddEventListener(EventEnum.GDPR_ACCEPTED, OnPrivacyAccepted);
         EventDispatcher.Instance.AddEventListener(EventEnum.GDPR_REFUSED, OnPrivacyRefused);
         EventDispatcher.Instance.AddEventListener(EventEnum.DOWNLOAD_ERROR, OnDownloadError);
+        BackEventManager.Subscribe(BackButtonCallback, BackEventManager.BehindWindows, "loading");
     }
 
     protected override void OnDestroy()
@@ -46,6 +55,7 @@ public sealed partial class LoadingController : Component
         EventDispatcher.Instance.RemoveEventListener(EventEnum.GDPR_ACCEPTED, OnPrivacyAccepted);
         EventDispatcher.Instance.RemoveEventListener(EventEnum.GDPR_REFUSED, OnPrivacyRefused);
         EventDispatcher.Instance.RemoveEventListener(EventEnum.DOWNLOAD_ERROR, OnDownloadError);
+        BackEventManager.UnSubscribe(BackButtonCallback, BackEventManager.BehindWindows);
     }
 
     protected override void Start()
@@ -67,6 +77,10 @@ public sealed partial class LoadingController : Component
         });
     }
 
+    private bool BackButtonCallback() => NextScene != SceneType.Login && Time.RealNow - begunAt > AsksToQuitAfter && CheckChain.AskToQuit();
+
+    private static void SpeedUp(float timeScale) => EventDispatcher.Instance.DispatchEvent(new SpeedUpLoadingAnimation(timeScale));
+
     private void OnPrivacyAccepted(BaseEvent message)
     {
         PrivacyModel.Instance.SetPrivacyAgreed(true);
@@ -87,6 +101,7 @@ public sealed partial class LoadingController : Component
         if (isAgreed) yield return AppVersionCheck();
         toProgress = APP_VERSION_CHECK_OVER;
         if (downloads) yield return CheckNextSceneResourceVersion();
+        else SpeedUp(Hurry);
         yield return CheckNextSceneFiles();
         toProgress = downloads ? RES_DOWNLOAD_OVER : APP_VERSION_CHECK_OVER;
         if (!SceneFsm.mInstance.ClientInited) yield return LoadConfig();
@@ -96,6 +111,7 @@ public sealed partial class LoadingController : Component
         SceneFsm.mInstance.PreloadScene(NextScene);
         while (!isAgreed) yield return null;
         toProgress = RES_PRELOAD_OVER;
+        SpeedUp(Finish);
         while (displayProgress < toProgress) yield return Wait.EndOfFrame;
         SceneFsm.mInstance.ChangeScene(NextScene, parms);
     }

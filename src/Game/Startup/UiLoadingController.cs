@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
+using Game.Frame;
 using Game.Home;
 using Game.UI;
 using Sdk.Core;
@@ -14,12 +15,18 @@ public sealed class UiLoadingController : Component
     private const string Path = "UI/Osk3UI/UILoading/UILoading";
     private const float TipSeconds = 5;
 
+    private readonly EventListeners events = new();
     private Slider slider = null!;
     private Label loadingText = null!, loadingTips = null!;
     private float untilTip, shown, target;
+    private int shownWorld;
 
     /// <summary>The title picture while it is on screen.</summary>
     public static UiLoadingController? Instance { get; private set; }
+
+    public static string? CurrLoadingPrefab { get; private set; }
+
+    private GameObject BgNode => Node.Find("bgNode")!;
 
     public static void Show()
     {
@@ -48,13 +55,30 @@ public sealed class UiLoadingController : Component
         SeaView.ShowBellhop(on);
     }
 
+    /// <summary>Names a tree below UI that the next <see cref="ReloadFromData"/> shows in place of the world's.</summary>
+    public static void SetLoadingPrefab(string path) => CurrLoadingPrefab = path;
+
+    /// <summary>Lays the picture of the world that the player is heading to over the hotel by the sea.</summary>
+    public void ReloadFromData()
+    {
+        var world = ClientMgr.Instance.NextWorldId;
+        if (!SceneFsm.mInstance.ClientInited || world == shownWorld && CurrLoadingPrefab is not { Length: > 0 }) return;
+        var path = CurrLoadingPrefab is { Length: > 0 } named ? named : $"Common/World{world}Loading";
+        (shownWorld, CurrLoadingPrefab) = (path == CurrLoadingPrefab ? 0 : world, null);
+        foreach (var old in BgNode.Children.ToArray()) old.Destroy();
+        if (Resources.Load<GameObject>("UI/" + path) is { } art) GameObject.Instantiate(art, BgNode);
+    }
+
     protected override void Awake()
     {
         slider = Node.Find<Slider>("Slider")!;
         loadingText = Node.Find<Label>("Slider/progressinfo")!;
         loadingTips = Node.Find<Label>("Slider/loadingtips")!;
         slider.Value = 0;
+        events.Add(EventEnum.SPEED_UP_LOADING_ANIMATION, OnSpeedUpAniamtion);
     }
+
+    protected override void OnDestroy() => events.RemoveAll();
 
     protected override void Update(float dt)
     {
@@ -68,5 +92,12 @@ public sealed class UiLoadingController : Component
         shown = Math.Min(target, shown + Math.Max((target - shown) * 18, 12) * dt);
         slider.Value = shown / 100;
         loadingText.Text = $"{shown:0}%";
+    }
+
+    private void OnSpeedUpAniamtion(BaseEvent message)
+    {
+        if (message is not SpeedUpLoadingAnimation { SpineTimeScale: var speed }) return;
+        foreach (var motion in BgNode.GetBelow<Animator>()) motion.Speed = speed;
+        foreach (var figure in BgNode.GetBelow<Character>()) figure.Speed = speed;
     }
 }

@@ -55,6 +55,39 @@ public sealed class LoadingTests
     }
 
     [Fact]
+    public void TheBackKeyOffersToLeaveAWayHomeThatTakesLong()
+    {
+        RunUntil(static () => UIMainGroupController.Instance is not null);
+        Host.Step(1);
+        // A bar that stands still holds the pass as a slow download does.
+        SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home);
+        RunUntil(static () => Root.TryFind("LoadingCtr") is not null);
+        Root.TryFind("LoadingCtr")!.Get<LoadingController>()!.Enabled = false;
+        Host.Step(1.5f);
+        Assert.Equal(SceneType.Loading, SceneFsm.mInstance.GetCurrSceneType());
+        Keys.Press("Escape");
+        Host.Step(0.5f);
+        Click("YesButton");
+        Host.Step(0.5f);
+        Assert.True(Host.IsQuitting);
+    }
+
+    [Fact]
+    public void ANamedPictureServesOnceAndTheWorldsOwnHurriesWithTheBar()
+    {
+        RunUntil(static () => UIMainGroupController.Instance is not null);
+        UiLoadingController.Show();
+        var (title, back) = (UiLoadingController.Instance!, UiLoadingController.Instance!.Node.Find("bgNode")!);
+        UiLoadingController.SetLoadingPrefab("Osk3UI/MainUI/HomeButton");
+        title.ReloadFromData();
+        Assert.NotNull(back.FindDeep("Label"));
+        title.ReloadFromData();
+        EventDispatcher.Instance.DispatchEvent(new SpeedUpLoadingAnimation(3));
+        Host.Step(0.1f);
+        Assert.Equal(3, Assert.Single(back.Children).Find<Engine.Animation.Character>("icon")!.Speed);
+    }
+
+    [Fact]
     public void ADoubleClickOnTheNextLevelOnlyOpensItsWindow()
     {
         RunUntil(static () => UIMainGroupController.Instance is not null);

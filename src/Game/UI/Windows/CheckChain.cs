@@ -15,10 +15,9 @@ public sealed class CheckChain : Component
         BackEventManager.Subscribe(BackButtonCallBack, BackEventManager.Last, "quit");
     }
 
-    private static bool BackButtonCallBack()
+    /// <summary>Asks whether to leave the game; the key is used up by that.</summary>
+    public static bool AskToQuit()
     {
-        // In a moment there is more to leave than a title.
-        if (SceneFsm.mInstance.GetCurrSceneType() is SceneType.Loading or SceneType.Login) return false;
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
             DescString = "UI_quit_game_tips_text",
@@ -28,4 +27,7 @@ public sealed class CheckChain : Component
         });
         return true;
     }
+
+    // The loading screen knows for itself when to ask.
+    private static bool BackButtonCallBack() => SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Loading or SceneType.Login) && AskToQuit();
 }
