@@ -6,6 +6,7 @@ using Engine.Platform;
 using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Map;
+using Game.Cards.Skins;
 using Game.Frame;
 using Game.Guide;
 using Game.Rooms;
@@ -44,6 +45,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         UIRoot.LoadPrefab(UINameConst.UIMainGroup);
         UIRoot.LoadPrefab(UINameConst.UIDecorationMain);
         UIRoot.LoadPrefab(UINameConst.UICurrencyGroup);
+        RoomManager.Instance.CurrentStorageRoom?.PreloadRoomCfg();
     }
 
     public override void Enter(object[] args)
@@ -132,6 +134,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         ClientMgr.Instance.IsFirstInRoom = false;
         lessons = new HomeLessons(lastPassDataId);
         RoomResDownloadUtil.I.PreloadNextRoomRes();
+        CardSkinModel.Instance.StartDownloadAllSkins();
         WorldCheckModel.Instance.RestartCheck();
     }
 

@@ -36,6 +36,7 @@ public sealed partial class CardPassMapWindow
         foreach (var (index, name) in pass.PassOpenGrowUpPrefabs.Index())
         {
             if (!road!.Plants.TryGetValue(name, out var plant)) continue;
+            if (growUpState == GrowUpState.NormalToOpen) KeepMoving(plant.Node);
             plant.SetGrowUpState(growUpState, pass.PassOpenSounds.ElementAtOrDefault(index));
             found = true;
         }

@@ -9,12 +9,12 @@ using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config.General;
-using Game.Events.PiggyBank;
 using Game.Frame;
 using Game.Home;
 using Game.Social;
 using Game.Tasks;
 using Game.UI;
+using Sdk.Core;
 using Sdk.Network;
 
 namespace Game.LevelMap;
@@ -30,17 +30,11 @@ public sealed partial class CardPassMapWindow : UIWindow
     // Seconds: the curtain lifts; new stars have risen; a plant has grown.
     private const float UncoverAfter = 0.4f, StarsTake = 2, GrowthTakes = 1.6f;
 
-    private static readonly (ActivityButtonType Type, Func<GameObject, GameObject?> Create)[] buttonCreateFuncs =
-        [(ActivityButtonType.PigBank, PiggyBankButtonController.Create), (ActivityButtonType.WatchRVActivity, WatchRVActivityButtonWindow.CreatBtn)];
-
-    private readonly Dictionary<ActivityButtonType, GameObject> activityButtons = [];
     private MapConfig? cardPassMapConfig;
     private CoastRoad? road;
     private GameObject? socialButton;
     private int enterPassId, wonPassId;
     private bool waitsForSteps;
-
-    public enum ActivityButtonType { PigBank, WinStreak, WatchRVActivity, MapEctype }
 
     /// <summary>While something is shown, neither a level nor a button answers.</summary>
     public bool IsClickOtherBtn => GetItem("Lock").Active;
@@ -52,13 +46,6 @@ public sealed partial class CardPassMapWindow : UIWindow
     public int GetEnterPassId() => enterPassId;
 
     public GameObject FindGoldImg() => GetItem(Area + "GoldContent/GoldImg");
-
-    public GameObject? GetButton(ActivityButtonType btnType) => activityButtons.GetValueOrDefault(btnType) is { } button && button ? button : null;
-
-    public void RemoveButton(ActivityButtonType btnType)
-    {
-        if (activityButtons.Remove(btnType, out var button)) button.Destroy();
-    }
 
     public void SetPassBtnClickState(bool flag) => GetItem("Lock").Active = flag;
 
@@ -83,6 +70,13 @@ public sealed partial class CardPassMapWindow : UIWindow
         });
     }
 
+    /// <summary>Moves the buttons at both sides out of the way of a notch.</summary>
+    public void AdaptiveIphoneX()
+    {
+        const float Notch = 50;
+        foreach (var button in GetItem(Area + "MiddleGroup").Children) button.Anchored -= new Vector2(Math.Sign(button.CanvasPosition.X) * Notch, 0);
+    }
+
     public override bool OnBackKey()
     {
         if (!IsClickOtherBtn) GetItem<Button>(Area + "CloseButton").Click();
@@ -92,6 +86,7 @@ public sealed partial class CardPassMapWindow : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
+        if (DeviceHelper.IsFullScreenIOS) AdaptiveIphoneX();
         BindClick(Area + "GoldContent/BuyGold", CardPassCtrl.OpenShop, Click);
         BindClick(Area + "LeftBottomGroup/SettingBtn", static () => UIManager.Instance.OpenWindow(UINameConst.Settings, UIWindowType.Normal), Click);
         BindClick(Harvest, static () => UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal), Click);
@@ -118,7 +113,7 @@ public sealed partial class CardPassMapWindow : UIWindow
         AddEvent(EventEnum.CardPass_FaceBookBindSuccess, _ => InitFBButtonUI());
         AddEvent(EventEnum.REFRESH_MAILBOX_VISIBLE, _ => RefreshMailBtn());
         AddEvent(EventEnum.CardPass_UpdateDailyTaskList, _ => SetDailyBtnState());
-        AddEvent(EventEnum.ACTIVITY_UPDATE, _ => RefreshActivityButtons());
+        ListenToEvents();
         AddEvent(EventEnum.OnCheckChainEnd, _ => OnWroldCheckChainComplete());
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
     }
@@ -162,6 +157,7 @@ public sealed partial class CardPassMapWindow : UIWindow
     {
         if (road is null) return;
         ShowSideButtons(road);
+        FitActivityEvents();
         // Steps that are held or given up never tell their end.
         OnWroldCheckChainComplete();
         if ((untilHarvestTick -= dt) <= 0) RefreshGrowUpPrefabState();
@@ -179,6 +175,7 @@ public sealed partial class CardPassMapWindow : UIWindow
             if (won is not null && FindCardPassBtnByPassId(Model.GetCurPassSelectId) is { } next) yield return SetSelectPassFlagFly(next);
             if (won is not null && BoothsOf(won).FirstOrDefault() is { } booth)
             {
+                KeepMoving(booth.Node);
                 yield return booth.Open();
                 UnlockClickState();
                 // Its end, also one for want of a table, shuts the booth.
@@ -189,6 +186,8 @@ public sealed partial class CardPassMapWindow : UIWindow
         }
         GoOn();
     }
+
+    private static void KeepMoving(GameObject thing) => thing.Parent!.Get<CardPassAnimatorSet>()?.ForceAnimation([thing], GrowthTakes);
 
     // Who asked for the level again gets it; the home steps wait for her next return.
     private void GoOn()
@@ -230,11 +229,5 @@ public sealed partial class CardPassMapWindow : UIWindow
         var parent = GetItem(Area + "LeftBottomGroup");
         socialButton?.Destroy();
         socialButton = AccountManager.Instance.HasBindFacebook() ? InviteButtonController.CreateButton(parent).Node : FBLoginFirstButtonController.CreateButton(parent).Node;
-    }
-
-    private void RefreshActivityButtons()
-    {
-        foreach (var (type, create) in buttonCreateFuncs)
-            if (GetButton(type) is null && create(GetItem(Area + "ActivityEvents/Viewport/Content")) is { } button) activityButtons[type] = button;
     }
 }

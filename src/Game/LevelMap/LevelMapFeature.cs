@@ -23,7 +23,7 @@ public sealed class LevelMapFeature : Feature
         game.Sample(SlotsGameWindow.Path, static () => SlotsGameCtrl.Instance.EnterSlotsGame(CardPassModle.Instance.GetFirstPassData()!));
         game.Commands("Levels", static () =>
         [
-            new("Open the level map", static (_, _) => CardPassMapCtrl.Instance.Enter()) { ClosesMenu = true },
+            new("Open the level map", static (_, _) => { if (!CardPassMapUtils.Instance.CheckMapWindowIsOpen()) CardPassMapCtrl.Instance.Enter(); }) { ClosesMenu = true },
             new("Send the map's flag\nlevel id, as 20003", static (id, _) => SendFlag(Number(id))) { ClosesMenu = true },
             new("Ripen the map's harvest", static (_, _) =>
             {
@@ -32,6 +32,8 @@ public sealed class LevelMapFeature : Feature
                 CommonEvent.DispatchEvent(EventEnum.CardPass_GMRefreshGrowUpPrefabState);
             }) { ClosesMenu = true },
             new("Switch a layer of the map\nlevels, plants, booths …; 0 or 1", static (layer, on) => Map.SwitchLayer(layer.Trim(), Number(on, 0) != 0)) { ClosesMenu = true },
+            new("Fill the map's event column", static (_, _) => Home.HomeSamples.Fill(HomeColumn.Right, Map.ActivityEventsParent)) { ClosesMenu = true },
+            new("Keep the map off a notch", static (_, _) => Map.AdaptiveIphoneX()) { ClosesMenu = true },
             new("Tell the story of the map\nor of a won level's id", static (id, _) =>
             {
                 var (map, passId) = (Map, Number(id, 0));

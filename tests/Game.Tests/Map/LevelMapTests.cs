@@ -112,6 +112,27 @@ public sealed class LevelMapTests : Scene
         Assert.True(plant.Active);
     }
 
+    [Fact]
+    public void APlantGrowsToItsEndOutOfSight()
+    {
+        Open(level: 140);
+        var layer = Root.Node.FindDeep("GrowUpPanel")!;
+        layer.Get<CardPassAnimatorSet>()!.ForceAnimation([layer.Children[0]], 1);
+        Do("wheel ScrollViewMap 1", "wait 0.5");
+        Assert.True(layer.Children[0].Active);
+        Do("wait 1");
+        Assert.False(layer.Children[0].Active);
+    }
+
+    [Fact]
+    public void ArrowsSayWhereMoreEventButtonsAre()
+    {
+        Open(level: 5);
+        Do("gone UpImage", "gone DownImage");
+        Game.Home.HomeSamples.Fill(HomeColumn.Right, Root.Node.FindDeep("ActivityEvents")!.Find("Viewport/Content")!);
+        Do("wait 0.2", "gone UpImage", "see DownImage", "wheel ActivityEvents -100", "wait 1", "see UpImage", "gone DownImage");
+    }
+
     [Theory]
     [InlineData("ring_50", "a", 40, 13)]
     [InlineData("ring_50", "a", 9, 5)]

@@ -20,6 +20,8 @@ public sealed partial class CardPassMapUtils
 
     public CardPassMapWindow? FindCardPassMapWindow() => UIManager.Instance.GetOpenedWindowByPath<CardPassMapWindow>(CardPassMapWindow.Path);
 
+    public bool CheckMapWindowIsOpen() => FindCardPassMapWindow() is not null;
+
     public GameObject? FindCardPassBtnByPassId(int passId) => FindCardPassMapWindow()?.FindCardPassBtnByPassId(passId);
 
     public GameObject? FindSelectPassFlagPoint() => FindCardPassMapWindow()?.FindSelectPassFlagPoint();

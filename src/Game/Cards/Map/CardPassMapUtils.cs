@@ -51,8 +51,10 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
         UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)?.GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(type))?.Node;
 
     /// <summary>Where a reward flies to on the screen that is open now: its counter, or the button behind which it is found.</summary>
-    public Vector2 GetFlyItemDestPos(CardItemType type) =>
-        EffectManager.Instance.CounterOf(CardPassItemModle.ItemTypeToItemId(type))?.CanvasPosition ?? Vector2.Zero;
+    public Vector2 GetFlyItemDestPos(CardItemType type, CardPassFlyGoldDestType kind = CardPassFlyGoldDestType.PlayGold) =>
+        (type, kind) is (CardItemType.Gold, CardPassFlyGoldDestType.BoxGold) && Table is { } table && !UIManager.Instance.IsWindowOpen(UINameConst.ShopUI)
+            ? table.Node.Find("SafeArea/TempBoxContent/GoldGroup/Icon")!.CanvasPosition
+            : EffectManager.Instance.CounterOf(CardPassItemModle.ItemTypeToItemId(type))?.CanvasPosition ?? Vector2.Zero;
 
     /// <summary>The boosters offered before a level, at most four: the level's own, or all that would help in it.</summary>
     public List<int> GetEnterPassShowItemList(CardPassData level)

@@ -6,6 +6,8 @@ using Game.Cards.Wallet;
 using Game.Config;
 using Game.Config.AdGroups;
 using Game.Frame;
+using Game.Home;
+using Game.Tasks;
 using Game.UI;
 using Sdk.Storage;
 using static Game.Cards.Wallet.SolitaireBIManager;
@@ -20,6 +22,8 @@ public sealed class HavrestSureWindow : UIWindow
 
     // Whoever can watch a video sees that first.
     private const float PlainButtonAfter = 2;
+
+    private const float CoinsLand = 1.2f;
 
     private const int SideBySide = 2;
 
@@ -54,6 +58,12 @@ public sealed class HavrestSureWindow : UIWindow
         coins = HavrestMgr.GetHavrestCoin();
         GetItem<Label>("Root/MiddleGroup/Coin/RewardsText").Text = $"x{coins:N0}";
         Refresh();
+    }
+
+    // The harvest may have been the last step of a task.
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (isClaimed && UIMainGroupController.Instance is { } bar) Tweens.Delay(CoinsLand, DailyTaskCtrl.Instance.TryPopInMainUI, bar.Node);
     }
 
     // The wait counts down, and the harvest may ripen while somebody looks.

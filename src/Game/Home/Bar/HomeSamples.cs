@@ -19,12 +19,18 @@ public static class HomeSamples
     public static void FullBar()
     {
         if (UIMainGroupController.Show() is not { } bar) return;
-        foreach (var (column, icon, text) in Buttons)
+        foreach (var column in Enum.GetValues<HomeColumn>()) Fill(column, bar.ParentOf(column));
+        bar.ArrangeButtons();
+    }
+
+    /// <summary>The buttons of one column, for any parent.</summary>
+    public static void Fill(HomeColumn column, GameObject parent)
+    {
+        foreach (var (_, icon, text) in Buttons.Where(each => each.Column == column))
         {
-            var button = GameObject.Instantiate(Resources.Load<GameObject>("UI/Osk3UI/MainUI/HomeButton")!, bar.ParentOf(column));
+            var button = GameObject.Instantiate(Resources.Load<GameObject>("UI/Osk3UI/MainUI/HomeButton")!, parent);
             button.Find<Image>("Icon")!.Show("icons/" + icon);
             button.Find<Label>("Label")!.Key = text;
         }
-        bar.ArrangeButtons();
     }
 }

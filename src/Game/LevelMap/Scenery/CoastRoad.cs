@@ -126,19 +126,3 @@ public sealed class CoastRoad : Component
 
     private sealed record Tile(string Sprite, float[] Booth, float[][] Dog, float[][] Plants, float[][] Levels);
 }
-
-/// <summary>On a layer of the map: only the children in sight are switched on, so that the others neither move nor are drawn.</summary>
-public sealed class CardPassAnimatorSet : Component
-{
-    /// <summary>Children that stay off also in sight.</summary>
-    public HashSet<GameObject> Masked { get; } = [];
-
-    public void Show((float Left, float Right) sight)
-    {
-        foreach (var child in Node.Children)
-        {
-            var left = child.Position.X + child.RectMin.X * child.Scale.X;
-            child.Active = !Masked.Contains(child) && left < sight.Right && left + child.Size.X * child.Scale.X > sight.Left;
-        }
-    }
-}

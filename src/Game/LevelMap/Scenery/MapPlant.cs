@@ -5,9 +5,6 @@ using Game.Common;
 
 namespace Game.LevelMap;
 
-/// <summary>The looks of a plant, and the ways between them.</summary>
-public enum GrowUpState { Normal = 1, Open, Harvest, NormalToOpen, OpenToHarvest, HarvestToOpen }
-
 /// <summary>Something beside the road that is young until its level is won, and ripens for each harvest.</summary>
 public sealed class MapPlant : Component
 {
@@ -40,17 +37,4 @@ public sealed class MapPlant : Component
         Node.Find("Sparks")!.Active = true;
         if (!string.IsNullOrEmpty(sound)) AudioManager.Instance.PlaySound(sound);
     }
-}
-
-/// <summary>A booth with a slot machine. It opens once, for the win of its level.</summary>
-public sealed class MapBooth : Component
-{
-    public Tween Open()
-    {
-        AudioManager.Instance.PlaySound("Solitair_MapSlotsOpen");
-        Get<Image>()!.Show("level-map/booth");
-        return Node.PunchScale(0.2f, 0.9f);
-    }
-
-    public void Close() => Get<Image>()!.Show("level-map/booth-closed");
 }

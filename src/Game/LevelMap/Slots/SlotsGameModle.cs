@@ -9,9 +9,6 @@ using Sdk.Core;
 
 namespace Game.LevelMap;
 
-/// <summary>The symbols of a booth's machine.</summary>
-public enum SlotsGameItemType { MinGold = 1, MaxGold, CancelOptionItem, WildCardItem, Buy5CardItem, FreeTicketItem }
-
 /// <summary>What a booth's machine pays, and the draw.</summary>
 public sealed class SlotsGameModle : Singletion<SlotsGameModle>
 {
@@ -49,13 +46,4 @@ public sealed class SlotsGameModle : Singletion<SlotsGameModle>
 
     /// <summary>The row that a lot from 1 to 10,000 wins; what the weights leave over goes to the first.</summary>
     public TableSlotGameData RowAt(int lot) => slotsGameConfigList.Find(row => (lot -= row.proValue) <= 0) ?? slotsGameConfigList[0];
-}
-
-/// <summary>The way into a booth.</summary>
-public sealed class SlotsGameCtrl : Singletion<SlotsGameCtrl>
-{
-    public void EnterSlotsGame(CardPassData cardPassData) =>
-        UIManager.Instance.OpenWindow<SlotsGameWindow>(SlotsGameWindow.Path, UIWindowType.Normal, cardPassData);
-
-    public void ExitSlotsGame() => UIManager.Instance.CloseWindow(SlotsGameWindow.Path);
 }

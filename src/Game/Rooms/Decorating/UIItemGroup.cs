@@ -125,6 +125,8 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         }
         root.Size = root.Size with { X = BesideCells + CellWidth * cells.Count };
         GetItem<Label>(Buttons + "/Place")!.Key = node.Config.Node_Name;
+        var id = GetItem<Label>(Frame + "/DebugId")!;
+        (id.Text, id.Node.Active) = ($"{node.Id}", GlobalData.g_ShowId);
     }
 
     internal void OnCellTap(RoomItem item)

@@ -27,6 +27,7 @@ public sealed class UISelectableItem : UIGameObjectWrapper
         hasSpecialTag = needsVideo || item.IsMagicWandItem && !item.WatchVideo;
         ShowPrice();
         SetReputationExpUI(gainedExp);
+        updateStatus(item.room.Data.IsItemNew(item.Node.Id, item.GraphicId));
     }
 
     public RoomItem Item { get; }

@@ -151,6 +151,9 @@ public sealed class RoomData
         var item => (RoomItem.Status)item.Status,
     };
 
+    /// <summary>The design has just become available.</summary>
+    public bool IsItemNew(long nodeId, string itemId) => Find(nodeId, itemId) is { NewStatus: true };
+
     /// <summary>The records of the places where something is chosen, in the order of the table.</summary>
     public List<StorageNode> GetAllFinishedNodeItems() => [.. nodes.Where(node => IsNodeInstalled(node.Id)).Select(node => GetNodeStorage(node.Id))];
 

@@ -1,0 +1,65 @@
+using Engine;
+using Engine.UI;
+using Game.Events.PiggyBank;
+using Game.Frame;
+using Game.Tasks;
+
+namespace Game.LevelMap;
+
+// The column of event buttons. It is as high as they are, so that the road can be dragged below them.
+public sealed partial class CardPassMapWindow
+{
+    private const string Column = Area + "ActivityEvents";
+    private const int ButtonsInSight = 3;
+    private const float ButtonHeight = 128;
+
+    private static readonly (ActivityButtonType Type, Func<GameObject, GameObject?> Create)[] buttonCreateFuncs =
+        [(ActivityButtonType.PigBank, PiggyBankButtonController.Create), (ActivityButtonType.WatchRVActivity, WatchRVActivityButtonWindow.CreatBtn)];
+
+    private readonly Dictionary<ActivityButtonType, GameObject> activityButtons = [];
+
+    public enum ActivityButtonType { PigBank, WinStreak, WatchRVActivity, MapEctype }
+
+    internal GameObject ActivityEventsParent => GetItem(Column + "/Viewport/Content");
+
+    public GameObject? GetButton(ActivityButtonType btnType) => activityButtons.GetValueOrDefault(btnType) is { } button && button ? button : null;
+
+    public void RemoveButton(ActivityButtonType btnType)
+    {
+        if (activityButtons.Remove(btnType, out var button)) button.Destroy();
+    }
+
+    private void ListenToEvents()
+    {
+        AddEvent(EventEnum.ACTIVITY_UPDATE, static _ => Events.Activity.Model.Instance.TryPullActivityRes());
+        foreach (var name in (string[])[EventEnum.ACTIVITY_UPDATE, EventEnum.ServerTimeInitialised, EventEnum.DOWNLOAD_FINISH])
+            AddEvent(name, _ => RefreshActivityButtons());
+    }
+
+    private void RefreshActivityButtons()
+    {
+        foreach (var (type, create) in buttonCreateFuncs)
+        {
+            try
+            {
+                if (GetButton(type) is null && create(ActivityEventsParent) is { } button) activityButtons[type] = button;
+            }
+            catch (Exception error)
+            {
+                Log.Error($"Create activity button [{type}] failed", error);
+            }
+        }
+    }
+
+    // Each frame: buttons also leave by themselves.
+    private void FitActivityEvents()
+    {
+        var (list, content) = (GetItem<ScrollView>(Column), ActivityEventsParent);
+        var count = content.Children.Count(static button => button.Active);
+        content.Size = content.Size with { Y = count * ButtonHeight };
+        list.Node.Size = list.Node.Size with { Y = Math.Min(count, ButtonsInSight) * ButtonHeight };
+        var overflows = list.Interactable = count > ButtonsInSight;
+        GetItem(Column + "/ArrolwGroup/UpImage").Active = overflows && list.Normalised.Y < 0.99f;
+        GetItem(Column + "/ArrolwGroup/DownImage").Active = overflows && list.Normalised.Y > 0.01f;
+    }
+}

@@ -1,0 +1,33 @@
+using Game.Cards.Map;
+using Game.Frame;
+using Game.Home;
+using Game.UI;
+
+namespace Game.LevelMap;
+
+/// <summary>The scene of the level map. Arguments after a level: the level to offer again, the level that was won, and whether that win was a new one.</summary>
+public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
+{
+    public void Preload() => UIRoot.LoadPrefab(CardPassMapWindow.Path);
+
+    public override void Enter(object[] args)
+    {
+        var (model, ctrl) = (CardPassMapModle.Instance, CardPassMapCtrl.Instance);
+        var (again, won, isNew) = args is [int a, int w, bool n] ? (a, w, n) : (0, 0, false);
+        (ClientMgr.Instance.IsStartPlay, ctrl.lastTimeSuccessPassId) = (false, won);
+        WorldCheckModel.Instance.Abandon();
+        model.OpenUpTo(CardPassMapUtils.Instance.GetCurrentMaxPassId());
+        if (won > 0 && again == 0 && model.GetCardPassMapConfigByMapId(model.GetCurPassMapId) is { } map)
+            model.SetCurPassSelectData(map.Id, Math.Min(won + 1, Math.Min(model.GetCurPassRunningId, map.PassEndId)));
+        ctrl.OpenMapWindow(again, true, false, isNew ? won : 0);
+    }
+
+    public override void Exit()
+    {
+        // Else each window that closes would hand over to the next step, whose window would stand in the next scene.
+        WorldCheckModel.Instance.Abandon();
+        CardPassMapCtrl.Instance.CloseMapWindow(true);
+        CardPassMapCtrl.Instance.Destory();
+        UIManager.Instance.CloseAllOpenWindows(false);
+    }
+}

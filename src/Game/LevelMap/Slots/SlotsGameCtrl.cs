@@ -1,0 +1,14 @@
+using Game.Cards.Rules;
+using Game.UI;
+using Sdk.Core;
+
+namespace Game.LevelMap;
+
+/// <summary>The way into a booth.</summary>
+public sealed class SlotsGameCtrl : Singletion<SlotsGameCtrl>
+{
+    public void EnterSlotsGame(CardPassData cardPassData) =>
+        UIManager.Instance.OpenWindow<SlotsGameWindow>(SlotsGameWindow.Path, UIWindowType.Normal, cardPassData);
+
+    public void ExitSlotsGame() => UIManager.Instance.CloseWindow(SlotsGameWindow.Path);
+}
