@@ -17,6 +17,18 @@ public sealed class RoadTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
+    public void ATaskThatIsDoneShowsItselfAfterTheHarvest()
+    {
+        Game.Cards.CardsPast.SetLevel(30);
+        Player.HasHadHerGift();
+        player.Restart();
+        for (var i = 0; i < 12; i++) player.Do(Game.UI.UIManager.Instance.Stack.Count > 0 ? "key Escape\nwait 1" : "wait 1");
+        player.Do("tap EventButton\nwait 3");
+        Game.Tasks.DailyTaskCtrl.Instance.Debug_FinishAllTask();
+        player.Do("tap RewardButton\nwait-for DailyTaskPanel 3");
+    }
+
+    [Fact]
     public void WhatThePlayerOwnsAddsUpOverTenLevels()
     {
         const string GiveUp = "tap PassExitTip/Root/ButtonGroup/RewardButton";

@@ -65,6 +65,7 @@ public sealed class ProfileSyncTests : NetworkFixture
         Assert.True(Answer(Manager.GetOrCreateProfile));
         Run(33);
         Assert.Equal(3, LevelOnServer());
+        Assert.DoesNotContain(Lines, static line => line.Contains("profile conflict", StringComparison.Ordinal));
     }
 
     [Theory]
