@@ -18,6 +18,7 @@ try
     }
     LogFile.Open(user!.Path, anew: true);
     var session = new Session(settings, user, window);
+    if (settings.Days > 0) return Play.Month.Life.Live(session, settings) ? 0 : 1;
     return (settings.Gallery is null ? Steps.Run(session, settings) : Gallery.Make(session, settings)) ? 0 : 1;
 }
 catch (UnreadableFileException unreadable)

@@ -64,7 +64,7 @@ sealed class Session
     /// <summary>Runs one frame; false once the game ends.</summary>
     public bool Frame()
     {
-        var goesOn = window?.Frame() ?? Headless.Frame();
+        var goesOn = window?.Frame() ?? (settings.Days > 0 ? Headless.Rush() : Headless.Frame());
         var took = Stopwatch.GetElapsedTime(lastFrame);
         lastFrame = Stopwatch.GetTimestamp();
         Clock.Pass(window is null ? TimeSpan.FromSeconds(Time.RealDelta) : took);

@@ -14,6 +14,7 @@ sealed class Settings
     public string? Folder, Gallery, Script;
     public string Level = "", Only = "";
     public int? Seed;
+    public int Days;
     public DateTime? Date;
     public ReadyPlayer? Player;
     public readonly ServerChoice Server = new();
@@ -59,6 +60,8 @@ sealed class Settings
         .With("--slow", "prints each frame that came late, with its time", () => Slow = true)
         .With("--level", "LEVEL", $"begins in a level: its id (11001 is the hotel's first), a layout file, or {string.Join(", ", LevelSamples.Names)}", value => (Level = value).Length > 0)
         .With("--empty", "starts the services but no scene", () => Empty = true)
+        .With("--month", "a new, average player lives 30 days; fails on a logged error or a screen that she cannot leave", () => Days = Days > 0 ? Days : 30)
+        .With("--days", "N", "the same for so many days", value => int.TryParse(value, out Days) && Days > 0)
         .With("--gallery", "FOLDER", "puts pictures of all windows there, and fails on what is missing or does not fit", value => (Gallery = value).Length > 0)
         .With("--only", "TEXT", "the gallery takes only the windows with this in their path", value => (Only = value).Length > 0)
         .WithSize(value => Size = value);
@@ -74,6 +77,7 @@ sealed class Settings
     string? Objection() =>
         Script is not null && !File.Exists(Script) ? $"There is no file {Script}."
         : Script is not null && Gallery is not null ? "The gallery takes no steps."
+        : Days > 0 && (Script ?? Gallery) is not null ? "The month takes no steps and no gallery."
         : Player is not null && Folder is not null && File.Exists(Path.Combine(Folder, Preferences.FileName)) ? $"{Folder} holds a saved game, which --player would change."
         : null;
 }

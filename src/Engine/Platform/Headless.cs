@@ -21,4 +21,12 @@ public static class Headless
         if (Routine.IsAnyWaitingForTask || played / Fastest > Stopwatch.GetElapsedTime(started).TotalSeconds + 0.001) Thread.Sleep(1);
         return !Host.IsQuitting;
     }
+
+    /// <summary>Runs the longest frame there is, and waits for nothing but a task: for runs of hours. False once the game ends.</summary>
+    public static bool Rush()
+    {
+        Host.Frame(Time.LongestFrame);
+        if (Routine.IsAnyWaitingForTask) Thread.Sleep(6);
+        return !Host.IsQuitting;
+    }
 }

@@ -51,7 +51,7 @@ public sealed class Button : Component
     internal Matrix3x2 SinkMatrix => Node.PoseAboutMiddle(1 - 0.05f * depth, -2 * depth);
 
     /// <summary>True while a button that spends takes no tap.</summary>
-    internal bool IsGuarded => Spends && (Time.RealNow < guardedUntil || IsHitBlindly);
+    public bool IsGuarded => Spends && (Time.RealNow < guardedUntil || IsHitBlindly);
 
     // The last press lay here and went to something that has gone since: what follows without a pause was meant for that, however long it goes on.
     private bool IsHitBlindly => Time.RealNow - Pointer.LastPress.At < GuardTime

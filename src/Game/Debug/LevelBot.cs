@@ -42,7 +42,7 @@ public sealed class LevelBot : Component
     internal static void TapBest(CardPassWindows window) => Tap(window, new Player().Next(window.Level, isGood: true));
 
     /// <summary>Taps a card of the window, if there is one to tap.</summary>
-    internal static void Tap(CardPassWindows window, Card? card)
+    public static void Tap(CardPassWindows window, Card? card)
     {
         if (card is null || window.Node.FindDeep($"Card{card.Id}") is not { } view) return;
         Pupil.Tap(view.CanvasPosition);

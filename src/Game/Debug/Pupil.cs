@@ -25,6 +25,9 @@ public static class Pupil
     private static bool IsAsked => GameGuideWindow.I?.TakesTouches ?? WorldLessonWindow.I?.TakesTouches ?? HotelGameGuideManager.Instance.GuideStepExecutor
         is { TakesTouches: true, StepInfo.FinishType: (int)HotelGGEventTypeEnum.TouchAny or (int)HotelGGEventTypeEnum.TouchHole };
 
+    /// <summary>True while a lesson is on the screen.</summary>
+    public static bool IsTaught => Lesson is not null;
+
     /// <summary>What he says; null while no lesson speaks.</summary>
     public static string? Words => Lesson?.Node.TryFind("GuideNpc/TextGroup/Text") is { ActiveInTree: true } text ? text.Get<Label>()!.Text : null;
 

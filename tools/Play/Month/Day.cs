@@ -1,0 +1,36 @@
+using Game.Cards.Wallet;
+
+namespace Play.Month;
+
+/// <summary>One page of the diary.</summary>
+sealed class Day(DateTime date)
+{
+    public int Level, Coins, Entry, Stars, Room, Places, Plays, Wins, CutShort, Designs;
+
+    /// <summary>What the levels that she won had cost to enter.</summary>
+    public int Stakes;
+
+    public DateTime Date => date;
+
+    public List<Homecoming> Homecomings { get; } = [];
+
+    public List<(DateTime At, int Level)> Adverts { get; } = [];
+
+    /// <summary>Coins by the reason that the statistics are told.</summary>
+    public Dictionary<ItemChangeReason, int> Earned { get; } = [];
+
+    public Dictionary<ItemChangeReason, int> Spent { get; } = [];
+
+    public double Worth => (double)Coins / Entry;
+
+    /// <summary>What won levels paid beyond their entries.</summary>
+    public int Profit => Earned.GetValueOrDefault(ItemChangeReason.PassLevel) - Stakes;
+
+    public int Harvest => Earned.GetValueOrDefault(ItemChangeReason.Harvest);
+
+    public int Side => Earned.Values.Sum() - Profit - Stakes - Harvest;
+
+    public override string ToString() => $"{date:ddd dd MMM}  {Level,5}  {Wins,2}/{Plays,-2}  {Coins,7:N0}  {Worth,7:0.0}  {Stars,5}  {Room,2} {Places,2}/12  "
+        + $"{Homecomings.Sum(static each => each.Windows.Count),2} on {Homecomings.Count} returns: " + string.Join(", ", Homecomings.SelectMany(static each => each.Windows)
+            .CountBy(static name => name).Select(static each => each.Value > 1 ? $"{each.Key} x{each.Value}" : each.Key));
+}

@@ -1,0 +1,164 @@
+using Engine;
+using Game.Cards.Level;
+using Game.Cards.Wallet;
+using Game.Config;
+using Game.Events.Cooking;
+using Game.Events.PiggyBank;
+using Game.Events.Season;
+using Game.Events.Slot;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+using Game.Rooms;
+using Game.UI;
+using Google.Protobuf;
+using Protocol;
+using Sdk.Network;
+using static Game.Guide.QZ7GameGuideType;
+
+namespace Play.Month;
+
+/// <summary>Watches her play and notes what the game does to her. It changes nothing but the clock, which it holds to a person's pace.</summary>
+sealed class Diary(PlayClock clock)
+{
+    static readonly TimeSpan Thought = TimeSpan.FromSeconds(1.2);
+
+    // The steps with which a lesson at home or at a level's door begins.
+    static readonly QZ7GameGuideType[] FirstSteps =
+    [
+        NoticeCleanNode, NoticeNewNode, HavrestBtn, GuideShop, GuideChoiceRoom, CardSkinSetting, GuideTaskButton, GuidePigBankButton,
+        SeasonMapEnter, SeasonMapEnter60002, MapEctypeEnter, MapEctypeEnter70002, SlotActivityButton, CookingActivityEnter,
+        GuideUseDoubleBtn, ShowCollectNormalCard, ShowCurrencyDoubleItem, ShowAllToSpadesItem, ShowCleanDebuffItem,
+    ];
+
+    Homecoming? homecoming;
+    UIWindow? lowest;
+    GameObject? advert;
+    bool isStart, hasSettled;
+    int stake;
+
+    public List<Day> Days { get; } = [];
+
+    public Day Today => Days[^1];
+
+    /// <summary>The level before which she first met a window, a lesson or a button.</summary>
+    public Dictionary<string, int> FirstMet { get; } = [];
+
+    /// <summary>The level before which each room was finished.</summary>
+    public List<int> RoomsDone { get; } = [];
+
+    /// <summary>Each race by its run, with the place that she ends on.</summary>
+    public Dictionary<string, (string Name, int Place, int Points, DateTime Joined)> Races { get; } = [];
+
+    /// <summary>Each season by its run: when she joined it, and how far she had come when.</summary>
+    public Dictionary<string, (DateTime Joined, DateTime At, double Share)> Seasons { get; } = [];
+
+    /// <summary>Seconds from the first start to her first card, and to her first piece of furniture.</summary>
+    public double FirstCard { get; private set; }
+
+    public double FirstPiece { get; private set; }
+
+    /// <summary>Grows with each thing that she achieves.</summary>
+    public int Progress { get; private set; }
+
+    public static int Level => QZ7Utils.GetCurrentSolitaireLevelName();
+
+    public void BeginVisit()
+    {
+        (homecoming, isStart) = (null, true);
+        BIManager.Instance.Queued += Count;
+    }
+
+    /// <summary>After each frame.</summary>
+    public void Watch()
+    {
+        if (UIMainGroupController.Instance is null)
+        {
+            homecoming = null;
+            if (FirstCard == 0 && Guest.Front is CardPassWindows { Level.CardsPlayed: > 0 }) FirstCard = SinceStart;
+            return;
+        }
+        if (homecoming is null)
+        {
+            Today.Homecomings.Add(homecoming = new Homecoming(Level, isStart));
+            (isStart, hasSettled) = (false, false);
+        }
+        if (GameGuideWindow.I is { } lesson)
+            foreach (var step in FirstSteps.Where(step => lesson.CheckIsRunningGuideId((int)step) && !homecoming.Lessons.Contains($"{step}")))
+            {
+                homecoming.Lessons.Add(Met($"{step}"));
+                hasSettled = true;
+            }
+        // The coins that fly into the piggy bank take no tap.
+        var window = UIManager.Instance.Stack.FirstOrDefault(static window => window is not (GameGuideWindow or PiggyBankRewardAniController));
+        if (window == lowest || (lowest = window) is null) return;
+        var name = Met(Path.GetFileName(window!.WindowName));
+        if (!hasSettled || WorldCheckModel.Instance.IsInCheck) homecoming.Windows.Add(name);
+    }
+
+    /// <summary>Home has come to rest: what opens from now on, she has asked for.</summary>
+    public void Settled()
+    {
+        hasSettled = true;
+        foreach (var button in Enum.GetValues<UIMainGroupController.ButtonType>())
+            if (UIMainGroupController.Instance!.GetButton(button) is { ActiveInTree: true }) Met($"{button} button");
+        var room = RoomManager.Instance.CurrentInRoom!;
+        (Today.Room, Today.Places) = (room.Id, room.OwnNodeCount);
+        if (RoomsDone.Count < room.Id - (room.OwnNodeCount < room.Data.RoomConfig.SumNodeCount ? 1 : 0)) RoomsDone.Add(Level);
+        if (FirstPiece == 0 && room.OwnNodeCount > 0) FirstPiece = SinceStart;
+    }
+
+    public void Plays(int entry) => (Today.Plays, stake) = (Today.Plays + 1, entry);
+
+    public void Thinks()
+    {
+        Progress++;
+        clock.Pass(Thought);
+    }
+
+    public void SawAdvert(GameObject shown)
+    {
+        if (advert != shown) Today.Adverts.Add((clock.Now, Level));
+        advert = shown;
+    }
+
+    public void EndVisit()
+    {
+        var wallet = CardPlayerModle.Instance;
+        (Today.Level, Today.Coins, Today.Stars, Today.Entry) = (Level, wallet.GetPlayerCoinCount(), wallet.GetPlayerDecorationCoin(), Guest.Next.EnterGold);
+        var (slots, contest) = (SlotActivityModel.Instance, CookingModel.Instance);
+        if (slots.IsActivityOpened()) Note("slot", slots.ActivityId, slots.GetStorageRank().PlayerScore, SlotActivityModel.GetLastRankData());
+        if (contest.IsActivityOpened()) Note("cooking", contest.ActivityId, contest.Kitchen.Score, CookingModel.GetLastRankData());
+        foreach (var season in SeasonInstance.All.Where(static season => season.Ctrl.IsActivityOpened()))
+        {
+            var had = Seasons.GetValueOrDefault(season.Ctrl.ActivityId, (clock.Now, clock.Now, 0));
+            if (had.Share < 1) Seasons[season.Ctrl.ActivityId] = (had.Joined, clock.Now, (double)season.Model.GetGoldenTicketNum() / season.Model.GetMaxSeasonLevelNeedTotalGoldenTicketNum());
+        }
+
+        void Note(string name, string run, int points, Sdk.Storage.StorageDictionary<int, Sdk.Storage.StorageCookingRank> ends)
+        {
+            if (ends.Values.FirstOrDefault(end => end.ActivityId == run) is { } end)
+                Races[run] = (name, end.Rank, points, Races.TryGetValue(run, out var had) ? had.Joined : clock.Now);
+        }
+    }
+
+    double SinceStart => (clock.Now - Days[0].Date).TotalSeconds - Game.Debug.AveragePlayer.VisitHours[0] * 3600;
+
+    string Met(string name)
+    {
+        FirstMet.TryAdd(name, Level);
+        return name;
+    }
+
+    void Count(IMessage message)
+    {
+        if (message is not BiEventPennmark { ItemChange: { } change }) return;
+        Progress++;
+        var (reason, amount) = ((ItemChangeReason)change.Reason, (int)change.Amount);
+        if (change.Item != "ITEM_COIN" || reason == ItemChangeReason.CreateProfile) return;
+        var column = amount > 0 ? Today.Earned : Today.Spent;
+        column[reason] = column.GetValueOrDefault(reason) + Math.Abs(amount);
+        if (reason == ItemChangeReason.Decorate) Today.Designs++;
+        if (reason == ItemChangeReason.PassLevel) (Today.Wins, Today.Stakes) = (Today.Wins + 1, Today.Stakes + stake);
+    }
+}

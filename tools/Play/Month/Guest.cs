@@ -1,0 +1,108 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Engine.Platform;
+using Game.Ads;
+using Game.Cards.Level;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
+using Game.Debug;
+using Game.Events.BranchMap;
+using Game.Events.Cooking;
+using Game.Events.Season;
+using Game.Events.Slot;
+using Game.Home;
+using Game.Social;
+using Game.Store;
+using Game.Tasks;
+using Game.UI;
+
+namespace Play.Month;
+
+/// <summary>The <see cref="AveragePlayer"/> before the screen. She acts by taps and the back key alone, one at a time.</summary>
+sealed partial class Guest
+{
+    readonly Script script;
+    readonly Diary diary;
+    readonly Random whim;
+    readonly (Type Window, Action<UIWindow> Do)[] habits;
+
+    public Guest(Script script, Diary diary, int seed)
+    {
+        (this.script, this.diary, whim, hands) = (script, diary, new Random(seed), new Hands(seed));
+        // What she does in each window. Any other she leaves: that is all that an offer gets from her.
+        habits =
+        [
+            (typeof(UIMainGroupController), AtHome),
+            (typeof(Game.Profile.UIChangeNameController), Taps("ConfirmButton")),
+            (typeof(PassEnterTipWindow), window => Enter((PassEnterTipWindow)window)),
+            (typeof(PassFrontItemBuyWindow), Taps("BuyButton")),
+            (typeof(CardPassWindows), window => PlayCards((CardPassWindows)window)),
+            (typeof(HavrestSureWindow), Taps("RewardButton")),
+            (typeof(CommonRewardWindow), Taps("SureBtn")),
+            (typeof(DailySignWindow), Claims("ClaimButton")),
+            (typeof(DailyTaskWindow), window => (DailyTaskCtrl.Instance.CanClaimReward() ? Taps("GetBtn") : Leave)(window)),
+            (typeof(MailboxWindow), ReadMail),
+            (typeof(LetterWindow), Claims("ShowGroup/Button")),
+            (typeof(UIStoreController), TakeStoreGift),
+            (typeof(SeasonMapWindow), ClaimSeason),
+            (typeof(MapEctypeWindow), GoOnOuting),
+            (typeof(ActivityUISlotPanel), Spin),
+            (typeof(UIMain), Cook),
+        ];
+    }
+
+    /// <summary>The window that has her attention.</summary>
+    public static UIWindow? Front => UIManager.Instance.Stack is [.., var top] ? top
+        : UIRoot.Instance.Node.GetBelow<UIWindow>().FirstOrDefault(static window => window.Node.ActiveInTree
+            && window is CardPassWindows or SeasonMapWindow or MapEctypeWindow or ActivityUISlotPanel or UIMainGroupController);
+
+    static int Coins => CardPlayerModle.Instance.GetPlayerCoinCount();
+
+    /// <summary>Her next level on the main road, from which all prices follow.</summary>
+    public static CardPassData Next => CardPassModle.Instance.GetCardPassDataByMapType(Game.Config.QZ7Utils.GetSolitaireLevelId())!;
+
+    /// <summary>Looks at the screen, and perhaps does one thing.</summary>
+    public void Act(UIWindow? front)
+    {
+        if (UIRoot.Instance.Node.Children.FirstOrDefault(static node => node.Get<AdvertScreen>() is not null) is { } advert) CloseAdvert(advert);
+        else if (Pupil.IsTaught) Pupil.GoOn();
+        else if (front is null || CommonCutSceneCtrl.Instance.IsInCutScene()) return;
+        else (Array.Find(habits, habit => habit.Window.IsInstanceOfType(front)).Do ?? Leave)(front);
+    }
+
+    static Action<UIWindow> Taps(string button) => window => window.Tap(button);
+
+    Action<UIWindow> Claims(string button) => window =>
+    {
+        if (!window.Tap(button) && !window.Shows(button)) Leave(window);
+    };
+
+    // Some windows know no back key, and wait for a tap anywhere.
+    void Leave(UIWindow window)
+    {
+        if (UIManager.Instance.Stack.Contains(window) && whim.Next(4) == 0 && Pointer.NodeAt(Camera.Interface.CanvasToScreen(Corner)) is not null) Pupil.Tap(Corner);
+        else Keys.Press("Escape");
+    }
+
+    static Vector2 Corner => Screen.Canvas * -0.49f;
+
+    void CloseAdvert(GameObject advert)
+    {
+        diary.SawAdvert(advert);
+        Keys.Press("Escape");
+    }
+
+    void ReadMail(UIWindow mailbox)
+    {
+        if (mailbox.Node.All("New") is [var unread, ..]) unread.Parent!.Find("Button").Tap();
+        else Leave(mailbox);
+    }
+
+    void TakeStoreGift(UIWindow store)
+    {
+        if (store.Node.All("ShopItemGift/GetButton/redDotImg") is not [var dot, ..]) Leave(store);
+        else if (!dot.Parent.Tap()) script.Run("drag 1000 400 to 600 400");
+    }
+}

@@ -1,0 +1,12 @@
+namespace Play.Month;
+
+/// <summary>One return home: what came to her before she could do what she wanted.</summary>
+/// <param name="IsStart">The first of a visit.</param>
+sealed record Homecoming(int Level, bool IsStart)
+{
+    public List<string> Windows { get; } = [];
+
+    public List<string> Lessons { get; } = [];
+
+    public override string ToString() => $"level {Level}: {string.Join(", ", Windows.Concat(Lessons.Select(static lesson => "lesson " + lesson)))}";
+}

@@ -1,0 +1,92 @@
+using Engine;
+using Engine.Platform;
+using Game.Debug;
+
+namespace Play.Month;
+
+/// <summary>A new player's days in the game itself: three visits a day, the game closed between them.</summary>
+sealed class Life
+{
+    // She looks so often, and gives up on a screen where nothing has come of her taps for so long.
+    const float Glance = 0.3f, Patience = 90, LongestVisit = 3600;
+
+    readonly Session session;
+    readonly Script script;
+    readonly Diary diary;
+    readonly Guest guest;
+    readonly LogWatch errors;
+
+    Life(Session session, int seed, LogWatch errors)
+    {
+        (this.session, this.errors, diary) = (session, errors, new Diary(session.Clock));
+        script = new Script(Frame, session.Save, Console.WriteLine);
+        guest = new Guest(script, diary, seed);
+    }
+
+    /// <summary>False after an error in the log, or a screen that she could not leave.</summary>
+    public static bool Live(Session session, Settings settings)
+    {
+        var sink = Log.Sink;
+        Log.Sink = (level, text) => { if (level > LogLevel.Info) sink?.Invoke(level, text); };
+        using var errors = new LogWatch(LogLevel.Error);
+        var life = new Life(session, settings.Seed ?? Environment.TickCount, errors);
+        var first = session.Clock.Now.Date;
+        Console.WriteLine("day             level   won     coins  entries  stars      room  opened by themselves");
+        try
+        {
+            for (var day = 0; day < settings.Days; day++)
+            {
+                life.diary.Days.Add(new Day(first.AddDays(day)));
+                foreach (var hour in AveragePlayer.VisitHours) life.Visit(first.AddDays(day).AddHours(hour));
+                Console.WriteLine($"{day + 1,3} {life.diary.Today}");
+            }
+            session.End();
+            life.CheckLog();
+        }
+        catch (ScriptException failure)
+        {
+            Console.Error.WriteLine($"{session.Clock.Now:ddd dd MMM HH:mm}, level {Diary.Level}: {failure.Message}");
+            life.script.Run($"shot \"{Path.GetFullPath("shots/failed.png")}\"");
+            return false;
+        }
+        Summary.Print(life.diary);
+        return true;
+    }
+
+    void Visit(DateTime at)
+    {
+        var isFirstOfDay = at.Hour == AveragePlayer.VisitHours[0];
+        if (diary.Days.Count > 1 || !isFirstOfDay) session.Restart(killed: false, at - session.Clock.Now);
+        else
+        {
+            session.Clock.Pass(at - session.Clock.Now);
+            session.Begin();
+        }
+        diary.BeginVisit();
+        guest.BeginVisit(isFirstOfDay);
+        var (progress, since) = (diary.Progress, Time.RealNow);
+        while (!guest.IsDone)
+        {
+            for (var look = Time.RealNow + Glance - 0.01; Time.RealNow < look && !script.IsOver;) script.Frame();
+            if (script.IsOver) throw new ScriptException("the game has ended");
+            var front = Guest.Front;
+            if (progress != diary.Progress) (progress, since) = (diary.Progress, Time.RealNow);
+            if (Time.RealNow - since > Patience || Time.RealNow > LongestVisit) throw new ScriptException($"she cannot leave {front?.WindowName ?? "the screen"}");
+            guest.Act(front);
+            CheckLog();
+        }
+        diary.EndVisit();
+    }
+
+    bool Frame()
+    {
+        var goesOn = session.Frame();
+        diary.Watch();
+        return goesOn;
+    }
+
+    void CheckLog()
+    {
+        if (errors.Take() is [var logged, ..]) throw new ScriptException("an error was logged: " + logged.Split('\n')[0]);
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Game.Debug;
+using Game.UI;
+
+namespace Play.Month;
+
+/// <summary>What a player sees of a window, and can reach with a finger.</summary>
+static class Sight
+{
+    /// <summary>The nodes that are switched on and whose path ends so.</summary>
+    public static List<GameObject> All(this GameObject top, string path)
+    {
+        var (names, found) = (path.Split('/'), new List<GameObject>());
+        Walk(top);
+        return found;
+
+        void Walk(GameObject node)
+        {
+            if (!node.Active) return;
+            if (Ends(node, names.Length - 1)) found.Add(node);
+            foreach (var child in node.Children) Walk(child);
+        }
+
+        bool Ends(GameObject? node, int name) => name < 0 || node?.Name.Replace("(Clone)", "", StringComparison.Ordinal) == names[name] && Ends(node.Parent, name - 1);
+    }
+
+    public static bool Shows(this UIWindow window, string path) => window.Node.All(path).Count > 0;
+
+    /// <summary>Taps the first of these that she can reach; false when there is none.</summary>
+    public static bool Tap(this UIWindow window, params string[] paths) => paths.Any(path => window.Node.All(path).Exists(Tap));
+
+    public static bool Tap(this GameObject? node)
+    {
+        if (node is not { ActiveInTree: true } || node.Get<Button>() is { Interactable: false } or { IsGuarded: true }) return false;
+        var pixel = Camera.Of(node).CanvasToScreen(node.CanvasMiddle);
+        if (Pointer.NodeAt(pixel) is not { } hit || hit != node && !hit.IsBelow(node)) return false;
+        Pupil.Tap(Camera.Interface.ScreenToCanvas(pixel));
+        return true;
+    }
+
+    /// <summary>The home button with a mark on it, by the beginning of its name.</summary>
+    public static GameObject? Marked(this UIWindow home, string name)
+    {
+        foreach (var mark in home.Node.All("Reminder"))
+            for (var node = mark.Parent; node is not null; node = node.Parent)
+                if (node.Name.StartsWith(name, StringComparison.Ordinal)) return node;
+        return null;
+    }
+}
