@@ -3,7 +3,7 @@ using Levels;
 
 int games = 1000, from = 1, to = int.MaxValue, columns = 5;
 string file = "levels.png";
-bool boosters = false;
+bool boosters = false, retune = false;
 var options = new Options("""
     Levels COMMAND [options]
       make      writes layouts and level table from the design book, with hands that fit the curve
@@ -16,6 +16,7 @@ var options = new Options("""
     .With("--from", "N", "first level", value => int.TryParse(value, out from))
     .With("--to", "N", "last level", value => int.TryParse(value, out to))
     .With("--boosters", "takes boosters into the levels (simulate)", () => boosters = true)
+    .With("--retune", "finds new hands also for layouts that did not change (make)", () => retune = true)
     .With("--columns", "N", "levels beside each other (sheet)", value => int.TryParse(value, out columns) && columns > 0)
     .With("--out", "FILE", "where the picture goes (sheet)", value => (file = value).Length > 0);
 if (!options.Read(args, 1, out int exitCode))
@@ -25,7 +26,7 @@ try
 {
     string command = options.Rest.Count > 0 ? options.Rest[0] : "";
     if (command == "make")
-        return Make.Run(from, to);
+        return Make.Run(number => retune && number >= from && number <= to);
     Shipped.Load();
     var levels = Shipped.Levels.Where(level => Shipped.Number(level) >= from && Shipped.Number(level) <= to).ToList();
     switch (command)

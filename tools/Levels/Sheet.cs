@@ -5,32 +5,35 @@ using SkiaSharp;
 
 namespace Levels;
 
-/// <summary>Draws many layouts on one picture, each as the screen shows it before the first move.</summary>
+/// <summary>Draws many layouts on one picture, each as the screen shows it before the first move; long ones whole, and smaller.</summary>
 public sealed class Sheet : IDisposable
 {
     private const float Scale = 0.32f, Width = 1334, Height = 750, Gap = 10, Caption = 20;
+
+    // Below this lies only the hand.
+    private const float Shown = 600;
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly Dictionary<string, SKImage?> pictures = [];
     private readonly SKFont ranks = new(SKTypeface.FromFamilyName(null, SKFontStyle.Bold), 42);
-    private readonly SKFont captions = new(SKTypeface.FromFamilyName(null, SKFontStyle.Bold), 14);
+    private readonly SKFont captions = new(SKTypeface.FromFamilyName(null, SKFontStyle.Bold), 16);
 
     public void Save(IReadOnlyList<CardPassData> levels, int columns, string file)
     {
         int rows = (levels.Count + columns - 1) / columns;
-        using var bitmap = new SKBitmap((int)(columns * (Width * Scale + Gap) + Gap), (int)(rows * (Height * Scale + Gap + Caption) + Gap));
+        using var bitmap = new SKBitmap((int)(columns * (Width * Scale + Gap) + Gap), (int)(rows * (Shown * Scale + Gap + Caption) + Gap));
         using var canvas = new SKCanvas(bitmap);
         using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF17406E) };
         canvas.Clear(new SKColor(0xFFFFF3DC));
         for (int i = 0; i < levels.Count; i++)
         {
-            float x = Gap + i % columns * (Width * Scale + Gap), y = Gap + i / columns * (Height * Scale + Gap + Caption);
+            float x = Gap + i % columns * (Width * Scale + Gap), y = Gap + i / columns * (Shown * Scale + Gap + Caption);
             var level = levels[i];
             canvas.DrawText($"{Shipped.Number(level)} {level.PassName}{(level.IsHard ? "  (hard)" : "")}  {level.CardDataList.Count}+{level.HandCardList.Count}", x, y + 14, SKTextAlign.Left, captions, ink);
             canvas.Save();
             canvas.Translate(x, y + Caption);
             canvas.Scale(Scale);
-            canvas.ClipRect(new SKRect(0, 0, Width, Height));
+            canvas.ClipRect(new SKRect(0, 0, Width, Shown));
             Draw(canvas, level);
             canvas.Restore();
         }
@@ -49,7 +52,11 @@ public sealed class Sheet : IDisposable
         canvas.Translate(Width / 2, Height / 2 - CardPassDefine.LayoutCenterY);
         canvas.Scale(CardPassDefine.LayoutScale);
         if (level.Layout.IsLong)
-            canvas.Translate(CardPassDefine.LongFront - level.Layout.Cards.Min(card => card.LocalPos.X), 0);
+        {
+            float left = level.Layout.Cards.Min(card => card.LocalPos.X), right = level.Layout.Cards.Max(card => card.LocalPos.X);
+            canvas.Scale(Math.Min(1, 2 * CardPassDefine.LayoutHalfWidth / (right - left)));
+            canvas.Translate(-(left + right) / 2, 0);
+        }
         var covered = level.Layout.Under.SelectMany(under => under).ToHashSet();
         for (int i = 0; i < level.Layout.Cards.Length; i++)
             Draw(canvas, level.Layout.Cards[i], isOpen: !covered.Contains(i), i);

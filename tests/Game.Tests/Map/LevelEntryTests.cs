@@ -223,7 +223,7 @@ public sealed class LevelEntryTests : Scene
         var saved = StorageManager.Instance.GetStorage<StorageSolitaire>();
         Assert.Equal((true, false, false), (gates.CheckIsReachPassId(20001), gates.CheckIsCompletePassId(20001), gates.CheckIsReachPassId(20002)));
         saved.CurrentSolitaireLevel = CardPassModle.Instance.CardPassList.Count;
-        Assert.True(gates.CheckIsCompletePassId(20150));
+        Assert.True(gates.CheckIsCompletePassId(CardPassModle.Instance.CardPassList[^1].Id));
         Assert.NotNull(gates.GetMapNormalMaxLevelIdPassData());
         Assert.Equal($"{saved.CurrentSolitaireLevel + 1}", Open().Node.Find<Label>("Root/MiddleGroup/PassNameText")!.Text);
     }

@@ -1,0 +1,129 @@
+using System.Globalization;
+using Game.Cards.Rules;
+
+namespace Levels;
+
+/// <summary>Reads the design book: short texts that describe all levels. README.md explains the words.</summary>
+public static class DesignBook
+{
+    private static readonly Dictionary<string, (CardType Type, int Param)> Kinds = new()
+    {
+        ["ice"] = (CardType.Ice, 0),
+        ["plus"] = (CardType.CardAdd, 3),
+        ["coins"] = (CardType.AddGold, 1000),
+        ["up"] = (CardType.UpCard, 0),
+        ["down"] = (CardType.DownCard, 0),
+        ["bomb"] = (CardType.BombCard, 15),
+        ["key"] = (CardType.KeyCard, 0),
+        ["lock"] = (CardType.LockCard, 0),
+        ["big"] = (CardType.BigCard, 0),
+        ["colour"] = (CardType.CardColor, 0),
+        ["rope"] = (CardType.RopeCard, 0),
+        ["jackpot"] = (CardType.JackPotCard, 0),
+        ["lightning"] = (CardType.LightningCard, 6),
+        ["shovel"] = (CardType.ShovelCard, 0),
+        ["padlock"] = (CardType.PadLock, 0),
+    };
+
+    private static readonly Dictionary<string, PadLockType> Conditions = new()
+    {
+        ["red"] = PadLockType.Red,
+        ["black"] = PadLockType.Black,
+        ["spades"] = PadLockType.Spades,
+        ["hearts"] = PadLockType.Hearts,
+        ["clubs"] = PadLockType.Plum,
+        ["diamonds"] = PadLockType.Square,
+        ["any"] = PadLockType.RandomColor,
+    };
+
+    /// <summary>Reads all files of a folder; a fault throws a <see cref="DesignException"/>.</summary>
+    public static List<LevelDesign> Read(string folder)
+    {
+        var levels = Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).SelectMany(file => Read(Path.GetFileName(file), File.ReadAllLines(file)))
+            .OrderBy(level => level.Number).ToList();
+        for (int i = 0; i < levels.Count; i++)
+        {
+            int next = i == 0 ? 1 : levels[i - 1].Number + 1;
+            if (levels[i].Number != next && !(levels[i] is { IsBranch: true, Step: 1 } && levels[i].Number > next))
+                throw new DesignException($"{levels[i].Place}: level {levels[i].Number} stands where {next} should");
+        }
+        return levels;
+    }
+
+    public static List<LevelDesign> Read(string file, IReadOnlyList<string> lines)
+    {
+        var levels = new List<LevelDesign>();
+        string? chapter = null;
+        for (int i = 0; i < lines.Count; i++)
+        {
+            string line = lines[i].Split('#')[0].Trim();
+            if (line.Length == 0)
+                continue;
+            var words = new Words(line, $"{file}({i + 1})");
+            if (words.TryTake("chapter"))
+                chapter = words.Take() is var table && Curve.HasTable(table) ? table : throw words.Fault($"there is no table '{table}'");
+            else if (words.TryTake("level"))
+                levels.Add(Start(words, chapter));
+            else if (levels.Count == 0)
+                throw words.Fault("a level starts with 'level 1 Name'");
+            else
+                Add(levels[^1], words);
+        }
+        foreach (var level in levels.Where(level => level.IsTidied))
+            Framing.Fit(level);
+        return levels;
+    }
+
+    private static LevelDesign Start(Words words, string? table)
+    {
+        int number = words.Number();
+        var name = new List<string>();
+        while (!words.AtEnd)
+            name.Add(words.Take());
+        return new LevelDesign(number, string.Join(' ', name), words.Place) { Table = table };
+    }
+
+    private static void Add(LevelDesign level, Words words)
+    {
+        string first = words.Take();
+        switch (first)
+        {
+            case "rows" or "line" or "ring" or "fan" or "path": level.Cards.AddRange(Shape.Read(first, words)); return;
+            case "hard": level.IsHard = true; break;
+            case "long": level.IsLong = true; break;
+            case "balloon": level.HasBalloon = true; break;
+            case "treasure": level.Treasures.Add(words.Take()); break;
+            case "stock": level.Stock = words.Number(); break;
+            case "target": level.Target = words.Number(); break;
+            case "new": level.Lesson = Kind(words, words.Take()).Type; break;
+            case "values": level.Values.AddRange(words.Numbers()); break;
+            case "drawn": level.StockValues.AddRange(words.Numbers()); break;
+            default: level.Kinds.Add(Order(words, first)); break;
+        }
+        if (!words.AtEnd)
+            Add(level, words);
+    }
+
+    private static (CardType Type, int Param) Kind(Words words, string name) =>
+        Kinds.TryGetValue(name, out var kind) ? kind : throw words.Fault($"unknown word '{name}'");
+
+    private static KindOrder Order(Words words, string name)
+    {
+        var (type, param) = Kind(words, name);
+        int count = words.IsNumber ? words.Number() : 1, depth = 0;
+        var spots = new List<LayoutPoint>();
+        var conditions = new List<PadLockType>();
+        while (!words.AtEnd && !Kinds.ContainsKey(words.Next))
+            if (words.TakeAfter('~') is { } under)
+                depth = int.Parse(under, CultureInfo.InvariantCulture);
+            else if (words.TakeAfter('@') is { } at)
+                spots.Add(words.Point(at));
+            else if (words.TakeAfter('=') is { } value)
+                param = int.Parse(value, CultureInfo.InvariantCulture);
+            else if (words.Take() is var word && Conditions.TryGetValue(word, out var condition))
+                conditions.Add(condition);
+            else
+                throw words.Fault($"unknown word '{word}'");
+        return new KindOrder(type, spots.Count > 0 ? spots.Count : count, depth, spots, param, conditions);
+    }
+}

@@ -1,0 +1,70 @@
+using Engine;
+using Game.App;
+using Game.Cards.Rules;
+using Game.Config;
+using Game.Config.General;
+
+namespace Levels;
+
+/// <summary>Names everything in level tables and layouts that cannot be right, with file, sheet and row.</summary>
+public static class Check
+{
+    public static int Run()
+    {
+        var faults = Faults();
+        foreach (string fault in faults)
+            Console.Error.WriteLine(fault);
+        Console.WriteLine(faults.Count == 0 ? $"{Shipped.Levels.Count} levels are in order." : $"{faults.Count} faults");
+        return faults.Count == 0 ? 0 : 1;
+    }
+
+    public static List<string> Faults()
+    {
+        LocaleConfigManager.Instance.LoadBakLocale();
+        LocaleConfigManager.Instance.InitConfigs();
+        var faults = new List<string>(Features.CheckTables(
+            sprite => Resources.FindFile("sprites/" + sprite, ".svg") != null,
+            text => LocaleConfigManager.Instance.Has(text, "en")));
+        faults.AddRange(CardPassModle.Instance.Problems);
+        foreach (var level in Shipped.Levels)
+        {
+            foreach (bool later in level.CardDataList2 == null ? new[] { true } : [true, false])
+            {
+                var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, later);
+                string place = $"Configs/CardPassDataConfig/CardPassData{level.Name}{(later ? "" : ", first play")}";
+                faults.AddRange(LayoutCheck.Faults(pass.Layout).Select(fault => $"{place}: {fault}."));
+            }
+        }
+        if (QZ7CfgGameConfigManager.Instance.CardPassCycleList.FirstOrDefault()?.CycleFinalLevel != CardPassModle.Instance.CardPassList.Count)
+            faults.Add($"Configs/QZ7/gameconfig, sheet cardpasscycle, row 1: CycleFinalLevel should be {CardPassModle.Instance.CardPassList.Count}, the number of levels.");
+        if (QZ7CfgGameConfigManager.Instance.MapConfigList[^1].PassEndId != CardPassModle.Instance.CardPassList[^1].Id)
+            faults.Add($"Configs/QZ7/gameconfig, sheet mapconfig, last row: PassEndId should be {CardPassModle.Instance.CardPassList[^1].Id}, the last level.");
+        faults.AddRange(Repeats.Find(Shipped.Levels));
+        if (Directory.Exists(Shipped.Designs))
+            faults.AddRange(Book());
+        return faults;
+    }
+
+    /// <summary>Blemishes of the design book, and files that no longer say what it says.</summary>
+    private static IEnumerable<string> Book()
+    {
+        var designs = DesignBook.Read(Shipped.Designs);
+        var levels = Shipped.Levels;
+        if (designs.Count != levels.Count)
+        {
+            yield return $"The design book has {designs.Count} levels, the game {levels.Count}: run 'Levels make'.";
+            yield break;
+        }
+        for (int i = 0; i < designs.Count; i++)
+            foreach (string blemish in designs[i].IsTidied ? LayoutCheck.Blemishes(levels[i].Layout) : [])
+                yield return $"{designs[i].Place}, level {designs[i].Number}: {blemish}.";
+        string folder = Path.Combine(Resources.Folder, "Configs");
+        var stocks = levels.ConvertAll(level => level.HandCardList.Count);
+        for (int i = 0; i < designs.Count; i++)
+            if (!Shipped.IsMadeFrom(designs[i], stocks[i]))
+                yield return $"Configs/CardPassDataConfig/CardPassData{designs[i].Number} differs from {designs[i].Place}: run 'Levels make'.";
+        if (File.ReadAllText(Path.Combine(folder, "QZ7", "cardpassconfig.json"))
+            != LevelTables.Write(designs.Select(Curve.Row), designs.Select((level, i) => Curve.Deal(level, stocks[i]))))
+            yield return "Configs/QZ7/cardpassconfig differs from the design book and its curve: run 'Levels make'.";
+    }
+}

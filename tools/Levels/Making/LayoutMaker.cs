@@ -1,0 +1,201 @@
+using Game.Cards.Rules;
+
+namespace Levels;
+
+/// <summary>Makes a layout file's content from a description.</summary>
+public static class LayoutMaker
+{
+    // The open card of a lesson; the new card shows a 10.
+    private const int LessonOpen = 9;
+
+    private const int Attempts = 12;
+
+    // Single special cards of a sketch do not crowd its middle: where they lie in turn, as shares of the way from left to right.
+    private static readonly float[] Singles = [0.5f, 0.1f, 0.9f, 0.3f, 0.7f];
+
+    // Sketches that do not settle the usual way are settled more towards covering, or more towards gaps.
+    private static readonly float[] Betweens = [8, 4, 11, 2, 13];
+
+    /// <summary>The layout; <paramref name="lesson"/>: the one of the first play, where the new kind of card fits at once.</summary>
+    public static CardPassEditData Make(LevelDesign level, int stock, bool lesson = false)
+    {
+        var cards = (level.Laid ??= Lay(level)).ConvertAll(card => card with { });
+        var data = new CardPassEditData
+        {
+            Id = level.Number,
+            Name = level.Name,
+            IsLongPass = level.IsLong ? 2 : 1,
+            CardDataList = cards,
+        };
+        if (HasOwnStock(level))
+            data.HandCardList = Stock(level, stock);
+        if (lesson)
+            Teach(level, data);
+        return data;
+    }
+
+    /// <summary>The first attempt without a fault; else the first of all, for the check to name what is wrong.</summary>
+    private static List<CardData> Lay(LevelDesign level) => Enumerable.Range(0, level.IsTidied ? Attempts : 0).Select(attempt => Lay(level, attempt))
+        .FirstOrDefault(cards => new CardLayout(cards, level.IsLong) is var layout && !LayoutCheck.Faults(layout).Concat(LayoutCheck.Blemishes(layout)).Any())
+        ?? Lay(level, 0);
+
+    private static List<CardData> Lay(LevelDesign level, int attempt)
+    {
+        float between = Betweens[attempt % Betweens.Length];
+        var cards = level.Cards.ConvertAll(card => card with { });
+        for (int i = 0; i < level.Values.Count && i < cards.Count; i++)
+            Fix(cards[^(i + 1)], level.Values[i], (CardColor)(i % 4));
+        Spacing.Settle(cards, between);
+        int singles = attempt;
+        foreach (var order in level.Kinds)
+            Place(order, cards, level, level.IsTidied && order is { Count: 1, Spots.Count: 0 } ? Singles[singles++ % Singles.Length] : 0.5f, attempt / 2);
+        if (cards.Exists(card => card.CardType == CardType.BigCard))
+            Spacing.Settle(cards, between);
+        for (int i = 0; i < cards.Count; i++)
+            cards[i].CardSort = i;
+
+        var free = Depths(cards, level.IsLong);
+        for (int i = 0; i < cards.Count; i++)
+            if (free[i] == 0 && cards[i].CardType is not (CardType.PadLock or CardType.JackPotCard or CardType.CardAdd))
+                cards[i].InitState = CardState.ReturnNormal;
+        return cards;
+    }
+
+    /// <summary>Whether the hand stands in the layout, because some of its cards are fixed.</summary>
+    public static bool HasOwnStock(LevelDesign level) => level.StockValues.Count > 0 || HasLesson(level);
+
+    /// <summary>Kinds that act by themselves need no lesson.</summary>
+    public static bool HasLesson(LevelDesign level) =>
+        level.Lesson is not (null or CardType.CardAdd or CardType.AddGold or CardType.JackPotCard);
+
+    private static List<CardData> Stock(LevelDesign level, int count)
+    {
+        var hand = Enumerable.Range(0, count).Select(i => new CardData { CardSort = i }).ToList();
+        hand[^1].InitState = CardState.ReturnNormal;
+        for (int i = 0; i < level.StockValues.Count; i++)
+            if (level.StockValues[i] == 0)
+                hand[^(i + 1)].CardType = CardType.WildCard;
+            else
+                Fix(hand[^(i + 1)], level.StockValues[i], (CardColor)((i + 1) % 4));
+        return hand;
+    }
+
+    private static void Teach(LevelDesign level, CardPassEditData data)
+    {
+        var cards = data.CardDataList;
+        var isFree = Depths(cards, level.IsLong);
+        bool IsOpen(CardData card) => isFree[card.CardSort] == 0 && card.LocalPos.X is > -600 and < 600;
+        var padLock = cards.Find(card => card.CardType == CardType.PadLock);
+        var pupil = level.Lesson == CardType.PadLock
+            ? cards.Find(card => card.CardType == CardType.Normal && IsOpen(card) && Math.Abs(card.LocalPos.X) < 200)
+            : cards.Find(card => card.CardType == level.Lesson && IsOpen(card));
+        if (pupil == null)
+            throw new DesignException($"{level.Place}: no card of the new kind {level.Lesson} lies open");
+
+        var colour = Suit((padLock ?? pupil).PadLockType);
+        if (pupil.CardType is CardType.ShovelCard)
+            (pupil.PadLockType, colour) = (PadLockType.Hearts, CardColor.Hearts);
+        else if (pupil.CardType is not (CardType.CardColor or CardType.KeyCard))
+            Fix(pupil, LessonOpen + 1, colour);
+        Fix(data.HandCardList[^1], LessonOpen, colour);
+        // Ice takes two cards.
+        if (pupil.CardType == CardType.Ice)
+            Fix(data.HandCardList[^2], LessonOpen + 2, CardColor.Spades);
+    }
+
+    private static CardColor Suit(PadLockType condition) => condition switch
+    {
+        PadLockType.Spades => CardColor.Spades,
+        PadLockType.Plum or PadLockType.Black => CardColor.Plum,
+        PadLockType.Square => CardColor.Square,
+        _ => CardColor.Hearts,
+    };
+
+    private static void Fix(CardData card, int value, CardColor suit)
+    {
+        card.CardIndex = CardUtil.GetCardIndex(value, suit);
+        card.IsCardValueFix = true;
+    }
+
+    private static void Place(KindOrder order, List<CardData> cards, LevelDesign level, float share, int shift)
+    {
+        if (order.Type is CardType.JackPotCard or CardType.PadLock)
+        {
+            // These come in addition: jackpots below everything, padlocks above.
+            var spots = order.Spots.Count > 0 ? order.Spots : Choose(order, cards, level, share, 0).ConvertAll(card => card.LocalPos);
+            var added = spots.Select((spot, i) => new CardData
+            {
+                CardType = order.Type,
+                LocalPos = spot,
+                CardParam = order.Param,
+                PadLockType = order.Conditions.Count > 0 ? order.Conditions[i % order.Conditions.Count] : PadLockType.Red,
+            });
+            cards.InsertRange(order.Type == CardType.PadLock ? cards.Count : 0, added);
+            return;
+        }
+
+        var chosen = Choose(order, cards, level, share, order.Type is CardType.RopeCard or CardType.KeyCard ? shift : 0);
+        int rope = 1 + cards.Where(card => card.CardType == CardType.RopeCard).Select(card => card.CardParam).DefaultIfEmpty(0).Max();
+        for (int i = 0; i < chosen.Count; i++)
+        {
+            chosen[i].CardType = order.Type;
+            chosen[i].CardParam = order.Type == CardType.RopeCard ? rope + i / 2 : order.Param;
+            if (order.Type is CardType.CardColor or CardType.ShovelCard)
+                chosen[i].PadLockType = order.Conditions.Count > 0 ? order.Conditions[i % order.Conditions.Count]
+                    : order.Type == CardType.ShovelCard ? PadLockType.RandomColor : (PadLockType)(i % 2);
+        }
+    }
+
+    private static List<CardData> Choose(KindOrder order, List<CardData> cards, LevelDesign level, float share, int shift)
+    {
+        int wanted = order.Type == CardType.RopeCard && order.Spots.Count == 0 ? order.Count * 2 : order.Count;
+        var chosen = new List<CardData>();
+        if (order.Spots.Count > 0)
+            foreach (var spot in order.Spots)
+                chosen.Add(cards.Where(card => card.CardType == CardType.Normal && !chosen.Contains(card)).MinBy(card => Distance(card, spot))
+                    ?? throw new DesignException($"{level.Place}: no plain card left for {order.Type}"));
+        else
+        {
+            var depths = Depths(cards, level.IsLong);
+            var plain = cards.Where(card => card.CardType == CardType.Normal && !card.IsCardValueFix).ToList();
+            if (plain.Count < wanted)
+                throw new DesignException($"{level.Place}: {wanted} {order.Type} do not fit on {plain.Count} plain cards");
+            // The wanted depth, and the next ones when that has too few cards.
+            int reach = 0;
+            while (plain.Count(Fits) < wanted)
+                reach++;
+            var fitting = plain.Where(Fits).OrderBy(card => card.LocalPos.X).ThenBy(card => card.LocalPos.Y).ToList();
+            bool Fits(CardData card) => Math.Abs(depths[cards.IndexOf(card)] - order.Depth) <= reach;
+            CardData Pick(int i, int of) => fitting[((int)((i + share) * fitting.Count / of) + shift) % fitting.Count];
+            if (order.Type == CardType.RopeCard)
+                // Neighbours are tied together.
+                for (int i = 0; i < order.Count; i++)
+                {
+                    var end = Pick(i, order.Count);
+                    if (chosen.Contains(end))
+                        end = fitting.First(card => !chosen.Contains(card));
+                    chosen.Add(end);
+                    chosen.Add(fitting.Where(card => !chosen.Contains(card)).MinBy(card => Distance(card, end.LocalPos))!);
+                }
+            else
+                for (int i = 0; i < wanted; i++)
+                    chosen.Add(Pick(i, wanted));
+        }
+        return chosen;
+    }
+
+    private static float Distance(CardData card, LayoutPoint spot) =>
+        MathF.Pow(card.LocalPos.X - spot.X, 2) + MathF.Pow(card.LocalPos.Y - spot.Y, 2);
+
+    /// <summary>For each card how many lie above it, one on another.</summary>
+    private static int[] Depths(List<CardData> cards, bool isLong)
+    {
+        var plain = cards.Select((card, i) => card with { CardSort = i, CardParam = Math.Max(card.CardParam, 1) });
+        var under = new CardLayout(plain, isLong).Under;
+        var depths = new int[cards.Count];
+        for (int top = under.Length - 1; top >= 0; top--)
+            foreach (int low in under[top])
+                depths[low] = Math.Max(depths[low], depths[top] + 1);
+        return depths;
+    }
+}

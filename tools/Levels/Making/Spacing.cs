@@ -1,0 +1,77 @@
+using System.Numerics;
+using Game.Cards.Rules;
+
+namespace Levels;
+
+/// <summary>
+/// Cards either lie clearly on each other or not at all: what overlaps by a hair is moved apart, or closer when it
+/// nearly covers, a little for each card, so that symmetric shapes stay symmetric.
+/// </summary>
+internal static class Spacing
+{
+    private const float Apart = 0, Covering = 15;
+    private const int Rounds = 200;
+
+    /// <summary>Overlaps below <paramref name="between"/> are undone, deeper ones made clear.</summary>
+    public static void Settle(List<CardData> cards, float between)
+    {
+        var moves = new Vector2[cards.Count];
+        for (int round = 0; round < Rounds; round++)
+        {
+            Array.Clear(moves);
+            bool moved = false;
+            for (int i = 0; i < cards.Count; i++)
+                for (int j = 0; j < i; j++)
+                    if (Overlap(cards[i], cards[j]) is var overlap && overlap.LengthSquared() is > 0.8f * 0.8f and < (Covering - 1) * (Covering - 1))
+                    {
+                        float depth = overlap.Length();
+                        var push = overlap / depth * (depth < between ? depth - Apart : depth - Covering) / 2;
+                        moves[i] += push;
+                        moves[j] -= push;
+                        moved = true;
+                    }
+            if (!moved)
+                break;
+            for (int i = 0; i < cards.Count; i++)
+                cards[i].LocalPos = new(cards[i].LocalPos.X + moves[i].X, cards[i].LocalPos.Y + moves[i].Y, 0);
+        }
+        foreach (var card in cards)
+            card.LocalPos = new(MathF.Round(card.LocalPos.X), MathF.Round(card.LocalPos.Y), 0);
+    }
+
+    /// <summary>The shortest way to move the first card off the second; zero when they are apart.</summary>
+    private static Vector2 Overlap(CardData first, CardData second)
+    {
+        var between = new Vector2(first.LocalPos.X - second.LocalPos.X, first.LocalPos.Y - second.LocalPos.Y);
+        if (between.LengthSquared() > 220 * 220)
+            return default;
+        var shortest = new Vector2(float.MaxValue);
+        var (one, other) = (Across(first), Across(second));
+        Span<Vector2> sides = [one, new(-one.Y, one.X), other, new(-other.Y, other.X)];
+        foreach (var side in sides)
+        {
+            float distance = Vector2.Dot(between, side);
+            float depth = Reach(first, one, side) + Reach(second, other, side) - Math.Abs(distance);
+            if (depth <= 0)
+                return default;
+            if (depth * depth < shortest.LengthSquared() - 0.01f)
+                shortest = side * (distance < 0 ? -depth : depth);
+        }
+        return shortest;
+    }
+
+    private static Vector2 Across(CardData card)
+    {
+        var (sin, cos) = MathF.SinCos(card.LocalEuler.Z * MathF.PI / 180);
+        return new(cos, sin);
+    }
+
+    /// <summary>How far a card reaches from its middle in a direction.</summary>
+    public static float Reach(CardData card, Vector2 side) => Reach(card, Across(card), side);
+
+    private static float Reach(CardData card, Vector2 across, Vector2 side)
+    {
+        float scale = card.CardType == CardType.BigCard ? 1 / CardPassDefine.BigCardScaleToNormal : 1;
+        return (Math.Abs(Vector2.Dot(across, side)) * CardPassDefine.CardWidth + Math.Abs(Vector2.Dot(new(-across.Y, across.X), side)) * CardPassDefine.CardHeight) / 2 * scale;
+    }
+}

@@ -1,0 +1,46 @@
+using Game.Cards.Rules;
+
+namespace Levels;
+
+/// <summary>Finds the number of hand cards with which the average player wins as often as the curve asks.</summary>
+public static class Tuner
+{
+    public const int LeastStock = 9, MostStock = 30;
+    private const int RoughGames = 150, Games = 1000;
+
+    // One card is worth about six wins in a hundred: so near no other hand is better, and so far the layout is at fault.
+    private const float Near = 0.02f, Far = 0.06f;
+
+    public static int Stock(LevelDesign level, CardPassGlobalData global)
+    {
+        if (level.Stock > 0)
+            return level.Stock;
+        float target = Curve.Target(level) / 100f;
+        // More cards win more often: halve the range with few games, then walk on with many while that comes nearer.
+        int low = LeastStock, high = MostStock;
+        while (low < high)
+        {
+            int middle = (low + high) / 2;
+            if (WinRate(middle, RoughGames) < target)
+                low = middle + 1;
+            else
+                high = middle;
+        }
+        float miss = WinRate(low, Games) - target;
+        // Levels that cannot really be lost rather get a card too many.
+        if (target >= 0.95f && miss >= 0)
+            return low;
+        for (int step = miss < 0 ? 1 : -1; Math.Abs(miss) > Near && low + step is >= LeastStock and <= MostStock; low += step)
+        {
+            float next = WinRate(low + step, Games) - target;
+            if (Math.Abs(next) >= Math.Abs(miss))
+                break;
+            miss = next;
+        }
+        if (Math.Abs(miss) > Far)
+            Console.WriteLine($"{level.Place}: level {level.Number} is won in {target + miss:P0} with {low} cards, and should be in {target:P0}.");
+        return low;
+
+        float WinRate(int stock, int games) => Simulation.Play(Curve.Level(level, stock), global, PlayerKind.Average, games).WinRate;
+    }
+}
