@@ -16,6 +16,7 @@ public sealed class HotelFeature : Feature
     public override void Plug(Sockets game)
     {
         game.AtLaunch(static () => _ = HotelBI.Instance);
+        game.AtLaunch(static () => CutSceneCtrl.Instance.CurMapId = static () => ClientMgr.Instance.CurMapId);
         game.Table(HotelConfigManager.Instance);
         game.Table(HotelConfigManager.Instance.World);
         game.ReadAtStart("blocked words", HotelConfigManager.Instance.InitMaskWord);

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Common;
 using Game.Frame;
 
 namespace Game.Startup;
@@ -10,6 +11,8 @@ public sealed class SceneFsmLoading : FsmState<SceneFsm>
 
     public override void Enter(object[] args)
     {
+        // The game may begin anew from anywhere: nothing of the old screen is heard on the title picture.
+        AudioManager.Instance.StopAllSound();
         UiLoadingController.Show();
         loader = new GameObject("LoadingCtr");
         loader.Add<LoadingController>().SetThroughParm(args);

@@ -56,4 +56,18 @@ public sealed class ScrollingTests : Scene
         Host.Step(0.1f);
         Assert.True(filled[2]);
     }
+
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(101, false)]
+    [InlineData(-101, false)]
+    public void WhatAMaskCannotCutShowsOnlyWhileItsItemIsInside(float height, bool isShown)
+    {
+        var list = new GameObject("List") { Size = new Vector2(200) };
+        var item = new GameObject("Item", list) { Position = new Vector2(900, height) };
+        var clip = item.Add<ScrollRectVerticalClip>();
+        (clip.tr, clip.mask, clip.amount) = (item, list.Add<RectMask>(), new GameObject("Sparks", item) { Active = !isShown });
+        Host.Step(0.1f);
+        Assert.Equal(isShown, clip.amount.Active);
+    }
 }

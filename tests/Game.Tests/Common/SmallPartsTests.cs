@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Input;
 using Game.App;
 using Game.Common;
 using Game.Frame;
@@ -59,6 +60,52 @@ public sealed class SmallPartsTests : Scene
 
         Assert.Equal(1, accepted);
         Assert.NotSame(spare, factory.Create("new", 8, 8));
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(25, 4)]
+    [InlineData(60, 7)]
+    [InlineData(1440, null)]
+    public void AWaitHasItsPriceUpToADay(ulong minutes, int? diamonds) =>
+        Assert.Equal(diamonds, TimeResTransporter.Instance.ConvertTime(minutes * 60_000)?.count);
+
+    [Theory]
+    [InlineData(1.5f, true)]
+    [InlineData(1.4f, false)]
+    public void AWatcherGoesWhenTheOtherComesClose(float away, bool stays)
+    {
+        var watcher = new GameObject("Watcher").Add<DistanceWatcher>();
+        watcher.reference = new GameObject("Other") { WorldPosition = new Vector2(away, 0) };
+        Host.Step(0.1f);
+        Assert.Equal(stays, watcher.Node.Active);
+    }
+
+    [Fact]
+    public void ARelayThatWasClearedCallsOnlyItsNewListener()
+    {
+        var (card, heard) = (new GameObject("Card") { Size = new Vector2(100) }, new List<string>());
+        card.Add<Engine.UI.Canvas>().Order = 20000;
+        CustomPointerClick.Get(card).onClick = _ => heard.Add("old");
+        CustomPointerClick.Get(card).ClearAllLister();
+        CustomPointerClick.Get(card).onDown += node => heard.Add(node.Name);
+        Pointer.Down(Screen.Size / 2);
+        Pointer.Up(Screen.Size / 2);
+        Host.Step(0.1f);
+        Assert.Equal(["Card"], heard);
+    }
+
+    [Fact]
+    public void NumbersForTryingComeOnlyWithTheirFile()
+    {
+        Assert.Null(DebugConfigController.Instance);
+        var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "tries.json");
+        File.WriteAllText(file, """{ "_maxEnergy": 9 }""");
+        Resources.Cover([new(DebugConfigController.DebugConfigControllerPath + ".json", file)]);
+        var read = DebugConfigController.Instance;
+        Resources.Cover([]);
+        Directory.Delete(Path.GetDirectoryName(file)!, true);
+        Assert.Equal(9, read?._maxEnergy);
     }
 
     private sealed class Bridge : ComponentBridge

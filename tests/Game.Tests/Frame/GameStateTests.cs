@@ -28,7 +28,27 @@ public sealed class GameStateTests : Scene
 
         Main.Game.ChangeState(StateLogin.Instance);
         Host.Step(0.3f);
+        Main.Game.ChangeState(StateLoading.Instance);
+        Host.Step(0.3f);
         Assert.Equal((false, Screen.BaseCanvas), (Pointer.MultiTouch, Screen.Canvas));
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void AProgramWithoutTheUsualStartReachesTheLoadingScreenThroughItsSubsystems()
+    {
+        var all = new SubSystemManager();
+        all.AddSubSystem<AccountSubSystem>("Own");
+        all.AddSubSystem<AppleAccountSubSystem>();
+        all.AddSubSystem<UISubSystem>();
+        all.AddSubSystem<RecycleSystem>();
+        all.AddSubSystem<CookingSubSystem>();
+        all.AddSubSystem<GameStartWarmer>();
+        Assert.Equal((false, SceneType.Non), (CookingSubSystem.Instance.IsInit, SceneFsm.mInstance.GetCurrSceneType()));
+
+        all.Start();
+
+        Assert.Equal((true, SceneType.Loading), (CookingSubSystem.Instance.IsInit, SceneFsm.mInstance.GetCurrSceneType()));
         Assert.Empty(Lines);
     }
 

@@ -53,6 +53,19 @@ public sealed class SceneFsmTests : Scene
     }
 
     [Fact]
+    public void AfterACurtainForAnotherMapThePlayersOwnIsShownAgain()
+    {
+        Game.Home.ClientMgr.Instance.CurLevelId = 11001;
+        foreach (var (asked, shown) in new[] { (13, 13), (-1, 11) })
+        {
+            CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Normal, static _ => { }, 0, asked);
+            Host.Step(0.5f);
+            Assert.Contains($"map{shown}", Root.Node.FindDeep("Photo_Img02")!.Get<Engine.UI.Image>()!.Sprite!.Name, StringComparison.OrdinalIgnoreCase);
+            Host.Step(3);
+        }
+    }
+
+    [Fact]
     public void TheNewScenesWindowTakesTheCurtainAwayAndOneThatForgetsIsNamed()
     {
         var curtains = CommonCutSceneCtrl.Instance;

@@ -38,7 +38,7 @@ public sealed partial class DataVisiter : Singletion<DataVisiter>
 
     public TableRoomItem? GetItemConfig(int id) => Items.FirstOrDefault(item => item.Id == id);
 
-    public TableRoomItemType? GetTableItemType(int typeId) => GetAllTableItemType().GetValueOrDefault(typeId);
+    public TableRoomItemType? GetTableItemType(int typeId) => HomeConfigModel.Instance.GetRoomItemTypeList().Find(kind => kind.Id == typeId);
 
     public Dictionary<int, TableRoomItemType> GetAllTableItemType() => HomeConfigModel.Instance.GetRoomItemTypeList().ToDictionary(static kind => kind.Id);
 

@@ -27,7 +27,7 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
     }
 
     /// <summary>The hotel map on which the player is: its pictures are shown unless another map is asked for.</summary>
-    public int CurMapId { get; set; }
+    public Func<int> CurMapId { get; set; } = static () => 0;
 
     /// <summary>
     /// Plays a curtain and tells its stages; a second one of the kind replaces the first and its callback. The normal one
@@ -43,7 +43,7 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
         });
         if (type == CutSceneType.Normal)
         {
-            ShowMap(curtain.Node, mapId < 0 ? CurMapId : mapId);
+            ShowMap(curtain.Node, mapId < 0 ? CurMapId() : mapId);
             AudioManager.Instance.PauseAllMusic();
         }
         curtain.Cover(() =>
