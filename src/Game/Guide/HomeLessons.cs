@@ -44,6 +44,7 @@ public sealed class HomeLessons(int lastPassDataId)
         if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0) yield return HavrestBtn;
         if (Guides.GetGuideConfig(GuideShop)?.Param1 == lastPassDataId) yield return GuideShop;
         if (CardSkinModel.Instance.HasChoice) yield return CardSkinSetting;
+        else if (CardSkinModel.Instance.ShouldShow()) yield return CardSkinSetting2;
         foreach (var guide in LessonSocket.DueAtHome()) yield return guide;
     }
 }

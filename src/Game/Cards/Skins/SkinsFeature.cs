@@ -28,6 +28,7 @@ public sealed class SkinsFeature : Feature
         game.Past(static _ => Model.AddEarnedSkins());
         game.Lessons(
             new LessonTarget(GameGuideTypeEnum.CardSkinSetting, static () => UIMainGroupController.Instance?.IntegrationBtn),
+            new LessonTarget(GameGuideTypeEnum.CardSkinSetting2, static () => UIMainGroupController.Instance?.IntegrationBtn),
             new LessonTarget(GameGuideTypeEnum.CardSkinSwitch, static () => ChooseSkinController.Opened?.GetButtonRoot()) { Delay = PopSeconds },
             new LessonTarget(GameGuideTypeEnum.CardSkinChoose, static () => ChooseSkinController.Opened?.GetLastAvailableItem()),
             new LessonTarget(GameGuideTypeEnum.CardSkinEnd, static () => ChooseSkinController.Opened?.Node));

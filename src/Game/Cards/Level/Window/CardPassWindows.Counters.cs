@@ -27,7 +27,7 @@ public sealed partial class CardPassWindows
     private Label earnedText = null!;
 
     // Nobody buys anything in the very first level.
-    private bool HasShop => Pass.Id != CardPassDefine.InitCardPassId;
+    private bool HasShop => Pass.Id != CardPassDefine.InitCardPassId && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.ShopGameInOpen);
 
     private void AwakeCounters()
     {
