@@ -26,7 +26,7 @@ public sealed class ChooseProgressData
 
     public int MapId { get; }
 
-    /// <summary>The id of the last level whose entry the player has seen.</summary>
+    /// <summary>The id of the highest level that the player has reached.</summary>
     public int Level { get; }
 
     /// <summary>Of the last save, in milliseconds since 1970.</summary>
@@ -38,7 +38,7 @@ public sealed class ChooseProgressData
     /// <summary>The coins.</summary>
     public int DiamoNum { get; }
 
-    /// <summary>The number on the home screen's button, which after a win is one ahead of <see cref="Level"/>; 0 for none.</summary>
+    /// <summary>The number on the home screen's button, which counts on behind the last level; 0 for none.</summary>
     public int LevelNumber =>
         levelsWon > 0 ? levelsWon + 1 : int.TryParse(CardPassModle.Instance.GetCardPassDataByPassId(Level)?.PassName, out var number) ? number : 0;
 

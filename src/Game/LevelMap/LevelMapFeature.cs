@@ -28,8 +28,7 @@ public sealed class LevelMapFeature : Feature
             new("Ripen the map's harvest", static (_, _) =>
             {
                 HavrestMgr.Instance.SetNextGrowUpHarvestTime(Sdk.Core.Utils.TotalMilliseconds());
-                CardPassMapModle.Instance.SetNextGrowUpHarvestTime(0);
-                CommonEvent.DispatchEvent(EventEnum.CardPass_GMRefreshGrowUpPrefabState);
+                CardPassMapModle.Instance.Debug_ResetHarvestTime();
             }) { ClosesMenu = true },
             new("Switch a layer of the map\nlevels, plants, booths …; 0 or 1", static (layer, on) => Map.SwitchLayer(layer.Trim(), Number(on, 0) != 0)) { ClosesMenu = true },
             new("Fill the map's event column", static (_, _) => Home.HomeSamples.Fill(HomeColumn.Right, Map.ActivityEventsParent)) { ClosesMenu = true },

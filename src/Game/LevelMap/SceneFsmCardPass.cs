@@ -17,6 +17,8 @@ public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
         (ClientMgr.Instance.IsStartPlay, ctrl.lastTimeSuccessPassId) = (false, won);
         WorldCheckModel.Instance.Abandon();
         model.OpenUpTo(CardPassMapUtils.Instance.GetCurrentMaxPassId());
+        // The last win of a map has opened the next; what it lets grow stands on the old one.
+        if (isNew && won < model.GetPassInitIdByMapId(model.GetCurPassMapId)) model.ChangeCurPassMapByMapId(model.GetCurPassMapId - 1);
         if (won > 0 && again == 0 && model.GetCardPassMapConfigByMapId(model.GetCurPassMapId) is { } map)
             model.SetCurPassSelectData(map.Id, Math.Min(won + 1, Math.Min(model.GetCurPassRunningId, map.PassEndId)));
         ctrl.OpenMapWindow(again, true, false, isNew ? won : 0);

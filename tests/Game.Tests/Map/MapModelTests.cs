@@ -38,6 +38,16 @@ public sealed class MapModelTests : Scene
     }
 
     [Fact]
+    public void TheLastWinOfAMapLeadsOnToTheNextAndLaterStarsLieThere()
+    {
+        Model.Reach(20011);
+        Model.GetCurStorageCardPassDataByPassId(20011).StarNum = 2;
+        Model.Reach(20012);
+        Model.Init();
+        Assert.Equal((10002, 20012, 2), (Model.GetRunningCardMapId, Model.GetRunningCardPassId, Model.GetCurStorageCardPassDataByPassId(20011).StarNum));
+    }
+
+    [Fact]
     public void AJumpFinishesTheMapsOnTheWay()
     {
         Model.SetCardPassMapOpenByMapIdAndPassId(10003, 20099);

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Cards.Wallet;
 using Game.Config.General;
+using Game.Frame;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -89,8 +90,20 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
         Saved.SetCurMaxMapIdAndPassID(Current.MapId, Current.CardPassId);
     }
 
-    /// <summary>A win has led to this level; the map follows, but never back.</summary>
-    public void Reach(int passId) => AddCurPassRunningId(Math.Max(passId - Current.CardPassId, 0));
+    /// <summary>A win has led to this level; the maps follow, but never back.</summary>
+    public void Reach(int passId)
+    {
+        OpenUpTo(passId);
+        Current = Running ?? Current;
+        AddCurPassRunningId(Math.Max(passId - Current.CardPassId, 0));
+    }
+
+    /// <summary>Ripens the level map's harvest: for developers.</summary>
+    public void Debug_ResetHarvestTime()
+    {
+        SetNextGrowUpHarvestTime(0);
+        EventDispatcher.Tell(EventEnum.CardPass_GMRefreshGrowUpPrefabState);
+    }
 
     /// <summary>The record of a level on the current map; made when there is none.</summary>
     public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) => Saved.GetStorageCardPassDataByMapIdAndPassId(Current.MapId, passId);
