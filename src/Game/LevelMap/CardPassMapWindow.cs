@@ -11,6 +11,7 @@ using Game.Common;
 using Game.Config.General;
 using Game.Frame;
 using Game.Home;
+using Game.Profile;
 using Game.Social;
 using Game.Tasks;
 using Game.UI;
@@ -88,7 +89,7 @@ public sealed partial class CardPassMapWindow : UIWindow
         isPlayDefaultOpenAudio = PopsIn = false;
         if (DeviceHelper.IsFullScreenIOS) AdaptiveIphoneX();
         BindClick(Area + "GoldContent/BuyGold", CardPassCtrl.OpenShop, Click);
-        BindClick(Area + "LeftBottomGroup/SettingBtn", static () => UIManager.Instance.OpenWindow(UINameConst.Settings, UIWindowType.Normal), Click);
+        BindClick(Area + "LeftBottomGroup/SettingBtn", static () => UIManager.Instance.OpenWindow(SettingWindow.Path, UIWindowType.Normal), Click);
         BindClick(Harvest, static () => UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal), Click);
         BindClick(Middle + "BackBtn", () => ChangeMapSceneByMapId(Model.GetCurPassMapId - 1), Click);
         BindClick(Middle + "ForwardBtn", () => ChangeMapSceneByMapId(Model.GetCurPassMapId + 1), Click);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using Sdk.Core;
 
 namespace Game.Profile;
@@ -7,14 +6,13 @@ namespace Game.Profile;
 /// <summary>What the player may call herself.</summary>
 public static class NickName
 {
-    private const int MostLetters = 12, MostBytes = 15;
+    private const int MostLetters = 12;
 
     /// <summary>The key of the line that says what is wrong with the name; null for a good one.</summary>
     public static string? FaultOf(string name) =>
         name.All(IsUnseen) ? "UI_name_empty"
         : name.Length > MostLetters ? "UI_Pet_InvalidName"
         : !MaskWord.Check(name) ? "UI_Pet_Name_003"
-        : Encoding.UTF8.GetByteCount(name) > MostBytes ? "UI_name_too_wide"
         : null;
 
     private static bool IsUnseen(char letter) =>

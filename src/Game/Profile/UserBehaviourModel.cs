@@ -1,4 +1,6 @@
 using Game.Frame;
+using Game.Home;
+using Game.Hotel;
 using Sdk.Storage;
 using static Game.Profile.UserBehaviourType;
 
@@ -11,9 +13,6 @@ public sealed class UserBehaviourModel
     private bool _addListener;
 
     public StorageUserBehaviour StorageUserBehaviour { get; private set; } = new();
-
-    /// <summary>Likes and smiles of the hotel level that has just been won; whoever runs such levels sets it.</summary>
-    public static Func<(int Likes, int Smiles)>? LevelResult { get; set; }
 
     public void Init(StorageUserBehaviour record) => StorageUserBehaviour = record;
 
@@ -48,8 +47,8 @@ public sealed class UserBehaviourModel
     private void OnLevelEnd(BaseEvent message)
     {
         if (message is CommonEvent<bool> { Data: false }) AddBehaviourCnt(FailLevelCnt, 1);
-        if (message is not CommonEvent<bool> { Data: true } || LevelResult?.Invoke() is not var (likes, smiles)) return;
-        AddBehaviourCnt(GetLikeCnt, likes);
-        AddBehaviourCnt(GetSmileCnt, smiles);
+        if (message is not CommonEvent<bool> { Data: true } || ClientMgr.Instance.LevelCollection is not { } level) return;
+        AddBehaviourCnt(GetLikeCnt, level.GetCurrent(eConditionType.Like));
+        AddBehaviourCnt(GetSmileCnt, level.GetCurrent(eConditionType.Satisfaction));
     }
 }

@@ -3,6 +3,7 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
 using Game.Hotel;
+using Game.Profile;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Tests.Hotel;
@@ -36,6 +37,20 @@ public class LevelHostTests : HotelScene
         Assert.Equal(outcome == LevelOutcome.Lost ? 1 : 0, GameHelper.Instance.GetLevelFailureCount(before.Level));
         var record = statistics.Select(static message => message.LevelInfo).OfType<LevelInfo>().Single();
         Assert.Equal((told, (uint)coins, 1u), (record.LevelResult, record.Coin, record.EnterTime));
+    }
+
+    [Fact]
+    public void Likes_of_a_won_level_count_towards_portraits()
+    {
+        var deeds = UserProfileModel.Instance.BehaviourModel;
+        deeds.StartListenBehaviour();
+        Begin();
+        for (var second = 0; Hub.Floor!.AllGuestsInMap.Count == 0 && second < 20; second++) Host.Step(1);
+        Level.AddLike(Hub.Floor.AllGuestsInMap[0]);
+        Level.AddMoney(1001);
+        Level.End();
+        Host.Step(0.1f);
+        Assert.Equal(1, deeds.GetBehaciourCnt(UserBehaviourType.GetLikeCnt));
     }
 
     [Fact]
