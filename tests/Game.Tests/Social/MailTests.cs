@@ -95,6 +95,18 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void APaidLetterDoesNotComeAgainWhenAnotherAccountListsIt()
+    {
+        Reach(8);
+        var again = new SListMail { Mails = { MailModel.Instance.Mails["welcome"].Mail } };
+        MailModel.Instance.ClaimMail("welcome");
+        player.Do("wait 0.2");
+        player.Kill();
+        MailModel.Instance.OnResponseMailList(again);
+        Assert.Empty(MailModel.Instance.Mails);
+    }
+
+    [Fact]
     public void GuestsAnswerWithinADayAndFiveGiftsAreAcceptedThoughAnAnswerIsLost()
     {
         FriendsButton.Open();
@@ -110,6 +122,9 @@ public sealed class MailTests : IDisposable
         Gifts().Take(6).ToList().ForEach(static id => FBModel.Instance.ClaimGifts([id]));
         player.Do("wait 0.5");
         claim = (true, true);
+        // The hotel's list, which would pay energy, leaves these claims alone.
+        HotelFBModel.Instance.RequestGifts();
+        player.Do("wait 0.2");
         player.Kill();
         player.Do("wait 1");
         Assert.Equal((coins + 500, 5), (Player.Owns.Coins, Gifts().Count));

@@ -58,6 +58,8 @@ public sealed class HotelFBModel() : FriendsService("menu.mailbox.friend")
 
     public override (int ItemId, int Count) Present => (ResourceId.Energy, 1);
 
+    protected override string Payer => "hotel";
+
     protected override (long Time, int Count) Accepted
     {
         get => (Hotel.LastAcceptEnergyTime, Hotel.LastAcceptEnergyCount);

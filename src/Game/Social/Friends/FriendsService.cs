@@ -33,6 +33,9 @@ public abstract partial class FriendsService(string redDot)
     /// <summary>When she last accepted a gift, in milliseconds, and how many on that day.</summary>
     protected abstract (long Time, int Count) Accepted { get; set; }
 
+    /// <summary>Stands in the note of a claim, so that a repeated one brings the present that she asked for.</summary>
+    protected virtual string Payer => "";
+
     private static Claims Claims => PostOffice.Instance.Claims;
 
     private static HotelGlobalConfig Config => HotelConfigManager.Instance.HotelGlobalConfig;
@@ -81,7 +84,7 @@ public abstract partial class FriendsService(string redDot)
             CommonUtils.Tell(text);
             return;
         }
-        foreach (var id in giftIds) Claims.Note(Claims.Gift, id);
+        foreach (var id in giftIds) Claims.Note(Claims.Gift, id, Payer);
         Claim(giftIds, static () => CommonTipsCtrl.Instance.OpenTips("UI_mail_later"), from);
     }
 
@@ -185,7 +188,7 @@ public abstract partial class FriendsService(string redDot)
         EventDispatcher.Instance.DispatchEvent(new RefreshFriendMailEvent());
         EventDispatcher.Instance.DispatchEvent(new RefreshFacebookFriendsEvent());
         CheckIsHaveFriendGifts();
-        if (Claims.Open(Claims.Gift) is { Count: > 0 } unanswered) Claim(unanswered);
+        if (Claims.Open(Claims.Gift, Payer) is { Count: > 0 } unanswered) Claim(unanswered);
     }
 
     private void Claim(IReadOnlyList<string> giftIds, Action? failed = null, Vector2 from = default) =>

@@ -10,14 +10,21 @@ internal sealed class Claims
 {
     public const string Letter = StorageCommon.ProgressNote + "MailClaim_", Gift = StorageCommon.ProgressNote + "GiftClaim_";
 
+    private const string PaidLetter = StorageCommon.ProgressNote + "MailPaid_";
+
     // A list that was under way meanwhile may still name these.
     private readonly HashSet<string> settled = [];
 
     private static StorageDictionary<string, string> Notes => StorageManager.Instance.GetStorage<StorageCommon>().Extensions;
 
-    public List<string> Open(string kind) => [.. Notes.Keys.Where(key => key.StartsWith(kind, StringComparison.Ordinal)).Select(key => key[kind.Length..])];
+    /// <summary>The ids that wait for an answer; with a copy, only those noted with it.</summary>
+    public List<string> Open(string kind, string? copy = null) =>
+        [.. Notes.Keys.Where(key => key.StartsWith(kind, StringComparison.Ordinal) && (copy is null || Notes[key] == copy)).Select(key => key[kind.Length..])];
 
-    public bool IsSettled(string kind, string id) => settled.Contains(kind + id);
+    public bool IsSettled(string kind, string id) => settled.Contains(kind + id) || kind == Letter && Notes.ContainsKey(PaidLetter + id);
+
+    /// <summary>The server keeps letters by account: under another one it lists again what this save has been paid.</summary>
+    public void NotePaid(string letterId) => Notes[PaidLetter + letterId] = "";
 
     public void Note(string kind, string id, string copy = "")
     {

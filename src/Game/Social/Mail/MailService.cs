@@ -120,6 +120,7 @@ public abstract class MailService(string window, string redDot)
             var mail = Mail.Parser.ParseJson(copy);
             rewards.AddRange(mail.Rewards.Select(static each => (Id: (int)each.RewardId, Count: (int)each.RewardValue)).Where(static each => each is ( >= 0, > 0)));
             foreach (var (id, count) in rewards) AddReward(id, count, mail.MailInfo.Title);
+            if (rewards.Count > 0) Claims.NotePaid(mailId);
         });
         foreach (var (id, count) in rewards) Presents.Fly(id, count);
         Remove(mailId);
