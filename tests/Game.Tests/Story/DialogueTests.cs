@@ -52,6 +52,20 @@ public sealed class DialogueTests : Scene
     }
 
     [Fact]
+    public void ANewLevelOfReputationHasItsSceneBeforeAnythingGoesOn()
+    {
+        var (fame, map) = (Game.Hotel.HotelReputationModel.Instance, HotelConfigManager.Instance.HotelReputationMap.Keys.First());
+        var line = Line("Famous");
+        (line.TriggerType, line.TriggerTypeNum) = ((int)DialogueTriggerType.OnReputationLvUp, $"{map}_{fame.GetCurLv(map) + 1}");
+        Write(901, line);
+        fame.SetMapRoomNodeExp(map, 1, 1, fame.GetToNextLvExp(map));
+        fame.RefreshReputationUIAndReward(map, () => ends++);
+        Assert.Equal((true, 0), (Story.CheckDialogueIsOpen(), ends));
+        Do("key Escape\nwait 1");
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
     public void ScenesOfOneMomentPlayInTurnAndNeverOverEachOther()
     {
         Write(902, Line("First"));

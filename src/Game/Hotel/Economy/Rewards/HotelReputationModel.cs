@@ -5,6 +5,7 @@ using Game.Home;
 using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.Rooms.Model;
+using Game.Story;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -106,8 +107,10 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
 
     public void RefreshReputationUIAndReward(int mapId, Action? onEnd)
     {
+        var before = GetCurLv(mapId);
         Rise(mapId);
-        onEnd?.Invoke();
+        var level = GetCurLv(mapId);
+        if (level == before || !DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnReputationLvUp, $"{mapId}_{level}", onEnd)) onEnd?.Invoke();
         CommonUtils.CloseGlobalMask();
     }
 
