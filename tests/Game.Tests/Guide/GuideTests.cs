@@ -67,6 +67,23 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
     }
 
     [Fact]
+    public void AShiftedRingKeepsItsDistanceAndTheEdgeIsNoWiderThanTheHole()
+    {
+        PointAllAtTheThing();
+        Guides.DoGuide(UseCardIce);
+        Host.Step(2);
+        var mask = Piece<GameGuideMask>();
+        var ring = mask.Node.Find("Circle")!;
+        var before = ring.CanvasPosition;
+        mask.OffsetCircle(new(30, 0));
+        mask.SetGradient1(5000);
+        thing.Position += new Vector2(0, 40);
+        Host.Step(0.2f);
+        Assert.InRange(Vector2.Distance(before + new Vector2(30, 40), ring.CanvasPosition), 0, 0.1f);
+        Assert.Equal(mask.targetRadius1, mask.Node.Find<Engine.UI.Spotlight>("Mask")!.Edge);
+    }
+
+    [Fact]
     public void ALessonThatNoFeatureBringsIsSilentAndOneWithoutItsTargetGivesWay()
     {
         Assert.False(Guides.DoGuide(SlotActivityButtonIntro));

@@ -16,6 +16,7 @@ public sealed class GameGuideMask : GuidePiece
     private Color originColor;
     private bool isSquare;
     private float widening;
+    private Vector2 circleOffset, circle2Offset, effectOffset;
 
     public Action<GameGuideTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
 
@@ -34,6 +35,7 @@ public sealed class GameGuideMask : GuidePiece
 
     public void ChangeTarget(GameObject target, GameObject? target2, GuideConfig row, bool isTransparent = false)
     {
+        circleOffset = circle2Offset = effectOffset = Vector2.Zero;
         Follow(target, target2, row);
         Open(isTransparent, !row.IsCircle1 ? 0 : row.IsCircle2 && target2 ? 2 : 1);
     }
@@ -51,10 +53,20 @@ public sealed class GameGuideMask : GuidePiece
     {
         isSquare = row.MaskShape == (int)GameGuideMaskShapeEnum.Square;
         holes.Clear();
-        Cut(target, row.MaskPos, "Circle", row.Circle1Pos);
-        if (target2) Cut(target2, row.Mask2Pos, "Circle2", row.Circle2Pos);
-        Node.TryFind("vfx_guide")?.CanvasPosition = GuideBox.Of(target).Middle + Pair(row.Circle1Pos);
+        Cut(target, row.MaskPos, "Circle", Pair(row.Circle1Pos) + circleOffset);
+        if (target2) Cut(target2, row.Mask2Pos, "Circle2", Pair(row.Circle2Pos) + circle2Offset);
+        Node.TryFind("vfx_guide")?.CanvasPosition = GuideBox.Of(target).Middle + Pair(row.Circle1Pos) + effectOffset;
     }
+
+    /// <summary>Moves the first ring off its target, until the next target.</summary>
+    public void OffsetCircle(Vector2 offset) => circleOffset += Shift("Circle", offset);
+
+    public void OffsetCircle2(Vector2 offset) => circle2Offset += Shift("Circle2", offset);
+
+    public void OffsetGuideEffect(Vector2 offset) => effectOffset += Shift("vfx_guide", offset);
+
+    /// <summary>How wide the holes' soft edge is, until the next target; never wider than the first one's radius.</summary>
+    public void SetGradient1(int gradientValue) => cover.Edge = Math.Min(gradientValue, currentRadius1);
 
     public void SetCircleVisible(bool visible) => ShowRing("Circle", visible);
 
@@ -91,20 +103,26 @@ public sealed class GameGuideMask : GuidePiece
 
     private void Open(bool isTransparent, int rings)
     {
-        (IsTransparent, widening) = (isTransparent, OpensWider);
+        (IsTransparent, widening, cover.Edge) = (isTransparent, OpensWider, Spotlight.UsualEdge);
         SetCircleVisible(rings > 0);
         SetCircle2Visible(rings > 1);
         Show();
         LateUpdate(0);
     }
 
-    private void Cut(GameObject target, List<int> offset, string ringName, List<int> ringOffset)
+    private void Cut(GameObject target, List<int> offset, string ringName, Vector2 ringOffset)
     {
         var box = GuideBox.Of(target);
         var radius = Math.Min(Share * Math.Max(box.Size.X, box.Size.Y), LargestRadius);
         holes.Add(new Hole(box.Middle + Pair(offset), radius, box.Size));
         if (Node.TryFind(ringName) is { } ring)
-            (ring.CanvasPosition, ring.Scale) = (box.Middle + Pair(ringOffset), new Vector2(radius / (0.6f * Math.Min(ring.Size.X, ring.Size.Y))));
+            (ring.CanvasPosition, ring.Scale) = (box.Middle + ringOffset, new Vector2(radius / (0.6f * Math.Min(ring.Size.X, ring.Size.Y))));
+    }
+
+    private Vector2 Shift(string name, Vector2 offset)
+    {
+        Node.TryFind(name)?.Position += offset;
+        return offset;
     }
 
     private void ShowRing(string name, bool visible)
