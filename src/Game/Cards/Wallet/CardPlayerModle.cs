@@ -26,7 +26,12 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         {
             Add = count => AddPlayerCoin(count, null),
             Spend = count => ReducePlayerCoin(count, null),
-            More = CardPassCtrl.OpenShop,
+            More = static () =>
+            {
+                SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowShop");
+                CardPassCtrl.OpenShop();
+            },
+            IsFree = static () => Ads.AdLogicManager.Instance.ShouldShowRVWithoutWarm(nameof(Ads.RewardedVideoPositionEnum.ShopBuyRewardVideo)),
             IsOnSale = static () => Store.DiscountModel.IsOn,
         });
         foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)

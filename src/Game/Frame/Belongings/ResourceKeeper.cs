@@ -15,6 +15,9 @@ public sealed record ResourceKeeper(Func<int> Get, Action<int> Set)
     /// <summary>What the plus on the currency bar opens; without it there is no plus.</summary>
     public Action? More { get; init; }
 
+    /// <summary>Whether some can be had behind the plus for a video.</summary>
+    public Func<bool>? IsFree { get; init; }
+
     /// <summary>Whether there is a sale behind the plus.</summary>
     public Func<bool>? IsOnSale { get; init; }
 }

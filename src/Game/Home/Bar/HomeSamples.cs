@@ -20,7 +20,8 @@ public static class HomeSamples
     {
         if (UIMainGroupController.Show() is not { } bar) return;
         foreach (var column in Enum.GetValues<HomeColumn>()) Fill(column, bar.ParentOf(column));
-        bar.ArrangeButtons();
+        bar.SetLevelRushIcon(true, "icons/trophy");
+        bar.InitDisplayAllEntry();
     }
 
     /// <summary>The buttons of one column, for any parent.</summary>

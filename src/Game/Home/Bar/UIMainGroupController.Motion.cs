@@ -82,6 +82,8 @@ public sealed partial class UIMainGroupController
         UIDecorationExpBarController.GetInstance()?.PlayDisapearAnimation();
         CurrencyUtils.Show(TopCurrencyType.None);
         room.EnterPreviewMode();
+        // No price board stays open, and no hand points at one.
+        EventDispatcher.Tell(EventEnum.HideBubbleStarBoard, -1, true);
         Preferences.SetInt(TodayDisplayAllSaveConst, Today);
         GetItem("Root/BtnDisplayAll/RedPoint").Active = false;
     }

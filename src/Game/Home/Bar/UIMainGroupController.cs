@@ -118,7 +118,8 @@ public sealed partial class UIMainGroupController : UIWindow
     /// <summary>Straight into the next level, without the choice of bet and boosters: the end of the first lesson.</summary>
     public static void GuideGotoCardPassBattle()
     {
-        if (!LevelStart.TryStart(LevelEntry.From([]))) CardPassCtrl.OpenShop();
+        if (LevelStart.TryStart(LevelEntry.From([]))) SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
+        else CardPassCtrl.OpenShop();
     }
 
     /// <summary>For the hotel's lessons: to the goals of the next hotel level.</summary>

@@ -130,6 +130,8 @@ public sealed class UICurrencyController : Component
             var keeper = UserData.Instance.KeeperOf(slot.Resource);
             if (slot.IsText || keeper?.Text is not null) Refresh(slot, 0);
             slot.Sale?.Active = hasShop && keeper?.IsOnSale?.Invoke() == true;
+            // The sale's tag hangs in the same corner.
+            slot.RedPoint?.Active = hasShop && slot.Sale is not { Active: true } && keeper?.IsFree?.Invoke() == true;
         }
     }
 
@@ -168,7 +170,7 @@ public sealed class UICurrencyController : Component
         public readonly TopCurrencyType Type = type;
         public readonly int Resource = resource;
         public readonly GameObject Node = node, Icon = node.Find("Icon") ?? node;
-        public readonly GameObject? Plus = node.TryFind("Plus"), Sale = node.TryFind("Sale");
+        public readonly GameObject? Plus = node.TryFind("Plus"), Sale = node.TryFind("Sale"), RedPoint = node.TryFind("RedPoint");
         public readonly Label Value = node.Find<Label>("Value") ?? node.Add<Label>();
         public readonly Vector2 Home = node.Anchored;
         public int Count;
