@@ -36,6 +36,8 @@ public sealed class KitFeature : Feature
         game.Sample("CardCommonUI/Prefabs/TipBox", static () => TipBoxController.ShowTopTip("UI_cardskin_unlock_level", UIRoot.Instance.EffectRoot));
         game.Sample("CardCommonUI/Prefabs/TipBoxRight", static () => TipBoxController.ShowTipTop("UI_cardskin_unlock_level", UIRoot.Instance.EffectRoot));
         game.Sample("CardCommonUI/Prefabs/HorizontalTip", static () => CommonTipsCtrl.Instance.OpenTips("UI_SuccessfulPurchase"));
+        game.Sample(UIPublicTextFlyController.Path, static () => UIPublicTextFlyController.Popup("UI_SuccessfulPurchase"));
+        game.Sample(UINameConst.UIFragmentCollectBubble, static () => UIManager.Instance.OpenWindow(UINameConst.UIFragmentCollectBubble));
         game.Sample("CardCommonUI/Prefabs/CommonTopTip", static () => CommonTipsCtrl.Instance.OpenTopTip("UI_cardskin_unlock_level"));
     }
 

@@ -17,6 +17,47 @@ public sealed class WidgetTests : Scene
     }
 
     [Fact]
+    public void ANumberCountsOnFromWhereItWasInterrupted()
+    {
+        var text = new GameObject("Text", node).Add<Label>();
+        var number = new UINumberText(node, "Text", "x{0}");
+        List<string> ended = [];
+        number.AnimateTo(0, 1, () => ended.Add("same"));
+        number.AnimateTo(100, 1, () => ended.Add("interrupted"));
+        Host.Step(0.5f);
+        var (reached, passed) = (number.Current, new List<long>());
+        Assert.InRange(reached, 40, 60);
+        number.AnimateTo(10, 1, () => ended.Add("down"), passed.Add);
+        Assert.True(number.IsAnimating());
+        Host.Step(1.1f);
+        Assert.Equal(("x10", false, reached), (text.Text, number.IsAnimating(), passed[0]));
+        Assert.Equal(["same", "down"], ended);
+    }
+
+    [Theory, InlineData(0.2f, 0.8f, 0.5f, 0.8f), InlineData(0.8f, 0.2f, 0, 0)]
+    public void ASliderFillsEvenlyAndNeverBackwards(float start, float end, float halfWay, float last)
+    {
+        var slider = node.Add<Slider>();
+        node.Add<SliderProgressAnimation>().Play(start, end, 2);
+        Host.Step(1);
+        Assert.Equal(halfWay, slider.Value, 0.02f);
+        Host.Step(2);
+        Assert.Equal(last, slider.Value);
+    }
+
+    [Fact]
+    public void TenMessagesFloatAndTheLastOneKeepsTheirWindowOpen()
+    {
+        UIPublicTextFlyController.Popup("first");
+        Host.Step(4);
+        for (var more = 0; more < 10; more++) UIPublicTextFlyController.Popup("more");
+        Host.Step(4.5f);
+        Assert.Equal(10, UIManager.Instance.GetOpenedWindowByPath(UIPublicTextFlyController.Path)!.Node.Children.Count(static message => message.Active));
+        Host.Step(1);
+        Assert.False(UIManager.Instance.IsWindowOpen(UIPublicTextFlyController.Path));
+    }
+
+    [Fact]
     public void ABarStaysWithinItsEndsAndRunsToWhereItIsTold()
     {
         new GameObject("Bar", node).Add<Slider>();
@@ -77,8 +118,8 @@ public sealed class WidgetTests : Scene
         var answers = new List<string>();
         UIMsgBoxWithTextureController.Popup(new PopupInfo { content = "Hello", showCancel = true, onButtonOk = () => answers.Add("ok"), onButtonCancel = () => answers.Add("cancel") });
         var box = UIManager.Instance.Stack[0].Node;
-        box.Find<Button>("Root/Back/CloseButton")!.Click();
-        box.Find<Button>("Root/ButtonGroup/GoLevelButton")!.Click();
+        box.Find<Button>("BaseBoard/Back/CloseButton")!.Click();
+        box.Find<Button>("BaseBoard/ButtonGroup/GoLevelButton")!.Click();
         Host.Step(0.5f);
         Assert.Empty(UIManager.Instance.Stack);
         Assert.Equal(["cancel"], answers);

@@ -22,11 +22,10 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     private readonly List<DailyTaskRow> rows = [];
     private GameObject panel = null!, tip = null!, helpPanel = null!;
-    private Label coins = null!;
+    private UINumberText coins = null!;
     private UIProgress finalRewardProgress = null!;
     private Routine? filling;
     private bool isCheckChain;
-    private int shownCoins;
 
     // While its reward is shown over the window, nothing moves below.
     private int pendingTask;
@@ -37,7 +36,7 @@ public sealed partial class DailyTaskWindow : UIWindow
     {
         isPlayDefaultOpenAudio = false;
         (panel, tip, helpPanel) = (GetItem("Root/RewardPanel"), GetItem("Root/RewardPanel/Tip"), GetItem("Root/TipsPanel/DailyTaskHelpPanel"));
-        coins = GetItem<Label>("Root/Currency/Coin/Count");
+        coins = new UINumberText(Node, "Root/Currency/Coin/Count", "{0:N0}");
         finalRewardProgress = new UIProgress(panel, "taskSlider", "taskSlider/sliderText");
         Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), Ctrl.GetSurplusCDTime);
         BindClick("Root/RewardPanel/GetBtn", OnFinalRewardBtn, "Solitaire_Click01");
@@ -90,14 +89,7 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     private GameObject? CounterOf(int resourceId) => resourceId == ResourceId.Gold && !IsClosing ? GetItem("Root/Currency/Coin/Icon") : null;
 
-    private void RefreshPlayerGold(float seconds)
-    {
-        var (from, to) = (shownCoins, CardPlayerModle.Instance.GetPlayerCoinCount());
-        shownCoins = to;
-        coins.Node.KillTweens();
-        if (seconds <= 0 || from == to) coins.Text = Gifts.Number(to);
-        else Tweens.Number(0, 1, seconds, share => coins.Text = Gifts.Number((int)Math.Round(from + (double)(to - from) * share)), coins.Node);
-    }
+    private void RefreshPlayerGold(float seconds) => coins.AnimateTo(CardPlayerModle.Instance.GetPlayerCoinCount(), seconds);
 
     private void RefreshDailyTaskList()
     {

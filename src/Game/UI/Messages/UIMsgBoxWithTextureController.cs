@@ -13,26 +13,28 @@ public sealed class UIMsgBoxWithTextureController : UIWindow
 
     public override bool IsLocked => !info.showClose;
 
+    protected override string Body => "BaseBoard";
+
     public static void Popup(PopupInfo info) => UIManager.Instance.OpenWindow<UIMsgBoxWithTextureController>(UIWindowType.PopupTip, info);
 
     protected override void PrivateAwake()
     {
-        BindClick("Root/ButtonGroup/GoLevelButton", () => Answer(info.onButtonOk));
-        BindClick("Root/ButtonGroup/CancelButton", () => Answer(info.onButtonCancel));
-        BindClick("Root/Back/CloseButton", () => Answer(info.onButtonCancel));
+        BindClick("BaseBoard/ButtonGroup/GoLevelButton", () => Answer(info.onButtonOk));
+        BindClick("BaseBoard/ButtonGroup/CancelButton", () => Answer(info.onButtonCancel));
+        BindClick("BaseBoard/Back/CloseButton", () => Answer(info.onButtonCancel));
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
         if (objs is [PopupInfo given]) info = given;
-        GetItem("Root/Back/Ribbon").Active = info.title.Length > 0;
-        GetItem<Label>("Root/Back/Ribbon/Title").Key = info.title;
-        GetItem<Label>("Root/DescriptionText").Key = info.content;
-        GetItem<Label>("Root/ButtonGroup/GoLevelButton/Label").Key = info.txtOk ?? UIMsgBoxController.COMMON_BUTTON_OK;
-        GetItem<Label>("Root/ButtonGroup/CancelButton/Label").Key = info.txtCancel ?? UIMsgBoxController.COMMON_BUTTON_CANCEL;
-        GetItem("Root/ButtonGroup/CancelButton").Active = info.showCancel;
-        GetItem("Root/Back/CloseButton").Active = info.showClose;
-        if ((info.picture ?? Picture()) is { } picture) GetItem<Image>("Root/Icons/Golds").Sprite = picture;
+        GetItem("BaseBoard/Back/Ribbon").Active = info.title.Length > 0;
+        GetItem<Label>("BaseBoard/Back/Ribbon/Title").Key = info.title;
+        GetItem<Label>("BaseBoard/DescriptionText").Key = info.content;
+        GetItem<Label>("BaseBoard/ButtonGroup/GoLevelButton/Label").Key = info.txtOk ?? UIMsgBoxController.COMMON_BUTTON_OK;
+        GetItem<Label>("BaseBoard/ButtonGroup/CancelButton/Label").Key = info.txtCancel ?? UIMsgBoxController.COMMON_BUTTON_CANCEL;
+        GetItem("BaseBoard/ButtonGroup/CancelButton").Active = info.showCancel;
+        GetItem("BaseBoard/Back/CloseButton").Active = info.showClose;
+        if ((info.picture ?? Picture()) is { } picture) GetItem<Image>("BaseBoard/Icons/Golds").Sprite = picture;
         EventDispatcher.Tell(EventEnum.OnPanelTakesScreen);
     }
 

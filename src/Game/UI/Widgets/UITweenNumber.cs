@@ -14,6 +14,7 @@ public sealed class UITweenNumber : Component
 
     private string format = "{0:N0}";
     private Label label = null!;
+    private Action<int>? onShow;
     private Tween? running;
 
     /// <summary>The number that the label shows; of "12/30" the first.</summary>
@@ -24,10 +25,10 @@ public sealed class UITweenNumber : Component
 
     /// <summary>Counts from the number shown now, or from a given one, with a format like "+{0}". A new count replaces a running one and its callback.</summary>
     public static UITweenNumber Create(Label label, int to, float duration = 0.3f, Action? onComplete = null, int? from = null,
-        string format = "{0:N0}")
+        string format = "{0:N0}", Action<int>? onShow = null)
     {
         var counter = label.Node.GetOrAdd<UITweenNumber>();
-        (counter.label, counter.format) = (label, format);
+        (counter.label, counter.format, counter.onShow) = (label, format, onShow);
         counter.Play(from ?? counter.current, to, duration, onComplete);
         return counter;
     }
@@ -74,7 +75,11 @@ public sealed class UITweenNumber : Component
             });
     }
 
-    private void Show(int value) => label.Text = string.Format(CultureInfo.InvariantCulture, format, value);
+    private void Show(int value)
+    {
+        label.Text = string.Format(CultureInfo.InvariantCulture, format, value);
+        onShow?.Invoke(value);
+    }
 
     private void StopSound()
     {

@@ -18,7 +18,7 @@ public abstract class UIWindow : Component
 
     private const float Dark = 0.66f, Pale = 0.35f;
 
-    private static readonly string[] WaysOut = ["CloseButton", "CloseBtn", "CancelButton", "NoButton"];
+    private static readonly string[] WaysOut = ["CloseButton", "CloseBtn", "close", "CancelButton", "NoButton"];
 
     private readonly EventListeners events = new();
     private readonly List<(GameObject Node, Action Close)> layers = [];

@@ -1,0 +1,40 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+
+namespace Game.UI;
+
+/// <summary>Short messages that float up and fade. It closes when none has come for a while.</summary>
+[WindowPath(Path)]
+public sealed class UIPublicTextFlyController : UIWindow
+{
+    public const string Path = "Home/UIPublicTextFly";
+
+    private const float _lateCloseTime = 5;
+    private const int _maxMsgCount = 10;
+
+    private GameObject _goTemplate = null!;
+    private Tween? lateClose;
+    private int _curCount;
+
+    /// <summary>A key or a text. Those after the tenth of one window are dropped.</summary>
+    public static void Popup(string msg) =>
+        (UIManager.Instance.GetUIWindow<UIPublicTextFlyController>(Path) ?? UIManager.Instance.OpenWindow<UIPublicTextFlyController>(UIWindowType.Fixed))?._OnPopup(msg);
+
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        _goTemplate = GetItem("Animator");
+    }
+
+    private void _OnPopup(string msg)
+    {
+        if (_curCount >= _maxMsgCount) return;
+        _curCount++;
+        var message = GameObject.Instantiate(_goTemplate, Node);
+        message.Active = true;
+        GetItem<Label>("TxtType", message).Key = msg;
+        lateClose?.Kill();
+        lateClose = Tweens.Delay(_lateCloseTime, () => CloseWindowWithinUIMgr(), Node);
+    }
+}
