@@ -13,7 +13,7 @@ public abstract class ClubButton : Component
     protected static T Create<T>(string tree, GameObject parent) where T : ClubButton, new() =>
         GameObject.Instantiate(Resources.Load<GameObject>(tree)!, parent).Add<T>();
 
-    protected override void Awake() => Get<Button>()!.OnClick(OnClick);
+    protected override void Awake() => Node.GetOrAdd<Button>().OnClick(OnClick);
 }
 
 /// <summary>The level map's button for one who has not joined.</summary>

@@ -74,4 +74,6 @@ public sealed class HotelFBLoginFirstController : FBLoginFirstController
     public new const string Path = "Osk3UI/FBLoginFirst/FBLoginFirst";
 
     protected override (string Failure, bool Reports) Look => ("UI_bind_fb_fail_authen_error_text", true);
+
+    protected override void OnOpenWindow(object[] objs) => HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), Home.ClientMgr.Instance.CurActivityMapType);
 }

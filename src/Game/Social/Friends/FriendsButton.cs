@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Data;
-using Engine.UI;
 using Game.Hotel;
 using Game.UI;
 using Sdk.Network;
@@ -8,7 +7,7 @@ using Sdk.Network;
 namespace Game.Social;
 
 /// <summary>On the home bar: leads to the club, and once she is a member to its guests. Its dot is there until she has looked.</summary>
-public sealed class FriendsButton : Component
+public sealed class FriendsButton : ClubButton
 {
     public const string Source = "lobby";
 
@@ -32,15 +31,14 @@ public sealed class FriendsButton : Component
         else UIManager.Instance.OpenWindow<HotelFBLoginFirstController>(HotelFBLoginFirstController.Path, UIWindowType.PopupTip)?.SendOpenBI(Source);
     }
 
-    protected override void Awake()
+    public override void OnClick()
     {
-        var reminder = Node.Find("Reminder")!;
-        reminder.Active = !Preferences.HasKey(SeenKey);
-        Get<Button>()!.OnClick(() =>
-        {
-            Preferences.SetInt(SeenKey, 1);
-            reminder.Active = false;
-            Open();
-        });
+        Preferences.SetInt(SeenKey, 1);
+        ShowReminder();
+        Open();
     }
+
+    protected override void OnEnable() => ShowReminder();
+
+    private void ShowReminder() => Node.Find("Reminder")!.Active = !Preferences.HasKey(SeenKey);
 }

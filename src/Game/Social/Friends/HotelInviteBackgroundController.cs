@@ -12,7 +12,7 @@ public sealed class HotelInviteBackgroundController : UIWindow
 {
     public const string Path = UINameConst.InviteBackroundUI;
 
-    private const string Page = "Root/Store/Image/", Buttons = Page + "LayoutButton/";
+    private const string Page = "Store/Image/", Buttons = Page + "LayoutButton/";
 
     private TabRow tabs = null!;
     private GameObject content = null!;
@@ -20,6 +20,8 @@ public sealed class HotelInviteBackgroundController : UIWindow
     public enum TabType { Send = 1, Ask = 2, Invite = 3 }
 
     public TabType SelectTabType { get; private set; }
+
+    protected override string Body => "Store";
 
     private static HotelFBModel Friends => HotelFBModel.Instance;
 
@@ -58,7 +60,7 @@ public sealed class HotelInviteBackgroundController : UIWindow
     {
         content = GetItem(Page + "Scroll View/Viewport/Content");
         tabs = new TabRow(tab => SelectTab((TabType)tab), GetItem(Page + "StorButton"), GetItem(Page + "DiamondButton"), GetItem(Page + "InviteButton"));
-        BindClick(Page + "CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick(Page + "close", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
         BindClick(Buttons + "LoginButton", static () => UIManager.Instance.OpenWindow("HotelUI/FBLoginFirst", UIWindowType.Normal));
         BindClick(Buttons + "InviteButton2", ShareModel.Instance.SystemInvite);

@@ -15,19 +15,23 @@ public sealed class InviteFriendWindow : UIWindow
 {
     public const string Path = "CardLoginUI/Prefabs/InvitePanel";
 
+    private const string Buttons = "Store/Image/LayoutButton/";
+
+    protected override string Body => "Store";
+
     private static int Coins => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].InviteRewardDiamond;
 
     private static bool IsRewarded => !Days.IsToday(FBModel.Instance.GetInviteFirendTime());
 
     protected override void PrivateAwake()
     {
-        BindClick("Root/Back/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Store/Image/close", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick("Root/InviteButton2", Invite);
-        GetItem<Label>("Root/Reward/Text_Suntan").Text = $"+{Coins:N0}";
+        BindClick(Buttons + "InviteButton2", Invite);
+        GetItem<Label>(Buttons + "Reward/Text_Suntan").Text = $"+{Coins:N0}";
     }
 
-    protected override void OnOpenWindow(object[] objs) => GetItem("Root/Reward").Active = IsRewarded;
+    protected override void OnOpenWindow(object[] objs) => GetItem(Buttons + "Reward").Active = IsRewarded;
 
     private void Invite()
     {
@@ -43,7 +47,7 @@ public sealed class InviteFriendWindow : UIWindow
             CardPlayerModle.Instance.AddPlayerCoin(Coins, new(ItemChangeReason.Invite));
             FBModel.Instance.SetInviteFirendTime();
         });
-        GetItem("Root/Reward").Active = false;
+        GetItem(Buttons + "Reward").Active = false;
         Presents.Fly(ResourceId.Gold, Coins);
     }
 }

@@ -10,9 +10,11 @@ namespace Game.Social;
 /// <summary>An announcement: a picture, a few words and perhaps a link.</summary>
 public sealed class NewEventController : UIWindow
 {
-    private const string Window = "Root/NewEvent/";
+    private const string Window = "NewEvent/";
 
     private string link = "";
+
+    protected override string Body => "NewEvent";
 
     /// <summary>Its turn when she comes home.</summary>
     public static bool TryOpen()
