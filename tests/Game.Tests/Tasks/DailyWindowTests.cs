@@ -117,7 +117,7 @@ public sealed class DailyWindowTests : IDisposable
         var room = Game.Rooms.RoomManager.Instance.CurrentInRoom!;
         Game.Rooms.RoomsPast.Furnish(room, 0);
         Assert.True(Game.Rooms.Decorating.Purchases.BuyNode(room.GetNode(room.Data.RoomConfig.Start_Node)!));
-        player.Do("wait 2\ntap EventButton\nwait 2\ntap ButtonGroup2/RewardButton\nwait 3");
+        player.Do("wait 2\ntap EventButton\nwait 2\ntap ButtonGroup2/RewardButton\nwait 3\nsee DailyTaskPanel(Clone)\nkey Escape\nwait 0.5");
         UserData.Instance.SetRes(50004, 0);
         player.Enter(withWand: true);
         Assert.True(player.Play());
