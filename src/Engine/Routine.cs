@@ -23,6 +23,9 @@ public sealed class Routine
         steps.Push(first);
     }
 
+    /// <summary>How many are running.</summary>
+    public static int Count => Running.Count;
+
     /// <summary>True while somebody waits for a file, a thread or the network.</summary>
     internal static bool IsAnyWaitingForTask
     {

@@ -17,8 +17,10 @@ try
         return 1;
     }
     LogFile.Open(user!.Path, anew: true);
+    if (settings.Monkey.RealKills > 0) return RealKills.Run(settings, user.Path) ? 0 : 1;
     var session = new Session(settings, user, window);
     if (settings.Days > 0) return Play.Month.Life.Live(session, settings) ? 0 : 1;
+    if (settings.Monkey.IsAsked) return Monkey.Run(session, settings) ? 0 : 1;
     return (settings.Gallery is null ? Steps.Run(session, settings) : Gallery.Make(session, settings)) ? 0 : 1;
 }
 catch (UnreadableFileException unreadable)

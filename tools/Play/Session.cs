@@ -72,6 +72,13 @@ sealed class Session
         return goesOn;
     }
 
+    /// <summary>Runs one frame of any length without a window, as fast as the machine can.</summary>
+    public void Rush(float seconds)
+    {
+        Headless.Rush(seconds);
+        Clock.Pass(TimeSpan.FromSeconds(Time.RealDelta));
+    }
+
     public void Save(string picture)
     {
         if (window is null) Picture.Save(picture); else window.Save(picture);

@@ -18,19 +18,22 @@ sealed class Settings
     public DateTime? Date;
     public ReadyPlayer? Player;
     public readonly ServerChoice Server = new();
+    public readonly MonkeySettings Monkey = new();
     public (int Width, int Height) Size = (1334, 750);
 
     /// <summary>Null when the program should end, with the reason already printed.</summary>
     public static Settings? Read(string[] args, out int exitCode)
     {
         var settings = new Settings();
-        var options = settings.Options();
+        var options = settings.Monkey.AddTo(settings.Options());
         if (!options.Read([.. OptionsOfScript(args), .. args], 1, out exitCode))
         {
             if (exitCode == 0) Console.WriteLine("Steps:\n" + Engine.Platform.Script.Help);
             return null;
         }
         settings.Script = options.Rest.Count > 0 ? options.Rest[0] : null;
+        // What a monkey finds must be found again.
+        if (settings.Monkey.IsAsked) (settings.Seed, settings.Date) = (settings.Seed ?? 1, settings.Date ?? new DateTime(2027, 1, 8, 10, 0, 0, DateTimeKind.Utc));
         if (settings.Objection() is not { } objection) return settings;
         Console.Error.WriteLine(objection);
         exitCode = 2;
@@ -78,6 +81,8 @@ sealed class Settings
         Script is not null && !File.Exists(Script) ? $"There is no file {Script}."
         : Script is not null && Gallery is not null ? "The gallery takes no steps."
         : Days > 0 && (Script ?? Gallery) is not null ? "The month takes no steps and no gallery."
+        : Monkey.IsAsked && (Script is not null || InWindow || Empty) ? "The monkey takes no steps, no window and no empty stage."
+        : Monkey.SideDoors && Terms ? "With --terms there are no side doors."
         : Player is not null && Folder is not null && File.Exists(Path.Combine(Folder, Preferences.FileName)) ? $"{Folder} holds a saved game, which --player would change."
         : null;
 }

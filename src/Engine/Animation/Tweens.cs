@@ -7,6 +7,9 @@ public static class Tweens
 {
     private static readonly List<Tween> Running = [];
 
+    /// <summary>How many are running.</summary>
+    public static int Count => Running.Count;
+
     /// <summary>An empty sequence, ended with the node when one is given.</summary>
     public static Sequence Sequence(GameObject? target = null)
     {

@@ -22,11 +22,13 @@ public static class Headless
         return !Host.IsQuitting;
     }
 
-    /// <summary>Runs the longest frame there is, and waits for nothing but a task: for runs of hours. False once the game ends.</summary>
-    public static bool Rush()
+    /// <summary>
+    /// Runs a frame and waits for nothing but tasks: for runs of hours, which so take the same frames on any machine. False once the game ends.
+    /// </summary>
+    public static bool Rush(float seconds = Time.LongestFrame)
     {
-        Host.Frame(Time.LongestFrame);
-        if (Routine.IsAnyWaitingForTask) Thread.Sleep(6);
+        Host.Frame(seconds);
+        SpinWait.SpinUntil(static () => !Routine.IsAnyWaitingForTask, TimeSpan.FromSeconds(10));
         return !Host.IsQuitting;
     }
 }

@@ -23,7 +23,8 @@ public sealed class HomeLessons(int lastPassDataId)
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
-    private static bool IsAtRest => QZ7GameGuideManager.IsOnlyHomeOpen && !WorldCheckModel.Instance.IsInCheck && !CommonCutSceneCtrl.Instance.IsInCutScene()
+    /// <summary>Nothing is open over home, and nothing is about to open.</summary>
+    public static bool IsAtRest => QZ7GameGuideManager.IsOnlyHomeOpen && !WorldCheckModel.Instance.IsInCheck && !CommonCutSceneCtrl.Instance.IsInCutScene()
         && UIMainGroupController.Instance is { IsOut: false } && UIDecorationMainController.I is { IsAtRest: true } && !UIDecorationMainController.NeedsScreen;
 
     public void Update(float dt)

@@ -146,7 +146,7 @@ public sealed partial class LoadingController : Component
             else
             {
                 steps[done++].Run();
-                if (Stopwatch.GetElapsedTime(begun) < Slice) continue;
+                if (GameOptions.Current.ReadsInStep || Stopwatch.GetElapsedTime(begun) < Slice) continue;
                 yield return null;
                 begun = Stopwatch.GetTimestamp();
             }

@@ -16,6 +16,8 @@ public abstract class StorageAmount<T> : StorageBase where T : struct, IBinaryFl
     /// <summary>Stores an amount; what is below 1 becomes 0. A change is saved on the next frame.</summary>
     public void SetValue(int value)
     {
+        if (value < 0)
+            Log.Warning($"{StorageManager.Overdraft}: {GetType().Name} {value}");
         if (value == GetValue())
             return;
         _vc1 = value < 1 ? 0 : int.CreateSaturating(MathF.Floor(Host.Random.NextSingle() * value));

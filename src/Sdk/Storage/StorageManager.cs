@@ -11,6 +11,9 @@ namespace Sdk.Storage;
 /// <summary>Owns the player's save: hands out its records, writes them within a second of a change and reads them back.</summary>
 public sealed partial class StorageManager : Singletion<StorageManager>
 {
+    /// <summary>Begins the log's warning that more was taken from an amount than it held.</summary>
+    public const string Overdraft = "A balance would fall below zero";
+
     internal const string DeletingWarning =
         "You are deleting some of the contents of the storage, please double check if you really want to do this";
 
@@ -34,6 +37,9 @@ public sealed partial class StorageManager : Singletion<StorageManager>
 
     /// <summary>Called after the records were filled from a text.</summary>
     public static Action? onRebuild { get; set; }
+
+    /// <summary>The records are about to be written as they stand.</summary>
+    public event Action? Saving;
 
     /// <summary>Starts an upload of the save when one is due; answers false while offline or signed out.</summary>
     public Func<bool>? StartUpload { get; set; }
@@ -174,6 +180,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     {
         if (_halfDone > 0)
             return;
+        Saving?.Invoke();
         TryGetStorage<StorageCommon>()?.Stamp((ulong)Utils.TotalMilliseconds());
         _snapshot = TakeSnapshot();
         Preferences.SetBytes(DataKey, _snapshot.Enciphered);

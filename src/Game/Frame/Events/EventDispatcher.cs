@@ -16,6 +16,14 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
     /// <summary>Tells them in the next frame.</summary>
     public static void Queue(string name, params object[] datas) => Instance.DispatchEvent(new BaseEvent(name, datas));
 
+    public int ListenerCount
+    {
+        get
+        {
+            lock (gate) return listeners.Values.Sum(static all => all.GetInvocationList().Length);
+        }
+    }
+
     /// <summary>Adds a listener; added twice, it is called twice and must be removed twice.</summary>
     public void AddEventListener(string name, Action<BaseEvent> listener)
     {

@@ -18,6 +18,9 @@ public sealed class UIManager : Manager<UIManager>
     /// <summary>The open windows of the stack, the top one last.</summary>
     public IReadOnlyList<UIWindow> Stack => mStackWindows;
 
+    /// <summary>All windows that are shown, screens and maps included.</summary>
+    public IEnumerable<UIWindow> Shown => mMemoryWindows.Values.Where(static window => window && window.Node.Active);
+
     /// <summary>True for a moment after a window has left the stack: a tap now is the second half of a double click on it.</summary>
     public bool HasJustClosed => Time.RealNow - closedAt < DoubleClick;
 

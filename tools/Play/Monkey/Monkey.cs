@@ -1,0 +1,135 @@
+using System.Diagnostics;
+using Engine;
+using Engine.Platform;
+using Game.Debug;
+using Game.Frame;
+using Game.Home;
+using Game.Hotel;
+using Game.UI;
+
+namespace Play;
+
+/// <summary>Random hands on the whole game. Now and then it plays in earnest, to get on, and goes home, to prove that it can.</summary>
+sealed class Monkey
+{
+    const int HomeEvery = 400, JumpEvery = 350;
+
+    // No road of the player leads to these places. None of the commands gives her anything.
+    static readonly string[] SideDoors =
+    [
+        "Start a hotel level", "Start a hotel level", "Open the level map", "Open the level map", "Show the world map", "Open the journal",
+        "Open the upgrades", "Open the level's goals", "Open both as tabs", "Open the wardrobe",
+    ];
+
+    readonly Settings settings;
+    readonly Session session;
+    readonly Random dice;
+    readonly Outing outing;
+    readonly Hands hands;
+    readonly Gauges gauges = new();
+    readonly Kills? kills;
+    int done, homecomings;
+
+    Monkey(Session session, Settings settings)
+    {
+        (this.session, this.settings, dice) = (session, settings, new Random(settings.Seed!.Value));
+        outing = new Outing(session, dice);
+        hands = new Hands(outing, dice);
+        if (settings.Monkey.Kills > 0 || settings.Monkey.Diary is not null) kills = new Kills(session, outing, dice, settings.Monkey);
+    }
+
+    public static bool Run(Session session, Settings settings)
+    {
+        var (monkey, watch) = (new Monkey(session, settings), Stopwatch.StartNew());
+        try
+        {
+            monkey.Play();
+        }
+        catch (ScriptException failure)
+        {
+            var picture = Path.GetFullPath($"shots/monkey-{settings.Seed}.png");
+            Picture.Save(picture);
+            Console.Error.WriteLine($"{monkey.outing.Trail}\nFAILED at action {monkey.done} with seed {settings.Seed}: {failure.Message}\nOpen: {Travels.Where}\nPicture: {picture}");
+            Console.Error.WriteLine($"Again: Play {string.Join(' ', Environment.GetCommandLineArgs()[1..])}");
+            return false;
+        }
+        monkey.Report(watch.Elapsed);
+        return true;
+    }
+
+    void Play()
+    {
+        session.Begin();
+        kills?.Begin();
+        for (var nextHome = dice.Next(2 * HomeEvery); done < settings.Monkey.Actions; done++)
+        {
+            if (done >= nextHome)
+            {
+                GoHome();
+                nextHome = done + dice.Next(2 * HomeEvery);
+                if (settings.Monkey.SideDoors && dice.Next(4) > 0) OpenSideDoor();
+            }
+            // Random hands alone would never win a level.
+            if (dice.Next(SceneFsm.mInstance.GetCurrSceneType() is SceneType.CardPass or SceneType.HotelGame ? 60 : 300) == 0) PlayInEarnest();
+            if (dice.Next(JumpEvery) == 0) Jump();
+            kills?.Aim(done);
+            hands.Act();
+        }
+        kills?.Finish();
+        GoHome();
+        gauges.Judge();
+        session.End();
+        outing.CheckLog();
+    }
+
+    void GoHome()
+    {
+        new WayHome(outing).Walk();
+        homecomings++;
+        // Memory is a matter of one long sitting.
+        if (kills is null) gauges.Read();
+    }
+
+    void OpenSideDoor()
+    {
+        var door = SideDoors[dice.Next(SideDoors.Length)];
+        outing.Note($"side door: {door}");
+        DebugModel.Run(DebugModel.Instance.Find(door).Single(), "", "");
+        outing.Wait(1);
+    }
+
+    // She stops at any moment, so that random hands meet all that follows a win.
+    void PlayInEarnest()
+    {
+        outing.Note("plays in earnest");
+        if (ClientMgr.Instance.MapBaseController is { } hotel)
+        {
+            hotel.Bot = new HotelBot(hotel.Floor, BotSkill.Quick, dice.Next());
+            for (var left = dice.Next(400); left > 0 && hotel && UIManager.Instance.Stack.Count == 0; left--) outing.Wait(Pupil.TryFollow() ? 0.2f : 0.5f);
+            hotel.Bot = null;
+            return;
+        }
+        for (var left = dice.Next(120); left > 0; left--)
+        {
+            if (DebugModel.IsPastLoading) Pupil.GoOn();
+            outing.Wait(0.4f);
+            if (UIManager.Instance.Stack.Count > 0 && dice.Next(8) == 0) return;
+        }
+    }
+
+    void Jump()
+    {
+        var span = outing.Absence();
+        if (dice.Next(20) == 0) span = -span;
+        outing.Note($"the clock jumps by {span}");
+        session.Clock.Pass(span);
+    }
+
+    void Report(TimeSpan took)
+    {
+        Console.WriteLine(outing.Travels.Report());
+        Console.WriteLine(gauges.Report());
+        Console.WriteLine($"Monkey: {done} actions, {homecomings} times home, {kills?.Count ?? 0} kills, {outing.Now / 3600:0.0} hours of play in {took.TotalSeconds:0} s; "
+            + $"seed {settings.Seed} ends after {outing.Frames} frames with {Belongings.Summary}");
+    }
+}

@@ -1,0 +1,22 @@
+using Engine.Platform;
+
+namespace Play;
+
+/// <summary>The monkey's part of the command line.</summary>
+sealed class MonkeySettings
+{
+    public int Actions = -1, Kills, RealKills;
+    public bool SideDoors;
+    public string? Diary;
+
+    public bool IsAsked => Actions >= 0 || RealKills > 0;
+
+    public Options AddTo(Options options) => options
+        .With("--monkey", "N", "so many random actions; fails on an error, no way home, a balance below zero or growing memory", value => TakeCount(value, out Actions))
+        .With("--side-doors", "the monkey also visits the hotel game and the level map", () => SideDoors = true)
+        .With("--kills", "K", "kills the monkey's game so often; each restart must show a state that she really had", value => TakeCount(value, out Kills))
+        .With("--real-kills", "K", "the same with monkeys in processes of their own, which the system kills", value => TakeCount(value, out RealKills))
+        .With("--diary", "FILE", "for those: holds the save against the states in this file, then writes its own there", value => (Diary = value).Length > 0);
+
+    static bool TakeCount(string text, out int count) => int.TryParse(text, out count) && count >= 0;
+}

@@ -1,0 +1,55 @@
+using Engine;
+using Engine.Drawing;
+using Game.Debug;
+using Game.Frame;
+using Game.UI;
+using SkiaSharp;
+
+namespace Play;
+
+/// <summary>Where the monkey has been, and the warnings that it met. Each new window is drawn once; else only now and then a frame is.</summary>
+sealed class Travels
+{
+    const int PictureEvery = 5000, FramesToOpen = 6;
+
+    readonly SortedDictionary<string, int> met = new(StringComparer.Ordinal), warnings = new(StringComparer.Ordinal);
+    List<string> open = [];
+    int untilPicture = PictureEvery;
+
+    public static string Where => string.Join(", ", Places());
+
+    /// <summary>After each frame; tells the windows and the scene when they have changed.</summary>
+    public string? Look()
+    {
+        if (--untilPicture == 0) Draw();
+        var now = Places();
+        if (now.SequenceEqual(open)) return null;
+        foreach (var place in now.Except(open))
+            if ((met[place] = met.GetValueOrDefault(place) + 1) == 1) untilPicture = FramesToOpen;
+        open = now;
+        return string.Join(", ", now.Select(static place => place[(place.LastIndexOf('/') + 1)..]));
+    }
+
+    public void Warn(string text)
+    {
+        lock (warnings) warnings[text] = warnings.GetValueOrDefault(text) + 1;
+    }
+
+    public string Report()
+    {
+        var all = Enum.GetValues<SceneType>().Where(static scene => scene != SceneType.Non).Select(static scene => $"scene:{scene}").Concat(WindowSamples.Paths);
+        return $"Met: {string.Join(' ', met.Select(static place => $"{place.Key}*{place.Value}"))}\nNever met: {string.Join(' ', all.Except(met.Keys).Order(StringComparer.Ordinal))}"
+            + string.Concat(warnings.Select(static warning => $"\nWarned {warning.Value} times: {warning.Key}"));
+    }
+
+    static List<string> Places() => [$"scene:{SceneFsm.mInstance.GetCurrSceneType()}", .. UIManager.Instance.Shown.Select(static window => window.WindowName)];
+
+    void Draw()
+    {
+        untilPicture = PictureEvery;
+        using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Size.X, (int)Screen.Size.Y));
+        // All the game's own drawing code runs; filling pixels is the slow part.
+        surface.Canvas.ClipRect(SKRect.Create(Screen.Size.X / 2, Screen.Size.Y / 2, 16, 16));
+        Renderer.Draw(surface.Canvas);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Engine;
+using Engine.Input;
+using Engine.Platform;
+using Engine.UI;
+using Game.Debug;
+using Game.Frame;
+using Game.Guide;
+using Game.Home;
+
+namespace Play;
+
+/// <summary>Leaves whatever is open by a player's means. On each screen she takes the way that she has tried least there, so she walks in no circle.</summary>
+sealed partial class WayHome(Outing outing)
+{
+    // The first lessons lead through a whole level.
+    const float LongestWay = 600, Look = 0.4f;
+
+    readonly Dictionary<(string Screen, string Way), int> tried = [];
+
+    static bool IsThere => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home && HomeLessons.IsAtRest && UIMainGroupController.Instance!.GoTinyGame is var play
+        && Targets.Reaches(Middle(play), play) && play.Get<Button>()!.Interactable && Time.Scale > 0;
+
+    public void Walk()
+    {
+        outing.Note("goes home");
+        // She stays a moment: what was only about to open has opened by then.
+        for (var (end, rested) = (outing.Now + LongestWay, 0); (rested = IsThere ? rested + 1 : 0) < 3; outing.Wait(Look))
+        {
+            if (outing.Now > end) throw new ScriptException($"no way home in {LongestWay} seconds");
+            if (rested == 0 && DebugModel.IsPastLoading | Game.UI.UIManager.Instance.Stack.Count > 0) Step();
+        }
+    }
+
+    static Vector2 Middle(GameObject node) => Targets.PixelIn(node, new Vector2(0.5f));
+
+    void Step()
+    {
+        List<(string Name, Action Take)> ways = [("waits", static () => { }), ("Escape", static () => Keys.Press("Escape"))];
+        foreach (var node in Targets.Listening().Where(static node => LeadsOut().IsMatch(node.Name) && Targets.Reaches(Middle(node), node)))
+            ways.Add(($"tap {node.PathInTree}", () => Pupil.Tap(Camera.Interface.ScreenToCanvas(Middle(node)))));
+        ways.Add(("goes on", Pupil.GoOn));
+        var screen = Travels.Where;
+        var way = Pupil.Words is not null ? ways[^1] : ways.MinBy(each => tried.GetValueOrDefault((screen, each.Name)));
+        tried[(screen, way.Name)] = tried.GetValueOrDefault((screen, way.Name)) + 1;
+        outing.Note(way.Name);
+        way.Take();
+    }
+
+    [GeneratedRegex("close|exit|quit|back(btn|button)|cancel|skip|endgame|giveup|home(btn|button)|^(ok|no)button", RegexOptions.IgnoreCase)]
+    private static partial Regex LeadsOut();
+}
