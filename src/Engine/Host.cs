@@ -8,6 +8,9 @@ namespace Engine;
 /// <summary>Runs the frames. The desktop window, the tools and tests each drive it their own way.</summary>
 public static class Host
 {
+    private static readonly List<Action> Closing = [];
+    private static bool isInFrame;
+
     /// <summary>The clock on the wall in UTC; a test sets its own.</summary>
     public static Func<DateTime> Clock { get; set; } = static () => DateTime.UtcNow;
 
@@ -45,12 +48,14 @@ public static class Host
         Pool.Reset();
         Sound.Reset();
         Random = seed is { } value ? new Random(value) : new Random();
-        IsQuitting = IsPaused = false;
+        Closing.Clear();
+        IsQuitting = IsPaused = isInFrame = false;
     }
 
     /// <summary>Runs one frame of the given length, without drawing.</summary>
     public static void Frame(float seconds)
     {
+        isInFrame = true;
         Time.Advance(seconds);
         Pointer.RunEvents();
         MainThread.Run();
@@ -65,6 +70,20 @@ public static class Host
         // What came last is ready for its first picture too.
         Root.RunStarts();
         Layouts.Run();
+        isInFrame = false;
+        foreach (var action in Closing)
+        {
+            try { action(); }
+            catch (Exception error) { Log.Error(action.Method.DeclaringType?.Name, error); }
+        }
+        Closing.Clear();
+    }
+
+    /// <summary>Runs the action when all else of this frame is done, or between frames at once. For saving: it should change nothing on screen.</summary>
+    public static void AtFrameEnd(Action action)
+    {
+        if (isInFrame) Closing.Add(action);
+        else action();
     }
 
     /// <summary>Runs frames of 1/60 s until the time has passed.</summary>

@@ -65,7 +65,8 @@ public sealed class GameMain : Component, IPrivacyResponsor
 
     protected override void Update(float dt)
     {
-        StorageManager.Instance.Tick(dt);
+        // Never half of what a frame changes, and also while the game's time stands still.
+        Host.AtFrameEnd(static () => StorageManager.Instance.Tick(Time.RealDelta));
         scenes.UpdateCurrFSM(dt);
         if (shape == Screen.Canvas) return;
         shape = Screen.Canvas;

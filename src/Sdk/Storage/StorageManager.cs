@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Engine;
 using Engine.Data;
 using Sdk.Core;
 
@@ -38,7 +39,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Called after the records were filled from a text.</summary>
     public static Action? onRebuild { get; set; }
 
-    /// <summary>The records are about to be written as they stand.</summary>
+    /// <summary>The records are about to go to the disk as they stand.</summary>
     public event Action? Saving;
 
     /// <summary>Starts an upload of the save when one is due; answers false while offline or signed out.</summary>
@@ -145,7 +146,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         return null;
     }
 
-    /// <summary>Does what the passed time asks for: saves, uploads, refreshes the device facts. Called once a frame.</summary>
+    /// <summary>Does what the passed time asks for: saves, uploads, refreshes the device facts. Called at the end of each frame.</summary>
     public void Tick(float dt)
     {
         if (!Inited)
@@ -180,14 +181,8 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     {
         if (_halfDone > 0)
             return;
+        PutIntoPreferences();
         Saving?.Invoke();
-        TryGetStorage<StorageCommon>()?.Stamp((ulong)Utils.TotalMilliseconds());
-        _snapshot = TakeSnapshot();
-        Preferences.SetBytes(DataKey, _snapshot.Enciphered);
-        KeepVersion(VersionKey, LocalVersion);
-        KeepVersion(AckKey, RemoteVersionACK);
-        KeepVersion(SynKey, RemoteVersionSYN);
-        _lastSavedVersion = LocalVersion;
         Preferences.Save();
     }
 
@@ -198,7 +193,10 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         return Preferences.Flush();
     }
 
-    /// <summary>Makes changes that only make sense together: whoever saves meanwhile waits, and all reach the disk in one write.</summary>
+    /// <summary>
+    /// Makes changes that only make sense together: whoever saves meanwhile waits, and all reach the disk in one write. That is at
+    /// the end of the frame, before anything shows them, and with all that listeners have made of them by then.
+    /// </summary>
     public void InOneWrite(Action changes)
     {
         _halfDone++;
@@ -209,7 +207,11 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         finally
         {
             if (--_halfDone == 0)
-                SaveToDisk();
+            {
+                // At once: preferences that belong to these changes must not be written without them.
+                PutIntoPreferences();
+                Host.AtFrameEnd(FinishWrite);
+            }
         }
     }
 
@@ -354,6 +356,25 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         LocalVersion = unchecked(LocalVersion + 1);
         SyncForce |= force;
         SyncForceRemote |= forceRemote;
+    }
+
+    private void PutIntoPreferences()
+    {
+        TryGetStorage<StorageCommon>()?.Stamp((ulong)Utils.TotalMilliseconds());
+        _snapshot = TakeSnapshot();
+        Preferences.SetBytes(DataKey, _snapshot.Enciphered);
+        KeepVersion(VersionKey, LocalVersion);
+        KeepVersion(AckKey, RemoteVersionACK);
+        KeepVersion(SynKey, RemoteVersionSYN);
+        (_lastSavedVersion, SyncForce) = (LocalVersion, false);
+    }
+
+    private void FinishWrite()
+    {
+        if (_lastSavedVersion != LocalVersion)
+            PutIntoPreferences();
+        Saving?.Invoke();
+        Preferences.Flush();
     }
 
     private SaveSnapshot TakeSnapshot()

@@ -84,7 +84,7 @@ sealed class Monkey
 
     void GoHome()
     {
-        new WayHome(outing).Walk();
+        new WayHome(outing, dice).Walk();
         homecomings++;
         // Memory is a matter of one long sitting.
         if (kills is null) gauges.Read();

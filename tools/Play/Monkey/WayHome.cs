@@ -12,7 +12,7 @@ using Game.Home;
 namespace Play;
 
 /// <summary>Leaves whatever is open by a player's means. On each screen she takes the way that she has tried least there, so she walks in no circle.</summary>
-sealed partial class WayHome(Outing outing)
+sealed partial class WayHome(Outing outing, Random dice)
 {
     // The first lessons lead through a whole level.
     const float LongestWay = 600, Look = 0.4f;
@@ -26,7 +26,7 @@ sealed partial class WayHome(Outing outing)
     {
         outing.Note("goes home");
         // She stays a moment: what was only about to open has opened by then.
-        for (var (end, rested) = (outing.Now + LongestWay, 0); (rested = IsThere ? rested + 1 : 0) < 3; outing.Wait(Look))
+        for (var (end, rested) = (outing.Now + LongestWay, 0); (rested = IsThere ? rested + 1 : 0) < 3; outing.Wait(Look * dice.Next(1, 3)))
         {
             if (outing.Now > end) throw new ScriptException($"no way home in {LongestWay} seconds");
             if (rested == 0 && DebugModel.IsPastLoading | Game.UI.UIManager.Instance.Stack.Count > 0) Step();
@@ -41,8 +41,8 @@ sealed partial class WayHome(Outing outing)
         foreach (var node in Targets.Listening().Where(static node => LeadsOut().IsMatch(node.Name) && Targets.Reaches(Middle(node), node)))
             ways.Add(($"tap {node.PathInTree}", () => Pupil.Tap(Camera.Interface.ScreenToCanvas(Middle(node)))));
         ways.Add(("goes on", Pupil.GoOn));
-        var screen = Travels.Where;
-        var way = Pupil.Words is not null ? ways[^1] : ways.MinBy(each => tried.GetValueOrDefault((screen, each.Name)));
+        var screen = $"{Travels.Where} {ways.Count}";
+        var way = Pupil.Words is not null ? ways[^1] : ways.MinBy(each => tried.GetValueOrDefault((screen, each.Name)) + dice.NextDouble());
         tried[(screen, way.Name)] = tried.GetValueOrDefault((screen, way.Name)) + 1;
         outing.Note(way.Name);
         way.Take();

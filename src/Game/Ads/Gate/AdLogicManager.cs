@@ -159,7 +159,7 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     private void RewardedVideoCallBack(bool watched, Action<bool>? cb)
     {
         cb?.Invoke(watched);
-        if (watched) StorageManager.Instance.SaveToLocal();
+        if (watched) StorageManager.Instance.SyncForce = true;
         SendRVTotalCountBI();
     }
 

@@ -127,7 +127,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         var bank = GetOneData();
         var added = Math.Min(amount > 0 ? amount : Host.Random.Next(row.RandomDropDiamond[0], row.RandomDropDiamond[1]), Math.Max(row.RewardUp - bank.DiamondData, 0));
         bank.DiamondData += added;
-        StorageManager.Instance.SaveToLocal();
+        StorageManager.Instance.SyncForce = true;
         return added;
     }
 

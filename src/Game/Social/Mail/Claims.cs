@@ -28,7 +28,9 @@ internal sealed class Claims
 
     public void Note(string kind, string id, string copy = "")
     {
-        if (!IsSettled(kind, id)) StorageManager.Instance.InOneWrite(() => Notes[kind + id] = copy);
+        if (IsSettled(kind, id)) return;
+        Notes[kind + id] = copy;
+        StorageManager.Instance.SaveToDisk();
     }
 
     /// <summary>Pays for a note and removes it; false when there is none, as for the second of two answers.</summary>

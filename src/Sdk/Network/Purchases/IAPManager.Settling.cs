@@ -113,7 +113,7 @@ public sealed partial class IAPManager
         }
         finally
         {
-            FulfillPayment(payment);
+            Host.AtFrameEnd(() => FulfillPayment(payment));
         }
     }
 
