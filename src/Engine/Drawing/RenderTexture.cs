@@ -10,6 +10,9 @@ public sealed class RenderTexture(int width, int height)
 
     private SKSurface? surface;
 
+    /// <summary>No camera is drawn: for long runs that nobody watches, where that would take most of the time.</summary>
+    public static bool StaysBlack { get; set; }
+
     /// <summary>For whoever looks for the owner.</summary>
     public string Name { get; set; } = "";
 
@@ -28,7 +31,7 @@ public sealed class RenderTexture(int width, int height)
     public void Draw(Camera camera, GameObject? except = null)
     {
         Canvas.Clear(SKColors.Black);
-        Renderer.Draw(Canvas, camera, new Vector2(Width, Height) / Screen.Size, except);
+        if (!StaysBlack) Renderer.Draw(Canvas, camera, new Vector2(Width, Height) / Screen.Size, except);
         Keep();
     }
 

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Engine;
+using Engine.Drawing;
 using Engine.Platform;
 using Game.Debug;
 using Game.Frame;
@@ -59,6 +59,7 @@ sealed class Monkey
 
     void Play()
     {
+        RenderTexture.StaysBlack = true;
         session.Begin();
         kills?.Begin();
         for (var nextHome = dice.Next(2 * HomeEvery); done < settings.Monkey.Actions; done++)
@@ -70,7 +71,7 @@ sealed class Monkey
                 if (settings.Monkey.SideDoors && dice.Next(4) > 0) OpenSideDoor();
             }
             // Random hands alone would never win a level.
-            if (dice.Next(SceneFsm.mInstance.GetCurrSceneType() is SceneType.CardPass or SceneType.HotelGame ? 60 : 300) == 0) PlayInEarnest();
+            if (dice.Next(SceneFsm.mInstance.GetCurrSceneType() is SceneType.CardPass or SceneType.HotelGame ? 30 : 200) == 0) PlayInEarnest();
             if (dice.Next(JumpEvery) == 0) Jump();
             kills?.Aim(done);
             hands.Act();
@@ -109,7 +110,7 @@ sealed class Monkey
             hotel.Bot = null;
             return;
         }
-        for (var left = dice.Next(120); left > 0; left--)
+        for (var left = dice.Next(150); left > 0; left--)
         {
             if (DebugModel.IsPastLoading) Pupil.GoOn();
             outing.Wait(0.4f);

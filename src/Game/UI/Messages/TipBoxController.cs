@@ -38,5 +38,9 @@ public sealed class TipBoxController : UIWindow
 
     protected override void OnDisable() => Pointer.WentDown -= OnTouch;
 
-    private void OnTouch(PointerEvent press) => StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+    private void OnTouch(PointerEvent press)
+    {
+        // What was closed in this frame listens until its end.
+        if (mIsOpen) StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+    }
 }

@@ -107,7 +107,7 @@ public sealed class TipBoxItemsController : UIWindow
     private void OnTouch(PointerEvent press)
     {
         var away = box.FromCanvas(press.Position);
-        if (Math.Abs(away.X) <= box.Size.X / 2 && Math.Abs(away.Y) <= box.Size.Y / 2) return;
+        if (!mIsOpen || Math.Abs(away.X) <= box.Size.X / 2 && Math.Abs(away.Y) <= box.Size.Y / 2) return;
         StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
     }
 }
