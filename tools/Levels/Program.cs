@@ -3,6 +3,7 @@ using Levels;
 
 int games = 1000, from = 1, to = int.MaxValue, columns = 5;
 string file = "levels.png";
+string[] only = [];
 bool boosters = false, retune = false;
 var options = new Options("""
     Levels COMMAND [options]
@@ -15,6 +16,7 @@ var options = new Options("""
     .With("--games", "N", "plays of each level (simulate)", value => int.TryParse(value, out games) && games > 0)
     .With("--from", "N", "first level", value => int.TryParse(value, out from))
     .With("--to", "N", "last level", value => int.TryParse(value, out to))
+    .With("--only", "N,N", "just these levels", value => (only = value.Split(',')).All(number => int.TryParse(number, out _)))
     .With("--boosters", "takes boosters into the levels (simulate)", () => boosters = true)
     .With("--retune", "finds new hands also for layouts that did not change (make)", () => retune = true)
     .With("--columns", "N", "levels beside each other (sheet)", value => int.TryParse(value, out columns) && columns > 0)
@@ -26,9 +28,9 @@ try
 {
     string command = options.Rest.Count > 0 ? options.Rest[0] : "";
     if (command == "make")
-        return Make.Run(number => retune && number >= from && number <= to);
+        return Make.Run(number => retune && IsChosen(number));
     Shipped.Load();
-    var levels = Shipped.Levels.Where(level => Shipped.Number(level) >= from && Shipped.Number(level) <= to).ToList();
+    var levels = Shipped.Levels.Where(level => IsChosen(Shipped.Number(level))).ToList();
     switch (command)
     {
         case "check":
@@ -52,3 +54,5 @@ catch (DesignException fault)
     Console.Error.WriteLine(fault.Message);
     return 1;
 }
+
+bool IsChosen(int number) => number >= from && number <= to && (only.Length == 0 || only.Contains($"{number}"));

@@ -34,12 +34,45 @@ public class DesignBookTests
     [Theory]
     [InlineData("rows 3 @0;60", "'0;60' is no place")]
     [InlineData("rows", "needs the number of its cards")]
+    [InlineData("fan 5 @0,0", "their reach")]
+    [InlineData("path 5 0,0", "two places or more")]
+    [InlineData("chapter moon", "no table 'moon'")]
     [InlineData("snow 3", "unknown word 'snow'")]
     public void A_fault_is_named_with_file_and_line(string line, string what)
     {
         var fault = Assert.Throws<DesignException>(() => Level(line));
         Assert.StartsWith("book.txt(2): ", fault.Message, StringComparison.Ordinal);
         Assert.Contains(what, fault.Message, StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("rows 1.2 :1 +100,-50 rising", "25,-50,0 -150,0,0 50,0,0 150,0,0")]
+    [InlineData("rows 1 1 @0,0 @300,0 +0,-100 turn 90", "0,0,90 100,0,90 300,0,90 400,0,90")]
+    [InlineData("fan 3 100 30 @0,-100", "-50,-13,30 0,0,0 50,-13,-30")]
+    [InlineData("path 3 0,0 30,30 200,200 along", "0,0,-45 100,100,-45 200,200,-45")]
+    public void Shapes_lay_their_cards_from_the_bottom_up(string line, string cards) =>
+        Assert.Equal(cards, string.Join(' ', Level(line).Cards.Select(card => $"{(int)card.LocalPos.X},{(int)card.LocalPos.Y},{(int)card.LocalEuler.Z}")));
+
+    [Fact]
+    public void A_sketch_is_brought_onto_the_table_and_its_key_out_of_a_dead_end()
+    {
+        // Of four stacks, the key's first choice is the one that has the lock on top.
+        string[] sketch = ["level 1 Test", "rows 4 4 4 @700,400 +200,-70", "lock @800,260 key 1 ~2"];
+        var faults = LayoutCheck.Faults(Curve.Level(DesignBook.Read("book.txt", sketch)[0], 20).Layout).ToList();
+        Assert.Contains(faults, fault => fault.Contains("dead end", StringComparison.Ordinal));
+        Assert.Contains(faults, fault => fault.Contains("outside the table", StringComparison.Ordinal));
+        Assert.Empty(LayoutCheck.Faults(Curve.Level(DesignBook.Read("book.txt", ["chapter pier", .. sketch])[0], 20).Layout));
+    }
+
+    [Theory]
+    [InlineData(true, "rows 1 2 3 4 @100,50 slant -40", "ice 2")]
+    [InlineData(true, "rows 1 2 3 4 @0,0 slant 40", "rows 1 @100,180")]
+    [InlineData(false, "rows 4 3 2 1 @0,0 slant 40")]
+    [InlineData(false, "rows 1 2 3 4 @0,0 slant 40 tilt 30")]
+    public void A_layout_that_is_only_moved_mirrored_or_touched_up_is_a_repeat(bool isRepeat, params string[] lines)
+    {
+        var book = DesignBook.Read("book.txt", ["level 1 One", "rows 1 2 3 4 @0,0 slant 40", "level 2 Two", .. lines]);
+        Assert.Equal(isRepeat, Repeats.Find(book.ConvertAll(level => Curve.Level(level, 20))).Any());
     }
 
     [Fact]

@@ -18,9 +18,12 @@ public class ShippedLevelsTests
         const int Games = 120;
         var faults = Shipped.Levels.AsParallel().AsOrdered().Select(level =>
         {
+            int number = Shipped.Number(level);
+            // Of the many later levels every ninth is measured, which comes to each place in a wave; 'Levels simulate' measures all.
+            if (number is > 150 and < CardPassModle.FirstBranchPassId && number % 9 != 0)
+                return Simulation.Play(level, Shipped.Global, PlayerKind.Strong, 20) is { Stuck: 0, WinRate: > 0 } ? null : $"level {number} got stuck or was never won";
             var figures = PlayerKind.All.Select(player => Simulation.Play(level, Shipped.Global, player, Games)).ToArray();
             var wins = Array.ConvertAll(figures, played => played.WinRate);
-            int number = Shipped.Number(level);
             if (figures.Append(Simulation.Play(level, Shipped.Global, PlayerKind.Average, Games / 4, firstTry: false, Simulation.AllBoosters)).Any(played => played.Stuck > 0))
                 return $"level {number} got stuck";
             var (least, most) = number <= 5 ? (0.9f, 1f) : level.IsHard ? (0.15f, 0.55f) : (0.4f, 0.95f);

@@ -22,7 +22,7 @@ internal static partial class Shape
     {
         public readonly List<LayoutPoint> Places = [], Through = [];
         public LayoutPoint At, Step = new(Gap, -RowStep, 0), Radius = new(300, 120, 0);
-        public int Tilt, Fan, Curve, Wave, Slant, Turn, Shrink, From = 90, To = 450;
+        public int Tilt, Fan, Curve, Wave, Slant, Turn, From = 90, To = 450;
         public bool Mirror, Lean, Along, Rising;
         public Top Top;
     }
@@ -82,7 +82,6 @@ internal static partial class Shape
                     case "wave": look.Wave = words.Number(); break;
                     case "slant": look.Slant = words.Number(); break;
                     case "turn": look.Turn = words.Number(); break;
-                    case "shrink": look.Shrink = words.Number(); break;
                     case "along": look.Along = true; break;
                     case "rising": look.Rising = true; break;
                     case "radius": look.Radius = words.Point(words.Take()); break;
@@ -150,8 +149,7 @@ internal static partial class Shape
             float angle = look.From + (look.To - look.From) * (closed ? i / (float)count : count > 1 ? i / (count - 1f) : 0.5f);
             var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
             float tilt = look.Lean ? MathF.Atan2(look.Radius.X * sin, look.Radius.Y * cos) * 180 / MathF.PI - 90 : 0;
-            float size = 1 - look.Shrink / 100f * i / Math.Max(count - 1, 1);
-            return Card(look.At.X + size * look.Radius.X * cos, look.At.Y + size * look.Radius.Y * sin, look.Tilt + tilt);
+            return Card(look.At.X + look.Radius.X * cos, look.At.Y + look.Radius.Y * sin, look.Tilt + tilt);
         });
     }
 

@@ -48,6 +48,9 @@ public static class LayoutCheck
             yield return $"only {open.Length} cards lie open";
         foreach (var card in open.Where(card => Math.Abs(card.LocalEuler.Z) > MostTilt))
             yield return $"{Name(card)} starts open and lies on its side";
+        foreach (var padLock in layout.Cards.Where(card => card.CardType == CardType.PadLock))
+            if (layout.Cards.Any(card => card.CardType != CardType.PadLock && new CardBox(padLock).Overlaps(new CardBox(card), LeastOverlap)))
+                yield return $"{Name(padLock)} hangs over a card";
         for (int i = 0; i < layout.Cards.Length; i++)
             if (layout.Partner[i] > i && layout.Cards[i].LocalPos is var from && layout.Cards[layout.Partner[i]].LocalPos is var to
                 && float.Hypot(from.X - to.X, from.Y - to.Y) > LongestRope)

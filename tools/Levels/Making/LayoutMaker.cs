@@ -122,11 +122,12 @@ public static class LayoutMaker
         if (order.Type is CardType.JackPotCard or CardType.PadLock)
         {
             // These come in addition: jackpots below everything, padlocks above.
-            var spots = order.Spots.Count > 0 ? order.Spots : Choose(order, cards, level, share, 0).ConvertAll(card => card.LocalPos);
+            var spots = order.Spots.Count > 0 ? order.Spots.Select(spot => new CardData { LocalPos = spot }) : Choose(order, cards, level, share, 0);
             var added = spots.Select((spot, i) => new CardData
             {
                 CardType = order.Type,
-                LocalPos = spot,
+                LocalPos = spot.LocalPos,
+                LocalEuler = spot.LocalEuler,
                 CardParam = order.Param,
                 PadLockType = order.Conditions.Count > 0 ? order.Conditions[i % order.Conditions.Count] : PadLockType.Red,
             });
