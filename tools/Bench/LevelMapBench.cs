@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.Input;
 using Engine.Platform;
-using Game.Config.General;
 using Game.LevelMap;
 
 namespace Bench;
@@ -16,7 +15,6 @@ public static class LevelMapBench
         using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
         if (window is null) return;
         RoomBench.StartAtHome(window);
-        QZ7CfgGameConfigManager.Instance.MapConfigList[0].PassEndId = 20490;
         for (var frame = 0; frame < 420; frame++)
         {
             if (frame == 120) CardPassMapCtrl.Instance.Enter();
