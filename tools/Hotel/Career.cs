@@ -12,7 +12,7 @@ sealed record Measure(int Level, int Goal, int Seconds);
 /// </summary>
 sealed class Career(MapCfgSet set, MapLayout layout, int games)
 {
-    public const string Heading = "level  goal              time  lasts  usual  plain  clumsy  bare  pays  upgrades  idea";
+    public const string Heading = "level  goal              time  lasts  usual  plain  clumsy  bare  helped  pays  upgrades  idea";
     const int FirstWithUpgrades = 11004, Unhurried = 900;
 
     readonly HotelSimulation hotel = new(set, layout, HotelConfigManager.Instance.HotelGlobalConfig);
@@ -38,14 +38,15 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
         return (played, new Measure(row.LevelId, row.ObjectiveValue, row.TimeOut));
     });
 
-    /// <summary>A line of the table for each level. "Bare" is the usual player without any upgrade.</summary>
+    /// <summary>A line of the table for each level. "Bare" is the usual player without any upgrade, "helped" the same after many losses.</summary>
     public IEnumerable<string> Report(List<string> faults) => Through((plan, row) =>
     {
-        Game[][] runs = [Play(row, Usual, owned), Play(row, _ => BotSkill.Plain, owned), Play(row, _ => BotSkill.Clumsy, owned), Play(row, Usual, [])];
+        Game[][] runs = [Play(row, Usual, owned), Play(row, _ => BotSkill.Plain, owned), Play(row, _ => BotSkill.Clumsy, owned), Play(row, Usual, []),
+            Play(row, Usual, owned, set.DynamicDifficultyConfigs[^1])];
         var (usual, wins) = (runs[0], Array.ConvertAll(runs, run => 100 * run.Count(game => game.Outcome == LevelOutcome.Won) / games));
         faults.AddRange(Faults(row, [.. runs.SelectMany(run => run)]));
         return (usual, $"{row.LevelId}  {row.ObjectiveValue,4} {HotelLevelCollection.ConvertToCondition(row.ObjectiveType),-12} {row.TimeOut,4}s {usual.Average(game => game.Seconds),5:0}s "
-            + $"{wins[0],5}% {wins[1],5}% {wins[2],6}% {wins[3],4}% {Pay(usual),5} {owned.Values.Sum(),9}  {plan.Idea}");
+            + $"{wins[0],5}% {wins[1],5}% {wins[2],6}% {wins[3],4}% {wins[4],6}% {Pay(usual),5} {owned.Values.Sum(),9}  {plan.Idea}");
     });
 
     public IEnumerable<string> Check() => Through((_, row) =>
@@ -108,15 +109,16 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
         }
     }
 
-    Game[] Play(HotelLevelConfig row, Func<int, BotSkill> skill, Dictionary<int, int> upgrades) => [.. Enumerable.Range(0, games).AsParallel().AsOrdered().Select(seed =>
+    Game[] Play(HotelLevelConfig row, Func<int, BotSkill> skill, Dictionary<int, int> upgrades, DynamicDifficultyConfig? help = null) => [.. Enumerable.Range(0, games).AsParallel().AsOrdered().Select(seed =>
     {
-        var level = HotelSimulation.Play(hotel.CreateFloor(new Owner(set, row.LevelId, Thrifty(upgrades, seed)), seed), seed, skill(seed));
-        return new Game(level.Outcome, level.GetCurrent(), level.FaildReason.Count > 0, level.LevelPlayTime, level.WinCoins);
+        var level = HotelSimulation.Play(hotel.CreateFloor(new Owner(set, row.LevelId, Thrifty(upgrades, seed), help), seed), seed, skill(seed));
+        return new Game(level.Outcome, level.GetCurrent(), level.FaildReason.Count > 0, level.LevelPlayTime, level.CalMoney());
     })];
 
     sealed record Game(LevelOutcome Outcome, int Score, bool HadMishap, float Seconds, int Coins);
 
-    sealed class Owner(MapCfgSet tables, int levelId, Dictionary<int, int> upgrades) : SimulatedHost(tables, Usual(levelId))
+    sealed class Owner(MapCfgSet tables, int levelId, Dictionary<int, int> upgrades, DynamicDifficultyConfig? help)
+        : SimulatedHost(tables, Usual(levelId) with { Difficulty = help })
     {
         public override int? LevelOf(int itemId) => upgrades.GetValueOrDefault(itemId);
     }

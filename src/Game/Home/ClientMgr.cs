@@ -40,6 +40,9 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     /// <summary>The player comes home from a level that moved them on.</summary>
     public bool HasWon => SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPass && SolitaireClientManager.Instance.IsPassLevel;
 
+    /// <summary>The index of the card level that the player stands at.</summary>
+    public int GetCurrentSolitaireLevelId() => StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel;
+
     /// <summary>Remembers what the player owns when a level begins and its price is paid.</summary>
     public void BeginLevel() => left = Owned;
 
@@ -69,6 +72,8 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     /// <remarks>Who has just watched the level's video (<paramref name="isPlayRV"/>) meets no advert on the way.</remarks>
     public void QuitLevel(int passId, bool won, bool isPlayRV = false, int? again = null)
     {
+        // An event may have begun or ended during the level.
+        EventDispatcher.Instance.DispatchEvent(new ActivityUpdateEvent());
         if (!isPlayRV)
         {
             AdLogicManager.Instance.specialOrder = false;

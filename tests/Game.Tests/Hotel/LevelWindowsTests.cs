@@ -31,7 +31,7 @@ public sealed class LevelWindowsTests : IDisposable
         Start(gift.LevelId);
         var (before, (item, count)) = (Coins, HotelLevelRewardModel.ItemsOf(gift)[0]);
         Level.DebugComplete();
-        var (won, had) = (before + Level.WinCoins, HotelItemModel.Instance.ItemNumber(item));
+        var (won, had) = (before + Level.CalMoney(), HotelItemModel.Instance.ItemNumber(item));
         Assert.True(won > before);
         if (seconds > 0) player.Do($"wait {seconds}");
 
@@ -50,7 +50,7 @@ public sealed class LevelWindowsTests : IDisposable
         AdLogicManager.Instance.Player = (_, answer) => video = answer;
         var before = Coins;
         Level.DebugComplete();
-        var won = Level.WinCoins;
+        var won = Level.CalMoney();
         player.Do("wait-for LevelResult(Clone)\nwait 0.3\nkey Escape\nwait 0.7\ntap DoubleButton");
         video!(true);
         Window<LevelResultController>(UINameConst.LevelResult).OnClickRV();

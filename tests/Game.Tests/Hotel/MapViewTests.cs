@@ -27,7 +27,7 @@ public sealed class MapViewTests : HotelScene
                 Assert.Matches("walk|run", Map.View.ViewOf(person)!.Node.Find<SpineController>("Root")!.Clip);
             foreach (var guest in Map.Floor.AllGuestsInMap.Where(guest => guest is { Wish: not null, UseMiniTimer: false }))
             {
-                var picture = Map.View.UILayer.Find<Image>($"Guest_{guest.ID}_UI/Timer/Pop/ItemImage")!;
+                var picture = Map.View.MapUILayer.Find<Image>($"Guest_{guest.ID}_UI/Timer/Pop/ItemImage")!;
                 Assert.True(picture.Node.ActiveInTree && picture.Sprite == guest.Wish!.GetSprite() && picture.Sprite is not null);
                 orders++;
             }
@@ -35,8 +35,9 @@ public sealed class MapViewTests : HotelScene
         Assert.True(orders > 0 && taxis > 0);
 
         ClientMgr.Instance.LeaveMap();
+        Assert.Null(Map.View.ViewOf(Map.Floor.Waiter));
         Begin(11_001);
-        Assert.Equal(2, Map.View.People.Children.Count);
+        Assert.Equal(2, Map.View.GuestRoot.Children.Count);
         Assert.Empty(Lines);
     }
 
@@ -70,7 +71,7 @@ public sealed class MapViewTests : HotelScene
     {
         Begin(11_002);
         while (Map.Floor.LevelCollection.CheckInQueueCount == 0) Host.Step(0.25f);
-        var arrow = Map.View.UILayer.Find<Group>("ReceptionCheckIn_UI/Pointer/Arrow")!;
+        var arrow = Map.View.MapUILayer.Find<Group>("ReceptionCheckIn_UI/Pointer/Arrow")!;
         Assert.Equal(0, arrow.Alpha);
 
         Map.CheckClickEvent(Map.GetAreaWorldPosById(1));
@@ -126,6 +127,28 @@ public sealed class MapViewTests : HotelScene
         Assert.True(Begin(11_001) < withChanges - 3);
 
         static void Buy(int node) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ONBuyNodeSuccess, 1, node));
+    }
+
+    [Fact]
+    public void AServicesHatOrMaskTakesThePlaceOfTheGuestsOwnAndValentinesLikesAreHearts()
+    {
+        Begin(11_006);
+        while (Map.Floor.AllGuestsInMap.Count == 0) Host.Step(0.25f);
+        var (guest, level) = (Map.Floor.AllGuestsInMap[0], Map.Floor.LevelCollection);
+        foreach (var accessory in SpineController.AccessoryNames)
+        {
+            guest.Accessory = accessory;
+            Host.Step(0.1f);
+        }
+        var worn = Map.View.ViewOf(guest)!.Node.GetBelow<Image>().Where(image => image.Node.Name == "Worn").ToList();
+        Assert.Equal(["Extra", "Hat"], worn.Select(image => image.Node.Parent!.Name));
+        Assert.All(worn, image => Assert.False(image.Sprite is null || image.Node.Parent!.Get<Engine.Animation.Bone>()!.Enabled));
+
+        level.IsOnValentineActivity = true;
+        level.AddLike(guest);
+        Host.Step(0.4f);
+        Assert.Contains("heart", Map.View.MapUILayer.Find<Image>("GuestFeeling/Icon")!.Sprite!.Name, StringComparison.Ordinal);
+        Assert.Empty(Lines);
     }
 
     /// <summary>Starts a level, and gives the seconds until it can be played.</summary>

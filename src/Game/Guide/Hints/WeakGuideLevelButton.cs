@@ -1,5 +1,4 @@
 using Engine;
-using Game.Config;
 using Game.Home;
 
 namespace Game.Guide;
@@ -12,7 +11,7 @@ public sealed class WeakGuideLevelButton : WeakGuideBase
 
     private static GameObject? Finger => UIMainGroupController.Instance?.GetNextLevelGroup.TryFind("BtnNextGoToLevel/guide");
 
-    public override float CheckGuideDelayTime() => QZ7Utils.GetSolitaireLevelId() < Levels && QZ7GameGuideManager.IsOnlyHomeOpen && Finger ? Delay : INVALID_DELAY;
+    public override float CheckGuideDelayTime() => ClientMgr.Instance.GetCurrentSolitaireLevelId() < Levels && QZ7GameGuideManager.IsOnlyHomeOpen && Finger ? Delay : INVALID_DELAY;
 
     public override void Start() => Finger?.Active = IsGuiding = true;
 

@@ -15,7 +15,7 @@ public sealed record HotelServiceData(ToolsAreaConfig toolsAreaConfig, HotelUpgr
 
     public string GetImage() => toolsAreaConfig.ServiceIcon;
 
-    public Sprite? GetSprite() => GetImage() is not "" and var name ? HotelUtils.GetMapSprite(name) : null;
+    public Sprite? GetSprite() => HotelUtils.GetToolsAreaIconById(Id);
 
     public float GetTimeCost() => upgradeCfg?.TimeCost ?? 0;
 }

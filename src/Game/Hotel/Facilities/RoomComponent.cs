@@ -12,7 +12,7 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
     public HotSpringComponent? TheHotSpring { get; private set; }
 
     /// <summary>Its guest wants nothing and sleeps.</summary>
-    public bool IsResting { get; set; }
+    public bool IsResting { get; private set; }
 
     /// <summary>The guest is inside and out of sight, or in the spring.</summary>
     public bool IsDoorClosed => Status == eRoomStatus.Used && SomeOne is { IsShown: false } or { IsInHotSpring: true, IsMoveing: false };
@@ -25,6 +25,8 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
     public bool IsFree() => IsUnlock && Status == eRoomStatus.Free;
 
     public void SetStatus(eRoomStatus status) => Status = status;
+
+    public void ShowRest() => IsResting = true;
 
     public void SetHotSpring(HotSpringComponent hotSpring) => TheHotSpring = hotSpring;
 
@@ -53,7 +55,7 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
     {
         base.OnBtnClick(doScale);
         if (!IsFree() || Floor.SelectGuest is not { } guest) return true;
-        Floor.SelectGuest = null;
+        Floor.HideRoomCanUse();
         GuestIn(guest, isSetIn: false);
         Floor.Raise(EventEnum.ROOM_USE, this);
         Floor.Guide(HotelGGEventTypeEnum.ChooseRoom, BaseAreaId);

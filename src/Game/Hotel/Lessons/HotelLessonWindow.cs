@@ -51,6 +51,7 @@ public sealed class HotelLessonWindow : UIWindow
         if (!step.HasMask) Mask.Hide();
         else if (step.HoleRadius > 0) Mask.ChangeTarget(target, step.HasCircle ? Ringed : Hole, step.IsTransparentMask);
         else Mask.ChangeTarget(Vector2.Zero, 0, isTransparent: step.IsTransparentMask);
+        if (step is { HasMask: true, HoleGradient: > 0 }) Mask.SetGradient1((int)step.HoleGradient);
     }
 
     public void ShowArrow(HotelStepData data)

@@ -48,15 +48,12 @@ public sealed partial class HotelLevelCollection
     public int CompleteTarget => HotelLevelConfig.ObjectiveValue;
 
     /// <summary>What a win pays: the takings and a tip for each like, smile, matching room and bonus order; a hard level twice that.</summary>
-    public int WinCoins
+    public int CalMoney()
     {
-        get
-        {
-            var map = floor.Tables.Map;
-            var tips = LikeCount * map.LikeMultiplier + SatisfactionCount * map.SmileMultiplier + MathRoomCount * map.RoomMultiplier
-                + MoreCoinOrderCount * map.VIPMultiplier;
-            return (Money + tips) * (HotelLevelConfig.LevelType ? 2 : 1);
-        }
+        var map = floor.Tables.Map;
+        var tips = LikeCount * map.LikeMultiplier + SatisfactionCount * map.SmileMultiplier + MathRoomCount * map.RoomMultiplier
+            + MoreCoinOrderCount * map.VIPMultiplier;
+        return (Money + tips) * (HotelLevelConfig.LevelType ? 2 : 1);
     }
 
     /// <summary>Without a kind, that of the level's goal.</summary>

@@ -32,7 +32,7 @@ public sealed partial class HotelLevelCollection
 
     public void OnGuestLeaveReception(Guest guest)
     {
-        if (floor.SelectGuest == guest) floor.SelectGuest = null;
+        if (floor.SelectGuest == guest) floor.HideRoomCanUse();
         if (!receptionGuests.Remove(guest)) return;
         guest.UseMiniTimer = false;
         SizeTimers();

@@ -14,6 +14,12 @@ public sealed partial class HotelLevelCollection
     // For each kind of order that has come up in this level, the guest who had it last.
     private readonly Dictionary<Lesson, Guest> lastCalls = [];
 
+    /// <summary>The picture that marks a rush order; an event may bring its own.</summary>
+    public string LevelRushSprite { get; set; } = "icons/lightning";
+
+    /// <summary>Guests give their likes as hearts.</summary>
+    public bool IsOnValentineActivity { get; set; }
+
     public int GoldOrderCount => Terms.GoldOrders ?? HotelLevelConfig.GoldOrderCount;
 
     public int LevelRushOrderCount => Terms.LevelRushOrders + HotelLevelConfig.LevelRushOrderCount;

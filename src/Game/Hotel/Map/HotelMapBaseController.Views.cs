@@ -33,15 +33,21 @@ public sealed partial class HotelMapBaseController
         Frame(0);
     }
 
-    /// <summary>The level is left: guests go, and staff are back at their posts.</summary>
+    /// <summary>The level is left: guests and staff go.</summary>
     public void OutHotelView()
     {
         Bot = null;
         Home.ClientMgr.Instance.ClearLevel();
+        View.DestroyEmployees();
         SetToOutView();
     }
 
-    public void InHotelView(Action? onViewEnd) => Move(1, 0.2f, onViewEnd);
+    /// <summary>The staff come to their posts.</summary>
+    public void InHotelView(Action? onViewEnd)
+    {
+        View.ReSetEmployees();
+        Move(1, 0.2f, onViewEnd);
+    }
 
     public void InViewTween(Action? action) => Move(1, 0, action);
 
@@ -64,6 +70,7 @@ public sealed partial class HotelMapBaseController
         map.Scale = new Vector2(float.Lerp(OutScale, InScale, share));
         map.Position = Vector2.Lerp(maps.GetMapOutViewOffset(Layout.Id) + dragged, maps.GetMapInViewOffset(Layout.Id), share);
         (haze.Alpha, haze.Node.Active) = (1 - share, share < 1);
+        (mask.Alpha, mask.Node.Active) = (share, share > 0);
     }
 
     private void Scroll(PointerEvent drag)
@@ -73,6 +80,26 @@ public sealed partial class HotelMapBaseController
         var rest = HotelMapModel.Instance.GetMapOutViewOffset(Layout.Id);
         dragged = Vector2.Clamp(rest + dragged + drag.Delta, -limit, limit) - rest;
         Frame(0);
+    }
+
+    // Strips that get darker outwards, so that the picture has no edge. Most windows show none of them.
+    private void AddShade()
+    {
+        const int Strips = 16;
+        const float Strip = 10, Beyond = 1500, Darkest = 0.45f;
+        for (var i = 0; i < Strips; i++)
+        {
+            var (inner, width) = (Layout.Size + new Vector2(2 * i * Strip), i < Strips - 1 ? Strip : Beyond);
+            var middle = (inner + new Vector2(width)) / 2;
+            foreach (var side in (int[])[-1, 1])
+            {
+                Add(new(side * middle.X, 0), new(width, inner.Y));
+                Add(new(0, side * middle.Y), new(inner.X + 2 * width, width));
+            }
+
+            void Add(Vector2 place, Vector2 size) =>
+                new GameObject("Shade", mask.Node) { Size = size, Position = place }.Add<Image>().Color = Color.Parse("#091C34").WithAlpha(Darkest * (i + 1) / Strips);
+        }
     }
 
     // Around the picture lie its mirror images, for windows that are wider or higher than it.

@@ -18,7 +18,7 @@ public sealed partial class HotelMapBaseController : UIWindow
     private const float LongestStep = 0.1f;
 
     private GameObject map = null!, hotel = null!;
-    private Group haze = null!;
+    private Group haze = null!, mask = null!;
     private Vector2 canvas;
     private bool initCache;
 
@@ -45,6 +45,7 @@ public sealed partial class HotelMapBaseController : UIWindow
         map.Size = Layout.Size;
         Layout.Scenery.ForEach(AddScenery);
         AddOldBackground();
+        AddShade();
         View = new FloorView(Floor, hotel);
         ListenToFingers();
         SetToOutView();
@@ -74,7 +75,8 @@ public sealed partial class HotelMapBaseController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
-        (map, hotel, haze) = (GetItem("Map"), GetItem("Map/Hotel"), GetItem<Group>("VisibilityControl"));
+        (map, hotel) = (GetItem("Map"), GetItem("Map/Hotel"));
+        (haze, mask) = (GetItem<Group>("VisibilityControl"), GetItem<Group>("Map/MaskControl"));
     }
 
     protected override void AddEventListener() => AddEvent(EventEnum.ONBuyNodeSuccess, OnUnlockNode);

@@ -35,6 +35,11 @@ public static partial class HotelUtils
         Resources.Has<Sprite>(PathOf(MapCommonAtlas, spriteName)) ? MapCommonAtlas : GetMapAtlasPath(mapId == 0 ? ClientMgr.Instance.CurMapId : mapId),
         spriteName);
 
+    /// <summary>The picture of a facility's service, or of a kind of room, on the current map.</summary>
+    public static Sprite? GetToolsAreaIconById(int id) => Tables.TryGetMapConfigSet(ClientMgr.Instance.CurMapId)?.GetToolsAreaConfigById(id)?.ServiceIcon is { Length: > 0 } name
+        ? Resources.Has<Sprite>(PathOf(CommonUIAtlas, name)) ? GetCommonSprite(name) : GetMapSprite(name)
+        : null;
+
     public static Sprite? GetMainObjectiveSprite(eConditionType condition) => condition switch
     {
         eConditionType.Like => GetCommonSprite(LikeImageName),

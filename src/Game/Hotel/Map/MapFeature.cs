@@ -8,6 +8,8 @@ namespace Game.Hotel;
 /// <summary>The hotel's maps on the screen, and the way to them.</summary>
 public sealed class MapFeature : Feature
 {
+    private static HotelMapBaseController Map => ClientMgr.Instance.MapBaseController ?? throw new FormatException("Start a hotel level first.");
+
     public override void Plug(Sockets game)
     {
         game.Scene<SceneFsmHotelGame>(SceneType.HotelGame);
@@ -28,12 +30,20 @@ public sealed class MapFeature : Feature
         [
             new DebugCfg("Start a hotel level\nid (the next one), boosters (none)", Start) { ClosesMenu = true },
             new DebugCfg("Let the computer play the hotel\nquick, plain, clumsy or off (plain)", static (skill, _) => LetPlay(skill)) { ClosesMenu = true },
+            new DebugCfg("Give the hotel's guests hats and masks", static (_, _) => DressUp()) { ClosesMenu = true },
+            new DebugCfg("Switch Valentine's Day in the hotel", static (_, _) => Map.Floor.LevelCollection.IsOnValentineActivity ^= true) { ClosesMenu = true },
         ]);
+    }
+
+    private static void DressUp()
+    {
+        string[] all = [.. SpineController.AccessoryNames];
+        foreach (var (index, guest) in Map.Floor.AllGuestsInMap.Index()) guest.Accessory = all[index % all.Length];
     }
 
     private static void LetPlay(string how)
     {
-        var map = ClientMgr.Instance.MapBaseController ?? throw new FormatException("Start a hotel level first.");
+        var map = Map;
         var skill = how switch
         {
             "" or "plain" => BotSkill.Plain,

@@ -101,12 +101,7 @@ public class FacilityView
     }
 
     /// <summary>It ducks, and springs up in its new look.</summary>
-    public void ShowUpgradeAnim() => Node.ScaleTo(new Vector2(1 + Swell, 1 - 2 * Swell), 0.3f).OnComplete(() =>
-    {
-        Dress();
-        Glitter();
-        Node.ScaleTo(1, 0.5f).SetEase(Ease.OutBack);
-    });
+    public void ShowUpgradeAnim() => Node.Get<Animator>()!.Play("upgrade");
 
     /// <summary>Adds the kind's own nodes; once.</summary>
     protected virtual void Build() { }
@@ -138,10 +133,17 @@ public class FacilityView
 
     private void AddPictures(GameObject parent)
     {
-        Node = MapArt.Add(Place.Name, parent, Place.Place);
+        Node = MapArt.Make("HotelMaps/Facility", parent, Place.Place);
+        Node.Name = Place.Name;
+        Node.Add<AnimatorCallbackHelper>().changeCallback = () =>
+        {
+            Dress();
+            Glitter();
+        };
         MapArt.SetLayer(Node, Place.Layer);
         hint = MapArt.Make("HotelMaps/Hint", Node);
-        Body = MapArt.Add("Body", Node);
+        hint.SetFirst();
+        Body = Node.Find("Spring/Body")!;
         picture = MapArt.Add("Picture", Body).Add<Image>();
         foreach (var part in Place.Parts)
         {

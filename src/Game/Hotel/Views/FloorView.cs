@@ -1,10 +1,14 @@
 using Engine;
+using Engine.Animation;
+using Engine.UI;
 
 namespace Game.Hotel;
 
 /// <summary>Keeps one view for each facility, person and vehicle of a floor, and hands them what happens.</summary>
 public sealed class FloorView
 {
+    private const float MusicSeconds = 5, NotesPerSecond = 9, LastNote = 1.4f;
+
     private readonly HotelFloor floor;
     private readonly List<PersonView> people = [];
     private readonly List<VehicleView> vehicles = [];
@@ -12,19 +16,19 @@ public sealed class FloorView
     public FloorView(HotelFloor floor, GameObject hotel)
     {
         this.floor = floor;
-        (People, UILayer) = (hotel.Find("Npc")!, hotel.Find("UILayer")!);
-        Facilities = floor.Layout.Facilities.ConvertAll(place => FacilityView.Make(place, floor, hotel.Find("Facilities")!, UILayer));
-        people.AddRange(floor.Staff.Select(employee => new StaffView(employee, this)));
+        (GuestRoot, MapUILayer) = (hotel.Find("Npc")!, hotel.Find("UILayer")!);
+        Facilities = floor.Layout.Facilities.ConvertAll(place => FacilityView.Make(place, floor, hotel.Find("Facilities")!, MapUILayer));
+        ReSetEmployees();
         floor.Happened += On;
     }
 
     public List<FacilityView> Facilities { get; }
 
     /// <summary>Parent of people and vehicles.</summary>
-    public GameObject People { get; }
+    public GameObject GuestRoot { get; }
 
     /// <summary>Parent of all that lies over the map: marks, bubbles and pop-ups.</summary>
-    public GameObject UILayer { get; }
+    public GameObject MapUILayer { get; }
 
     public float RoleScale => floor.Tables.Map.RoleScale > 0 ? floor.Tables.Map.RoleScale : 1;
 
@@ -49,6 +53,19 @@ public sealed class FloorView
     /// <summary>The guest with an order whose figure, car or bubble is at this place of the map.</summary>
     public Character? WaitingAt(Vector2 place) => people.OfType<GuestView>().FirstOrDefault(view => view.IsWaitingAt(place))?.Person;
 
+    /// <summary>Each of the staff who has no figure gets one.</summary>
+    public void ReSetEmployees()
+    {
+        foreach (var employee in floor.Staff)
+            if (ViewOf(employee) is null) people.Add(new StaffView(employee, this));
+    }
+
+    public void DestroyEmployees()
+    {
+        foreach (var view in people.OfType<StaffView>()) view.Destroy();
+        people.RemoveAll(static view => view is StaffView);
+    }
+
     public void Update(float dt)
     {
         if (IsFrozen) dt = 0;
@@ -60,7 +77,7 @@ public sealed class FloorView
     private void UpdateVehicles(float dt)
     {
         foreach (var vehicle in floor.Vehicles)
-            if (ViewOf(vehicle) is null && VehicleView.Make(vehicle, floor.Layout, People) is { } made) vehicles.Add(made);
+            if (ViewOf(vehicle) is null && VehicleView.Make(vehicle, floor.Layout, GuestRoot) is { } made) vehicles.Add(made);
         for (var i = vehicles.Count - 1; i >= 0; i--)
         {
             if (floor.Vehicles.Contains(vehicles[i].Vehicle))
@@ -92,9 +109,18 @@ public sealed class FloorView
     {
         ViewOf(happening.Where)?.On(happening);
         if (happening is { Kind: HappeningKind.Tapped, Where: RoomComponent room } && room.IsFree()) PointAtDesk();
-        if (happening.Kind == HappeningKind.Soothed)
-            foreach (var guest in people.OfType<GuestView>()) guest.On(happening);
+        if (happening.Kind == HappeningKind.Soothed) Soothe(happening);
         else (ViewOf(happening.Who) as GuestView)?.On(happening);
+    }
+
+    private void Soothe(Happening happening)
+    {
+        foreach (var guest in people.OfType<GuestView>()) guest.On(happening);
+        var music = MapArt.Make("HotelEffects/vfx_patience", MapUILayer, MapArt.MiddleOf(floor.Layout.PlayArea)).Get<Particles>()!;
+        music.Node.SetFirst();
+        music.Rate = NotesPerSecond;
+        Tweens.Delay(MusicSeconds - LastNote, () => music.Rate = 0, music.Node);
+        Tweens.Delay(MusicSeconds, music.Node.Destroy, music.Node);
     }
 
     // A room is of no use to a guest who has not been checked in.

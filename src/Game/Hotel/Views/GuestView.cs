@@ -9,8 +9,6 @@ namespace Game.Hotel;
 /// <summary>A guest: suitcase, face and order, and what rises when the guest pays, is pleased or gives up.</summary>
 public sealed class GuestView : PersonView
 {
-    public const string RushIcon = "icons/lightning";
-
     private const int OverBubbles = 1250, WorthOfACoin = 5, MostCoins = 5;
     private const float Height = 120, RoomToRise = 130, HalfWidth = 40, HalfCar = 110;
     private const float OnTheSpot = 14, FoodSize = 42, PopUpSeconds = 1.6f, FeelingDelay = 0.25f, LikeRepeats = 1.8f, HeartsPerSecond = 3;
@@ -21,7 +19,7 @@ public sealed class GuestView : PersonView
         [HappeningKind.Liked] = ("hotel/marks/like", new(74, 30), eConditionType.Like),
         [HappeningKind.Smiled] = ("hotel/marks/smile", new(-74, 30), eConditionType.Satisfaction),
         [HappeningKind.Matched] = ("icons/key", new(-74, 30), eConditionType.MatchRoom),
-        [HappeningKind.Rushed] = (RushIcon, new(100, 74), null),
+        [HappeningKind.Rushed] = ("", new(100, 74), null),
         [HappeningKind.Collected] = ("", new(-100, 74), null),
         [HappeningKind.Loved] = ("hotel/marks/heart-full", new(-74, 30), null),
         [HappeningKind.Missed] = ("hotel/marks/angry", new(0, -16), null),
@@ -33,11 +31,12 @@ public sealed class GuestView : PersonView
     private readonly Image food;
     private Particles? hearts;
     private HotelItemData? eaten;
+    private string accessory = "";
 
     public GuestView(Guest guest, FloorView floor) : base(guest, $"Guest_{guest.ID}", guest.IsVip ? "vip" : guest.AvatarName, floor)
     {
         this.guest = guest;
-        needs = new NeedsIndicator(guest, floor.UILayer);
+        needs = new NeedsIndicator(guest, floor.MapUILayer);
         chosen = MapArt.Picture("Chosen", Node, "hotel/marks/hint").Node;
         (chosen.Scale, chosen.Active, chosen.SiblingIndex) = (new Vector2(0.7f), false, 0);
         suitcase = MapArt.Picture("Suitcase", Node, "hotel-people/props/suitcase").Node;
@@ -63,6 +62,7 @@ public sealed class GuestView : PersonView
         Figure.SetFace(guest.Food is not null && !guest.IsSeated || guest.Status == GuestServiceState.WatchingShow ? "face-happy"
             : guest.IsSulking || guest is { IsTimeStart: true, CurPatience: 1 } ? "face-angry"
             : guest.IsHot || guest is { IsTimeStart: true, CurPatience: 2 } ? "face-impatient" : null);
+        if (accessory != guest.Accessory) Figure.Wear(accessory = guest.Accessory);
         Figure.SetRobe(guest.IsInHotSpring);
         if (guest.IsHot) Figure.SetHotEffect();
         else Figure.SetNormalEffect();
@@ -85,13 +85,19 @@ public sealed class GuestView : PersonView
         if (!Feelings.TryGetValue(happening.Kind, out var feeling)) return;
 
         var place = Around(feeling.Offset);
-        var icon = happening.Kind == HappeningKind.Collected ? TokenIcon(happening.Amount == (int)OrderAttrType.Sakura) : feeling.Icon;
+        var icon = happening.Kind switch
+        {
+            HappeningKind.Collected => TokenIcon(happening.Amount == (int)OrderAttrType.Sakura),
+            HappeningKind.Rushed => guest.Floor.LevelCollection.LevelRushSprite,
+            HappeningKind.Liked when guest.Floor.LevelCollection.IsOnValentineActivity => "hotel/marks/heart-full",
+            _ => feeling.Icon,
+        };
         Tweens.Delay(happening.Kind == HappeningKind.Missed ? 0 : FeelingDelay, () =>
         {
             TryFlyObjectIcon(feeling.Goal, PopUp(icon, place), 1);
-            if (happening.Kind == HappeningKind.Loved) ClientMgr.Instance.HotelGameUIController?.FlyLovingHeart(Vector2.Transform(MapArt.Up(place), Floor.UILayer.ToCanvas));
+            if (happening.Kind == HappeningKind.Loved) ClientMgr.Instance.HotelGameUIController?.FlyLovingHeart(Vector2.Transform(MapArt.Up(place), Floor.MapUILayer.ToCanvas));
             if (happening.Kind == HappeningKind.Liked) RepeatLike(icon, place);
-        }, Floor.UILayer);
+        }, Floor.MapUILayer);
     }
 
     public override void Destroy()
@@ -149,7 +155,7 @@ public sealed class GuestView : PersonView
 
     private GameObject Rise(string tree, Vector2 place)
     {
-        var node = MapArt.Make(tree, Floor.UILayer, place);
+        var node = MapArt.Make(tree, Floor.MapUILayer, place);
         MapArt.SetLayer(node, OverBubbles);
         Tweens.Delay(PopUpSeconds, node.Destroy, node);
         return node;
@@ -161,7 +167,7 @@ public sealed class GuestView : PersonView
         if (guest.Floor.LevelCollection is not { IsInGuide: true, NeedShowRepeatLike: true }) return;
         PopUp(icon, place);
         RepeatLike(icon, place);
-    }, Floor.UILayer);
+    }, Floor.MapUILayer);
 
     private void TryFlyObjectIcon(eConditionType? type, GameObject from, int count)
     {

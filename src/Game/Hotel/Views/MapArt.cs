@@ -44,6 +44,9 @@ public static class MapArt
         if (canvas.Order != Ground + layer) canvas.Order = Ground + layer;
     }
 
+    /// <summary>A share after one more frame on its way to 1, or back to 0. The whole way takes so many seconds.</summary>
+    public static float Fade(float share, bool isOn, float dt, float seconds) => Math.Clamp(share + (isOn ? dt : -dt) / seconds, 0, 1);
+
     public static bool Holds(float[] area, Vector2 place) =>
         place.X >= area[0] && place.X < area[0] + area[2] && place.Y > area[1] && place.Y <= area[1] + area[3];
 

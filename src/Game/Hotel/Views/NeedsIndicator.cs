@@ -103,7 +103,7 @@ public sealed class NeedsIndicator
         if (guest.IsGoldOederNow) ring.Fill = 0;
         (smile.Active, love.Active, moreCoin.Active) = (guest.ShowsSmile, guest.Status == GuestServiceState.CallLoverZoneService, guest.IsMoreCoinOrderNow);
         if (token.Node.Active = guest.IsLevelRushOrderNow || guest.IsEasterEggOrderNow || guest.IsSakuraOrderNow)
-            token.Show(guest.IsLevelRushOrderNow ? GuestView.RushIcon : GuestView.TokenIcon(guest.IsSakuraOrderNow));
+            token.Show(guest.IsLevelRushOrderNow ? guest.Floor.LevelCollection.LevelRushSprite : GuestView.TokenIcon(guest.IsSakuraOrderNow));
         if (mood == (guest.CurPatience, guest.IsBlinking)) return;
         mood = (guest.CurPatience, guest.IsBlinking);
         motion.Play(guest.CurPatience == 1 ? "hurry" : "calm", speed: guest.IsBlinking ? 2 : 1);

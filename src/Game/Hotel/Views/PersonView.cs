@@ -19,7 +19,7 @@ public abstract class PersonView
     protected PersonView(Character person, string name, string skin, FloorView floor)
     {
         (Person, Floor, stood) = (person, floor, person.Position);
-        Node = MapArt.Add(name, floor.People, person.Position);
+        Node = MapArt.Add(name, floor.GuestRoot, person.Position);
         group = Node.Add<Group>();
         group.Alpha = 0;
         Figure = SpineController.Make(Node, skin);
@@ -48,7 +48,7 @@ public abstract class PersonView
     {
         var ride = Floor.ViewOf(Person.Ride);
         var isShown = !IsGone && (Person.IsShown || ride is { Shape.Seats.Count: > 0 });
-        group.Alpha = Math.Clamp(group.Alpha + (isShown ? Time.Delta : -Time.Delta) / FadeSeconds, 0, 1);
+        group.Alpha = MapArt.Fade(group.Alpha, isShown, Time.Delta, FadeSeconds);
         Node.Active = IsInSight;
         if (IsGone) return;
         Animate();

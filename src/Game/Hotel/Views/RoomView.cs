@@ -37,7 +37,7 @@ public sealed class RoomView : FacilityView
     protected override void Show(float dt)
     {
         var room = (RoomComponent)Facility!;
-        shut = Math.Clamp(shut + (room.IsDoorClosed ? Time.Delta : -Time.Delta) / DoorSeconds, 0, 1);
+        shut = MapArt.Fade(shut, room.IsDoorClosed, Time.Delta, DoorSeconds);
         // The two wings are one picture, shown from both sides.
         (door.Node.Active, otherWing.Node.Active) = (shut > 0, shut is > 0 and < 1);
         (door.Fill, otherWing.Fill) = (shut < 1 ? shut / 2 : 1, shut / 2);

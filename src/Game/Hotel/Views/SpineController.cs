@@ -30,9 +30,18 @@ public sealed class SpineController : Component
         ("sit-signal", "lover sit_signal"),
     }.SelectMany(static row => row.Names.Split(' ').Select(name => KeyValuePair.Create(name, row.Clip))).ToDictionary();
 
+    // What services put on a guest's head, and the part of the rig that each replaces.
+    private static readonly Dictionary<string, (string Picture, string Bone)> Accessories = new()
+    {
+        ["map3_hat_1"] = ("tourist-2/hat", "Hat"), ["map3_hat_2"] = ("lady-3/hat", "Hat"), ["map3_hat_3"] = ("gentleman-2/hat", "Hat"),
+        ["Japan_map"] = ("singer/extra", "Extra"),
+    };
+
     private Engine.Animation.Character figure = null!;
     private float timeScale = 1;
     private bool isPaused;
+
+    public static IEnumerable<string> AccessoryNames => Accessories.Keys;
 
     /// <summary>The rig's clip that plays now.</summary>
     public string Clip => figure.Current();
@@ -58,6 +67,20 @@ public sealed class SpineController : Component
     public bool HasAnimation(string animationName) => animationName.Length > 0 && figure.Has(ClipFor(animationName));
 
     public void SetSkin(string skinName) => figure.Skin = $"hotel-people/{skinName}";
+
+    /// <summary>Puts a hat or a mask on, in place of the figure's own.</summary>
+    public void Wear(string accessory)
+    {
+        if (!Accessories.TryGetValue(accessory, out var worn))
+        {
+            Log.Error($"Nobody has a '{accessory}' to wear");
+            return;
+        }
+        var bone = Node.FindDeep(worn.Bone)!.Get<Engine.Animation.Bone>()!;
+        bone.Enabled = false;
+        bone.Node.TryFind("Worn")?.Destroy();
+        MapArt.Picture("Worn", bone.Node, $"hotel-people/{worn.Picture}", -bone.Joint);
+    }
 
     public void SetHotEffect() => Tint(Hot);
 

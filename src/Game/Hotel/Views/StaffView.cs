@@ -29,7 +29,7 @@ public sealed class StaffView : PersonView
     public StaffView(Employee employee, FloorView floor) : base(employee, NameOf(employee.EType), OutfitOf(employee), floor)
     {
         this.employee = employee;
-        think = MapArt.Make("HotelUI/Think", floor.UILayer);
+        think = MapArt.Make("HotelUI/Think", floor.MapUILayer);
         think.Active = false;
         sparks = MapArt.Make("HotelEffects/Accelerate_TX", Node, new Vector2(0, -16)).Get<Particles>()!;
         if (employee.EType == EmployeeType.MUSICIAN) notes = MapArt.Make("HotelEffects/Notes", Node, new Vector2(0, -125)).Get<Particles>();
@@ -44,7 +44,7 @@ public sealed class StaffView : PersonView
         if (HotelFashionModel.Instance.OutfitOf(employee.EType) is var outfit && outfit != worn) Figure.SetSkin(OutfitOf(employee));
         worn = outfit;
         sparks.Rate = employee is { IsUseSpeedBooster: true, IsMoveing: true } && dt > 0 ? SparksPerSecond : 0;
-        notes?.Rate = Figure.Clip == "violin" && dt > 0 ? NotesPerSecond : 0;
+        notes?.Rate = employee is Musician { IsPerforming: true } && dt > 0 ? NotesPerSecond : 0;
         if (employee is Waiter waiter)
         {
             Carry(0, waiter.LeftWorkGoods ?? waiter.RightWorkGoods);
@@ -52,6 +52,12 @@ public sealed class StaffView : PersonView
         }
         if (!ReferenceEquals(thought, employee.Thought)) Think(thought = employee.Thought);
         if (think.Active) think.Position = MapArt.Up(Feet with { Y = Feet.Y - ThoughtHeight });
+    }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        think.Destroy();
     }
 
     protected override string ClipOf(string clip) => (clip, employee.EType) switch

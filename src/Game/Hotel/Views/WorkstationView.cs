@@ -29,12 +29,9 @@ public sealed class WorkstationView : FacilityView
     protected override void Show(float dt)
     {
         var station = Facility!;
-        if (!Node.HasTweens())
-        {
-            worked = station.IsWorking ? worked + dt : 0;
-            var squash = Squash * MathF.Sin(worked * Chugs * MathF.Tau);
-            Node.Scale = new Vector2(1 + squash, 1 - squash);
-        }
+        worked = station.IsWorking ? worked + dt : 0;
+        var squash = Squash * MathF.Sin(worked * Chugs * MathF.Tau);
+        Node.Scale = new Vector2(1 + squash, 1 - squash);
         steam?.Rate = station.IsWorking && dt > 0 ? PuffsPerSecond : 0;
         if (station is { ShowOutput: true, Output: [var made, ..] }) ShowGoods(station, made);
     }

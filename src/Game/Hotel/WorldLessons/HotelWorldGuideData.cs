@@ -22,6 +22,9 @@ public sealed record HotelWorldGuideData
     /// <summary>A round hole's radius is this share of the target's longer side, and the offset.</summary>
     public float radiusScale = 0.5f, radiusOffset;
     public Vector2 HoleMarginPos;
+    /// <summary>The width of the hole's soft edge.</summary>
+    public int gradient = 40;
+
     public bool rectMask;
 
     /// <summary>Zero for the size of the target.</summary>

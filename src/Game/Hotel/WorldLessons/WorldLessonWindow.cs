@@ -139,6 +139,7 @@ public sealed class WorldLessonWindow : UIWindow
         };
         if (isNew) mask.ChangeTarget(hole, row, data.isTransparent);
         else mask.Follow(hole, null, row);
+        mask.SetGradient1(data.gradient);
         return mask.Box;
     }
 

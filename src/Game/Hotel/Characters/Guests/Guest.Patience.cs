@@ -117,7 +117,7 @@ public sealed partial class Guest
 
     private void TimeOut()
     {
-        var (rules, wanted, leaves) = (Rules, Wish?.Item?.Id ?? Wish?.Tool?.Id, Status == GuestServiceState.WaitCheckIn);
+        var (rules, wish, wanted, leaves) = (Rules, Wish, Wish?.Item?.Id ?? Wish?.Tool?.Id, Status == GuestServiceState.WaitCheckIn);
         if (leaves) Floor.Host.Report(GameEventType.GameEventCustomerLeave);
         else if (wanted is not null) Floor.Host.Report(GameEventType.GameEventLoseOeder, wanted);
         Floor.Tell(new(HappeningKind.Missed, this));
@@ -133,7 +133,8 @@ public sealed partial class Guest
             IsSulking = false;
             rules.GoOn?.Invoke(this);
         });
-        Floor.Raise(EventEnum.MISS_ORDER);
+        if (rules.TellsWish) Floor.Raise(EventEnum.MISS_ORDER, Position, wish);
+        else Floor.Raise(EventEnum.MISS_ORDER);
         if (leaves) Floor.Raise(EventEnum.MISS_GUEST, ID);
         LevelCollection.OnMiss(guestLeft: leaves);
     }

@@ -75,10 +75,14 @@ public sealed partial class Guest
         Status = isForce ? State.ForceExiting : State.Exiting;
         if (Floor.IsSakura) GotoTakeTaxi();
         else if (IsDriveGuest) ToDriveExitPoint();
-        else GoTo(Point.GuestExit, () =>
+        // Who is sent out does not line up, unless it is for the lift.
+        else if (isForce && !Floor.IsUseElevatorEnterAndExit) GoTo(Floor.Layout.GetKeyPoint(Point.GuestExit), AtExit);
+        else GoTo(Point.GuestExit, AtExit);
+
+        void AtExit()
         {
             if (!Floor.Vehicles.Exists(vehicle => vehicle.TryTakeAway(this))) Exit();
-        });
+        }
     }
 
     private void ComeIn(Action inside)
@@ -169,7 +173,7 @@ public sealed partial class Guest
     {
         if (!IsInHotSpring && Floor.Layout.GetKeyLayer(eSceneLayerType.RoomInside) is >= 0 and var inside) Place(Position, inside);
         Turn(needTurnRight: false);
-        Room!.IsResting = AllServiceCount == 0 && !IsInHotSpring;
+        if (AllServiceCount == 0 && !IsInHotSpring) Room!.ShowRest();
         Rest(nap);
         Floor.Raise(EventEnum.GUEST_ENTER_ROOM, this);
         LevelCollection.Generator.OnGuestEnterRoom();

@@ -24,6 +24,9 @@ public sealed partial class Guest
         /// <summary>When patience runs out, and when the guest has sulked.</summary>
         public Action<Guest>? GiveUp, GoOn;
 
+        /// <summary>The news of a miss says where the guest is, and what was wished for.</summary>
+        public bool TellsWish;
+
         /// <summary>The level need not wait for this guest.</summary>
         public bool Leaving;
 
@@ -83,7 +86,7 @@ public sealed partial class Guest
         {
             Serve = static guest => guest.DoCallLoverZoneService(),
             Served = DoneLoverZoneService, Prices = OrderPrices,
-            Missed = DoneLoverZoneService, GiveUp = static guest => guest.LoverZone?.OnGuestCallService(), GoOn = static guest => guest.SitDown(),
+            Missed = DoneLoverZoneService, TellsWish = true, GiveUp = static guest => guest.LoverZone?.OnGuestCallService(), GoOn = static guest => guest.SitDown(),
         },
 
         [DoneFountainCooling] = new() { Tick = static (guest, _) => guest.LeaveFountain() },
@@ -99,14 +102,14 @@ public sealed partial class Guest
         {
             Serve = static guest => guest.DoCallSlotService(),
             Served = DoneSlotService, Prices = VisitPrices,
-            Missed = DoneSlotService, GiveUp = static guest => guest.RemainSlotCount = 0, GoOn = static guest => guest.PlaySlotTimeOut(),
+            Missed = DoneSlotService, TellsWish = true, GiveUp = static guest => guest.RemainSlotCount = 0, GoOn = static guest => guest.PlaySlotTimeOut(),
         },
 
         [State.CallVendingService] = new()
         {
             Serve = static guest => guest.DoCallVendingService(),
             Served = DoneVendingService, Prices = VisitPrices, Work = static guest => $"vending_{guest.Visited?.Data.upgradeCfg.Id}",
-            Missed = MissVendingService, GoOn = static guest => guest.AfterSpecialService(),
+            Missed = MissVendingService, TellsWish = true, GoOn = static guest => guest.AfterSpecialService(),
         },
 
         [Exiting] = Leaving,

@@ -65,7 +65,7 @@ public sealed partial class Guest : Character
     public HotelBaseComponent? Visited { get; private set; }
 
     /// <summary>A hat or a mask from a service, by the name of its skin; empty for none.</summary>
-    public string Accessory { get; private set; } = "";
+    public string Accessory { get; set; } = "";
 
     /// <summary>Hearts rise over the guest.</summary>
     public bool IsInLove { get; private set; }

@@ -22,9 +22,6 @@ public sealed class Waiter : Employee
 
     public HotelItemData? RightWorkGoods { get; private set; }
 
-    /// <summary>False while he needs his hands for something else.</summary>
-    public bool ShowsGoods => !IsInService && CAnimationName is not ("work" or "fly_work");
-
     protected override bool Flies => IsUseSpeedBooster && !IsInService;
 
     public int TakeGoodsCout() => (LeftWorkGoods is null ? 0 : 1) + (RightWorkGoods is null ? 0 : 1);

@@ -13,7 +13,7 @@ public sealed partial class HotelFloor
     public List<Guest> AllGuestsInMap { get; } = [];
 
     /// <summary>The guest whom the next tap on a free room sends there.</summary>
-    public Guest? SelectGuest { get; set; }
+    public Guest? SelectGuest { get; private set; }
 
     public Guest? GetGuestByID(int id) => AllGuestsInMap.Find(guest => guest.ID == id);
 
@@ -65,10 +65,12 @@ public sealed partial class HotelFloor
         SelectGuest = guest;
     }
 
+    public void HideRoomCanUse() => SelectGuest = null;
+
     internal void GuestExit(Guest guest)
     {
         AllGuestsInMap.Remove(guest);
-        if (SelectGuest == guest) SelectGuest = null;
+        if (SelectGuest == guest) HideRoomCanUse();
         LevelCollection.OnGuestExit(guest);
     }
 

@@ -29,7 +29,7 @@ public sealed partial class HotelFloor
         if (layout.HasKeyPoint(eScenePointType.MusicianPlayPoint)) Staff.Add(Musician = new Musician(this));
         // The cable car is asked first, so where there are both the lift only brings guests up.
         if (layout.HasKeyPoint(eScenePointType.CableStop)) Vehicles.Add(new HotelCableCar(this));
-        if (layout.HasKeyPoint(eScenePointType.ElvatorUpPoint)) Vehicles.Add(new HotelElevator(this));
+        if (IsUseElevatorEnterAndExit) Vehicles.Add(new HotelElevator(this));
         InitHotelComponents();
         ReSetEmployees();
     }
@@ -71,6 +71,8 @@ public sealed partial class HotelFloor
     /// <summary>The lift and the cable car always, taxis and cars while they are there.</summary>
     public List<HotelVehicle> Vehicles { get; } = [];
 
+    public bool IsUseElevatorEnterAndExit => Layout.HasKeyPoint(eScenePointType.ElvatorUpPoint);
+
     /// <summary>The drive has room for one car.</summary>
     public bool IsDriveClear => !Vehicles.Exists(static vehicle => vehicle is HotelCar);
 
@@ -109,7 +111,7 @@ public sealed partial class HotelFloor
         foreach (var vehicle in Vehicles.ToArray()) vehicle.Reset();
         foreach (var employee in Staff) employee.WorkContainer?.Reset();
         foreach (var facility in HotelComponents) facility.Reset();
-        SelectGuest = null;
+        HideRoomCanUse();
         UpdateWorkNoise();
     }
 

@@ -13,7 +13,7 @@ public sealed class ElevatorView : VehicleView
     public override void Update(float dt)
     {
         base.Update(dt);
-        open = Math.Clamp(open + (((HotelElevator)Vehicle).IsDoorOpen ? dt : -dt) / DoorSeconds, 0, 1);
+        open = MapArt.Fade(open, ((HotelElevator)Vehicle).IsDoorOpen, dt, DoorSeconds);
         var width = float.Lerp(1, Folded, open);
         for (var i = 0; i < doors.Length; i++)
         {

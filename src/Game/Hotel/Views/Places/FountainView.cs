@@ -28,8 +28,8 @@ public sealed class FountainView : FacilityView
     {
         var fountain = (FountainComponent)Facility!;
         var runs = fountain.Status == eFountainStatus.InCoolingService;
-        (ran, flow) = (ran + dt, Math.Clamp(flow + (runs ? dt : -dt) / WaterSeconds, 0, 1));
-        aura.Alpha = Math.Clamp(aura.Alpha + (runs ? dt : -dt) / AuraSeconds, 0, 1);
+        (ran, flow) = (ran + dt, MapArt.Fade(flow, runs, dt, WaterSeconds));
+        aura.Alpha = MapArt.Fade(aura.Alpha, runs, dt, AuraSeconds);
         for (var i = 0; i < water.Length; i++)
             (water[i].Node.Active, water[i].Alpha) = (flow > 0 && (int)(ran * FramesPerSecond) % water.Length == i, flow);
         if (timer.Active = runs && fountain.ServiceTime > 0) left.Fill = fountain.RemainServiceTime / fountain.ServiceTime;

@@ -10,7 +10,7 @@ public sealed class ServiceView : FacilityView
     protected override void Show(float dt)
     {
         if (Facility is not HotelGuestComponent { ServiceType: SpecialServiceType.Parking } park) return;
-        open = Math.Clamp(open + (park.IsCarGateOpening ? dt : -dt) / GateSeconds, 0, 1);
+        open = MapArt.Fade(open, park.IsCarGateOpening, dt, GateSeconds);
         Part("gate").Node.Rotation = Open * open;
     }
 }

@@ -35,7 +35,7 @@ public sealed class StageView : FacilityView
     {
         var stage = (StageComponent)Facility!;
         var isOn = stage.Status == eStageStatus.InShowTime;
-        fade.Alpha = Math.Clamp(fade.Alpha + (isOn ? dt : -dt) / FadeSeconds, 0, 1);
+        fade.Alpha = MapArt.Fade(fade.Alpha, isOn, dt, FadeSeconds);
         spot.Active = lights.Node.Active = isOn || fade.Alpha > 0;
         if (isOn && !wasOn)
         {
