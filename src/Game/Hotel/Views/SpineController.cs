@@ -34,7 +34,7 @@ public sealed class SpineController : Component
     private static readonly Dictionary<string, (string Picture, string Bone)> Accessories = new()
     {
         ["map3_hat_1"] = ("tourist-2/hat", "Hat"), ["map3_hat_2"] = ("lady-3/hat", "Hat"), ["map3_hat_3"] = ("gentleman-2/hat", "Hat"),
-        ["Japan_map"] = ("singer/extra", "Extra"),
+        ["Japan_map"] = ("businessman/extra", "Extra"),
     };
 
     private Engine.Animation.Character figure = null!;
