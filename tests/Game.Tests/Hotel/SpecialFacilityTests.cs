@@ -45,6 +45,8 @@ public class SpecialFacilityTests : FloorScene
         Assert.Single(Floor.AllGuestsInMap, guest => guest.Wish is not null);
         Until(() => first.Status == GoToCheckIn);
         Assert.Equal(CallVendingService, Floor.AllGuestsInMap[1].Status);
+        var miss = Assert.Single(Game.Events, news => news.type == EventEnum.MISS_ORDER);
+        Assert.Contains(Assert.IsType<CommonEvent<System.Numerics.Vector2, GuestWish>>(miss).Data2.Item!.Id, Area(Vending).VendingGoods);
     }
 
     [Theory]

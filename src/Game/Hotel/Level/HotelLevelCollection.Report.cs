@@ -22,7 +22,7 @@ public sealed partial class HotelLevelCollection
     {
         var number = HotelUtils.GetLevelCntByLevelId(Terms.LevelId);
         if (Terms.LevelId / HotelConst.WorldGrade == 1 && ToldPasses.Contains(number))
-            Host.Report(Enum.Parse<GameEventType>($"GameEventFtePass1{number}"));
+            Host.ReportMilestone(Enum.Parse<GameEventType>($"GameEventFtePass1{number}"));
     }
 
     /// <summary>Fills in all that the level knows; the host adds what the save and the calendar know.</summary>

@@ -49,4 +49,6 @@ public class SimulatedHost(MapCfgSet tables, LevelTerms terms) : IHotelHost
     public virtual void Raise(BaseEvent message) { }
 
     public virtual void Report(GameEventType type, int? about = null, bool once = false) { }
+
+    public void ReportMilestone(GameEventType type) => Report(type);
 }

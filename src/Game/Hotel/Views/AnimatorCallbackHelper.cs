@@ -7,5 +7,6 @@ public sealed class AnimatorCallbackHelper : Component
 {
     public Action? changeCallback;
 
+    [ClipCall]
     public void change() => changeCallback?.Invoke();
 }

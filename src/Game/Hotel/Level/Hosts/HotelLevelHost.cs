@@ -126,6 +126,8 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         else HotelBI.Instance.SendGameEvent(type, $"{Level.Terms.LevelId}", about is null ? null : $"{about}");
     }
 
+    public void ReportMilestone(GameEventType type) => HotelBI.Instance.SendGameEvent(type);
+
     public void Dispose()
     {
         events.RemoveAll();

@@ -34,4 +34,7 @@ public interface IHotelHost
 
     /// <summary>For the statistics.</summary>
     void Report(GameEventType type, int? about = null, bool once = false);
+
+    /// <summary>The same for an event whose name says all.</summary>
+    void ReportMilestone(GameEventType type);
 }
