@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 using Engine.Data;
 using Game.Frame;
@@ -63,6 +64,17 @@ public static class AdsCommands
         Opens("Try an interstitial\nplace (1)", static place => Gate.TryShowInterstitial((InterstitialEnumeration)Number(place, 1))),
         Opens("Play a video past the gate", static _ => AdsManager.Instance.PlayReward(static watched => Log.Info($"PlayReward: {watched}"))),
         Opens("Play an interstitial past the gate", static _ => AdsManager.Instance.PlayInterstitial(static () => Log.Info("PlayInterstitial is showing"))),
+        Opens("Show the banner\nwidth (720)", static width =>
+        {
+            AdsManager.Instance.SetBannerWidth(Number(width, 720, least: 320));
+            Gate.TryShowBannerInternal(Constants.Placements[0]);
+        }),
+        Opens("Show the rectangle", static _ => Gate.TryShowMrecrInternal(Constants.Placements[0])),
+        Opens("Hide banner and rectangle", static _ =>
+        {
+            AdsManager.Instance.HideBanner();
+            AdsManager.Instance.HideMrec();
+        }),
         new("Let adverts work", static (_, _) => (Network.Failure, Gate.Player) = (HouseAdNetwork.Trouble.None, null)),
         new("Let adverts fail to load", static (_, _) => Network.Failure = HouseAdNetwork.Trouble.NothingLoads),
         new("Let adverts fail to show", static (_, _) => Network.Failure = HouseAdNetwork.Trouble.NothingShows),
@@ -103,11 +115,27 @@ public static class AdsCommands
                 $"{key} : {Sdk.Assets.ChangeableConfig.Instance.GetRemoteStringValue(key)?.ToLowerInvariant() is "true" or "1"}\n"));
         }),
         new("Ask the server for segments", static (_, _) => Group.GetRemoteConfig()),
-        Tells("Show the segment's bundles", static _ =>
-            $"Christmas: {Group.DebugGetBundlesString()}\nValentine: {Group.DebugGetBundlesStringValentine2021()}\nBlossom: {Group.DebugGetBundleSakura()}\nReturn: {Group.DebugGetBundleRecall()}"),
+        Tells("Show the segment's bundles", static _ => ChooseBundles()),
+        Tells("Take the segment's balloon and second chance", static _ =>
+        {
+            Group.InitBalloon();
+            Group.InitGameConfig();
+            return $"Balloon: {Group.RequestBalloonReward()?.Type}\nSecond chance: {Group.GetConfigGame()?.ReviveType}";
+        }),
         Tells("Show a kept choice\nmodule (all)", static module => Group.DebugCacheGet(Number(module, 0))),
         Tells("Clear a kept choice\nmodule (all)", static module => Group.DebugCacheClear(Number(module, 0))),
     ];
+
+    private static string ChooseBundles()
+    {
+        Array.ForEach<Action>([Group.InitBundleXmas, Group.InitBundleValentine2021, Group.InitBundleSakura, Group.InitBundleRecall], static choose => choose());
+        return $"""
+            Christmas ({Group.GetBundleConfigs().Count}): {Group.DebugGetBundlesString()}
+            Valentine ({Group.GetBundleConfigsValentine2021().Count}): {Group.DebugGetBundlesStringValentine2021()}
+            Blossom ({Group.GetBundleSakura().Count}): {Group.DebugGetBundleSakura()}
+            Return ({Group.GetBundleRecall().Count}): {Group.DebugGetBundleRecall()}
+            """;
+    }
 
     private static DebugCfg[] Services() =>
     [
@@ -115,8 +143,19 @@ public static class AdsCommands
         new("Reset the advert consent", static (_, _) => UmpManager.Instance.Reset()),
         new("Open a link\naddress", static (link, _) => DeepLinkPlugin.Instance.OnLinkActivated(link)),
         new("Receive a push token\ntoken", static (token, _) => (SDK.GetInstance().BackEnd as StandInBackEnd)?.SendToken(token)),
+        new("Receive a push message\ntext", static (text, _) => (SDK.GetInstance().BackEnd as StandInBackEnd)?.SendMessage(text)),
+        new("Receive a short link\nquery", static (query, _) => (SDK.GetInstance().BackEnd as StandInBackEnd)?.SendLink(new UriBuilder { Query = query }.Uri)),
+        new("Call the device\nname of the call (lists them); its text", static (name, text) => CommonUtils.Tell(CallDevice(name, text))),
         new("Arrive by an invitation\ncode", static (code, _) => SDK.GetInstance().adjustPlugin?.OnAttributionChanged(new("stand-in", "Invite", clickLabel: code))),
     ];
+
+    // The text serves for every text that the call takes.
+    private static string CallDevice(string name, string text)
+    {
+        var calls = typeof(KorvelNativeBridge).GetMethods(BindingFlags.Public | BindingFlags.Static);
+        if (Array.Find(calls, call => call.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is not { } asked) return string.Join(", ", calls.Select(static call => call.Name));
+        return $"{asked.Name}: {asked.Invoke(null, [.. asked.GetParameters().Select(each => each.ParameterType == typeof(string) ? text : null)]) ?? "done"}";
+    }
 
     private static DebugCfg Opens(string title, Action<string> open) => new(title, (input, _) => open(input)) { ClosesMenu = true };
 

@@ -17,7 +17,7 @@ public sealed class AdsFeature : Feature
         game.AtLaunch(static () =>
         {
             var services = SDK.GetInstance();
-            (services.AdNetwork, services.LaunchLink) = (new HouseAdNetwork { Screen = AdvertScreen.Show }, GameOptions.Current.Link);
+            (services.AdNetwork, services.LaunchLink) = (new HouseAdNetwork { Screen = AdvertScreen.Show, Panels = AdvertPanel.Place }, GameOptions.Current.Link);
             services.Initialize(isLowPowerDevice: false);
             AdLogicManager.Instance.Init();
         });
@@ -34,6 +34,7 @@ public sealed class AdsFeature : Feature
         game.Past(static _ => RemoveAdsTipModel.Instance.SkipTip());
 
         game.Sample(AdvertScreen.Path, static () => AdvertScreen.Show(AD_Type.RewardVideo, static _ => { }));
+        foreach (var type in (AD_Type[])[AD_Type.Banner, AD_Type.Mrec]) game.Sample(AdvertPanel.PathOf(type), () => AdvertPanel.Place(new(type, IsShown: true)));
         game.Sample(UIFreeAdsController.Path, static () => WithVideos(UIFreeAdsController.Open));
         game.Sample(UIFreeAdsController.Path + " no video", UIFreeAdsController.Open);
         game.Sample(UIFreeAdsButtonController.Path, static () => UIFreeAdsButtonController.Create(UIRoot.Instance.EffectRoot));

@@ -22,7 +22,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         "LevelRewardCheck", "MapTicketCheck",
         "UserGroupCheck", "FirstEnterGameChangeNameCheck", "CheckSeasonReward", "CheckSeasonReward60002", "MissedDialogueCheck", "CheckRoomReward",
         "NewMapUnlock", "AfterIntroCgDialogueCheck", "MapEnterDialogueCheck", "RoomEnterDialogueCheck", "MarchCooking2022",
-        "RewardSendCenter", "MapEctypeStartDialogueCheck", "MapEctype70002StartDialogueCheck", "CheckSlotPopSettlementOutOfActivity",
+        "RewardSendCenter", "CheckOwedCopies", "MapEctypeStartDialogueCheck", "MapEctype70002StartDialogueCheck", "CheckSlotPopSettlementOutOfActivity",
         "CheckDailySign", "NewVersionReward", "PiggyBankCheck", "PostCardUnlockCheck", "RetryUpgradeCheck", "RetryPlayCheck",
         "LevelPassDialogueCheck", "CheckRateUs", "CheckLikeUs", "CheckStarterBundle", "CheckRemoveAdTip", "CheckOtherWorldGuide",
         "CheckNewEvent", "CheckSpecialPack", "CheckUpgrade", "SetCanShowArrive", "CheckShowDiscount", "CheckSeasonMapLevelUp",

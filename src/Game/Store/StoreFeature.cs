@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Level;
 using Game.Config.General;
@@ -35,6 +36,7 @@ public sealed class StoreFeature : Feature
         // The store may have answered before the feature that grants an open payment had started.
         game.BeforeHome(static () => SDK.GetInstance().iapManager.CheckPendingPurchase());
         game.Sells(StoreModel.OwnGrants);
+        game.AtHome("CheckOwedCopies", static () => Model.CheckOwedCopies());
         game.AtHome("CheckShowDiscount", static () => DiscountModel.I.IsDue && !WorldCheckModel.Instance.IsCrowded
             && WorldCheckModel.Instance.OpenAfterWinnings(DiscountModel.I.TryShow));
         game.HoldHomeWhile(static () => UIStoreController.Shown is not null);
@@ -88,11 +90,19 @@ public sealed class StoreFeature : Feature
         new("Show the gift's state", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintFree())),
         new("Reset the store's gift", static (_, _) => Model.DEBUG_ClearFree()),
         new("Open the card game's store", static (_, _) => UIManager.Instance.OpenWindow(UIStoreWindow.Path)) { ClosesMenu = true },
+        new("Hide the card game's store\nseconds (2)", static (seconds, _) => HideCardStore(DebugCfg.Number(seconds, 2))) { ClosesMenu = true },
         new("Open the wild-card shop", static (_, _) => CardShopModel.Instance.OpenShop()) { ClosesMenu = true },
         new("Offer a hotel item\nitem", static (item, _) => UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, DebugCfg.Number(item, Booster))) { ClosesMenu = true },
         new("Lack hotel coins\ncoins (250), diamonds (0)", static (coins, diamonds) =>
             LackHotelCoins(DebugCfg.Number(coins, 250, most: 1_000_000), DebugCfg.Number(diamonds, 0, most: 1_000_000))) { ClosesMenu = true },
     ];
+
+    private static void HideCardStore(int seconds)
+    {
+        var store = UIStoreWindow.Opened ?? throw new FormatException("Open it first.");
+        store.HideAnim();
+        Tweens.Delay(seconds, store.ShowAnim, store.Node);
+    }
 
     private static void LackHotelCoins(int coins, int diamonds = 0) => ResourcesNotEnoughUIController.OpenWindow(HotelCoinModel.Instance.CoinNumber() + coins, diamonds);
 

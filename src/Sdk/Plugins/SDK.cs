@@ -70,6 +70,9 @@ public sealed class SDK : Singletion<SDK>
 
     public static SDK GetInstance() => Instance;
 
+    /// <summary>Reads the settings, unless that is done.</summary>
+    public static void LoadConfig() => _ = PluginsInfoManager.Instance;
+
     public static bool GetiOSAddSignInWithAppleState() => true;
 
     public static void FormatDebug(string format, params object[] objs) => DebugUtil.Log(Framed("log", format), objs);
@@ -89,6 +92,7 @@ public sealed class SDK : Singletion<SDK>
     {
         if (m_Initialized) return;
         m_Initialized = true;
+        Start("the settings", null, LoadConfig);
         Start("deep links", null, () => DeepLinkPlugin.Instance.Init(LaunchLink));
         Start(VendorAnalytics, Constants.FireBase, () => firebase = Started(firebasePlugin = new()));
         Start("social sign-in", Constants.FaceBook, () => loginService = new FacebookSDKPlugin(SocialSignIn, loginDispatcher).Initialize());

@@ -50,6 +50,30 @@ public sealed class GateTests : AdScene
     }
 
     [Fact]
+    public void AWallOfOffersOpensOnlyWhereAProviderServesIt()
+    {
+        var heard = new List<string>();
+        AdsManager.Instance.Register("wall", new Wall());
+        foreach (var name in (string[])["none", "wall"]) Gate.TryShowOfferWallInternal("home", name, 0, opens => heard.Add($"opens {opens}"), ended => heard.Add($"ended {ended}"));
+        Assert.Equal(["opens False", "opens True", "ended True"], heard);
+    }
+
+    [Fact]
+    public void ABannerKeepsItsPlaceWhileHiddenAndComesOnlyThroughItsGate()
+    {
+        var (ads, isRefused) = (AdsManager.Instance, true);
+        Gate.RegisterFailDelegate(AD_Type.Banner, default, _ => isRefused);
+        ads.SetBannerWidth(500);
+        ads.UpdateBannerPosition(30, 60);
+        Assert.Equal((false, null), (Gate.TryShowBannerInternal("home"), AdvertPanel.Of(AD_Type.Banner)));
+        isRefused = false;
+        Assert.True(Gate.TryShowBannerInternal("home") && Gate.TryShowMrecrInternal("home"));
+        ads.HideMrec();
+        var banner = AdvertPanel.Of(AD_Type.Banner)!;
+        Assert.Equal((true, 500f, 30f, false), (banner.Active, banner.Size.X, banner.Anchored.X, AdvertPanel.Of(AD_Type.Mrec)!.Active));
+    }
+
+    [Fact]
     public void ASceneThatBeginsBeneathAVideoStandsStillAndSilentUntilItsEnd()
     {
         var answers = new List<bool>();
@@ -187,5 +211,19 @@ public sealed class GateTests : AdScene
             Now = Now.AddDays(1);
         }
         Assert.Equal("121", string.Concat(PlatformRecorder.Instance.Of(SDK.SocialEvents).Select(static call => call.Name[^1])));
+    }
+
+    private sealed class Wall : IAdsProvider
+    {
+        public override void Initialize() { }
+
+        public override bool IsAdsReady(AdsUnitDefine? unit) => true;
+
+        public override bool PlayAds(AdsUnitDefine unit, string? placement)
+        {
+            unit.show_pre_callback!(true);
+            unit.show_post_callback!(true);
+            return true;
+        }
     }
 }

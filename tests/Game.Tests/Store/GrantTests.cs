@@ -181,6 +181,28 @@ public sealed class GrantTests : StoreFixture
     }
 
     [Theory]
+    [InlineData("left", 3)]
+    [InlineData("finished after a restart", 3)]
+    [InlineData("taken", 0)]
+    [InlineData("bought too late", 0)]
+    public void FreeCopiesThatWereEarnedOutliveTheirSale(string how, int owed)
+    {
+        Begin(Bag, "BUY_GET_FREE", 2, 3, run: "odd|,name");
+        Buyer.Buy(Bag);
+        if (how == "bought too late") Skip(TimeSpan.FromHours(2));
+        if (how == "finished after a restart") Buyer.Line = Line.GoneAfterPrepare;
+        Buyer.Buy(Bag);
+        Assert.False(Model.PayOwedCopies());
+        if (how == "taken") Model.ClaimFree(Bag);
+        Kill();
+        Buyer.Run(65);
+        var before = Owned(Coins);
+        Assert.Equal(owed > 0, Model.PayOwedCopies());
+        Kill();
+        Assert.Equal((false, before + owed * Model.GetShopConfigById(Bag)!.Amount), (Model.PayOwedCopies(), Owned(Coins)));
+    }
+
+    [Theory]
     [InlineData("SECOND_DISCOUNT", 30, CheapBucket, 0, true)]
     [InlineData("SECOND_DISCOUNT", 30, 0, 0, false)]
     [InlineData("SECOND_DISCOUNT", 30, CheapBucket, 2, false)]

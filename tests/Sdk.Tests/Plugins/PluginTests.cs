@@ -225,6 +225,30 @@ public sealed class PluginTests : NetworkFixture
         Assert.Null(UserInfo.Decode(["id", "name", "token"], 0)!.userPermissions);
     }
 
+    [Theory]
+    [InlineData(0.5f, 4, 1, 3)]
+    [InlineData(0.01f, 0, 10, 1)]
+    [InlineData(0, 2, 9, 2)]
+    [InlineData(1.5f, 2, 9, 9)]
+    public void AShareIsRoundedUpBetweenItsBounds(float share, int one, int other, int number) => Assert.Equal(number, Util.Float01MapToInteger(share, one, other));
+
+    [Fact]
+    public void OnlyEmojiLeaveAText() => Assert.Equal("Café 海", Util.RemoveEmojiFromString("Café \U0001F600海"));
+
+    [Fact]
+    public void ViewsAndClicksAreStillToldAfterTheAdvertsHaveEnded()
+    {
+        Launch(Adverts + """, "FaceBook": {}""");
+        Ads.Clear();
+        Services.m_AdsDispather.ProcessAdsImpression(new() { m_Type = AD_Type.RewardVideo });
+        Services.m_AdsDispather.ProcessAdsClick(new() { m_Type = AD_Type.Banner });
+        Services.m_AdsDispather.ProcessAdsClick(new() { m_Type = AD_Type.Interstitial });
+        Services.m_AdsDispather.ProcessAdsLoaded(new() { m_Type = AD_Type.Interstitial }, null);
+        Run(1);
+        Assert.Equal(["AdImpression ad_type=Rewarded", "AdClick ad_type=Interstitial"], PlatformRecorder.Instance.Of(SDK.SocialEvents).Select(static call => $"{call.Name} {call.Details}"));
+        Assert.Equal(0, Ads.InterstitialBufferCount);
+    }
+
     private static PluginConfigInfo Settings(string sections) => PluginConfigInfo.Parse($"{{\"m_Map\": {{{sections}}}}}");
 
     private void Launch(string sections)

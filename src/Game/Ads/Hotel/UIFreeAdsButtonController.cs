@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.UI;
 
 namespace Game.Ads;
 
@@ -8,8 +9,7 @@ public sealed class UIFreeAdsButtonController : Component
 {
     public const string Path = "HotelUI/FreeAdsButton";
 
-    public static UIFreeAdsButtonController? Create(GameObject parent) =>
-        Resources.Load<GameObject>("UI/" + Path) is { } tree ? GameObject.Instantiate(tree, parent).Add<UIFreeAdsButtonController>() : null;
+    public static UIFreeAdsButtonController? Create(GameObject parent) => UIRoot.CreateButton<UIFreeAdsButtonController>("UI/" + Path, parent);
 
     protected override void Awake() => Get<Button>()!.OnClick(UIFreeAdsController.Open);
 }

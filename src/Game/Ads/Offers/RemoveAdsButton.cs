@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Game.Frame;
+using Game.UI;
 
 namespace Game.Ads;
 
@@ -11,13 +12,7 @@ public sealed class RemoveAdsButton : Component
 
     public static bool CanShow() => RemoveAdsTipModel.IsOffered;
 
-    public static GameObject? Create(GameObject parent)
-    {
-        if (!CanShow() || Resources.Load<GameObject>("UI/EventButtons/RemoveADSButton") is not { } tree) return null;
-        var button = GameObject.Instantiate(tree, parent);
-        button.Name = "RemoveADSButton";
-        return button.Add<RemoveAdsButton>().Node;
-    }
+    public static GameObject? Create(GameObject parent) => CanShow() ? UIRoot.CreateButton<RemoveAdsButton>("UI/EventButtons/RemoveADSButton", parent)?.Node : null;
 
     protected override void Awake()
     {

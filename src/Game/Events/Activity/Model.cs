@@ -19,8 +19,6 @@ public sealed partial class Model : ResHotUpdate<Model>
 
     public ProxyBase? CustomProxy { get; private set; }
 
-    public IReadOnlyCollection<IEntity> Registered => activities.Values;
-
     /// <summary>The one model of that class.</summary>
     public static T Of<T>() where T : ModelBase, new()
     {

@@ -39,13 +39,8 @@ public abstract class UIEntranceBase : Component
     private bool IsOn => IsActivityOpenedWithoutRes() || IsActivityInRewardWithoutRes();
 
     /// <summary>For <see cref="Sockets.HomeButton"/>: the tree of that name in "UI/EventButtons"; null while the event is not running.</summary>
-    public static T? Create<T>(GameObject parent, ModelBase model, string name) where T : UIEntranceBase, new()
-    {
-        if (!model.IsActivityActive() || Resources.Load<GameObject>($"UI/{ButtonRes}/{name}") is not { } tree) return null;
-        var button = GameObject.Instantiate(tree, parent);
-        button.Name = name;
-        return button.GetOrAdd<T>();
-    }
+    public static T? Create<T>(GameObject parent, ModelBase model, string name) where T : UIEntranceBase, new() =>
+        model.IsActivityActive() ? UIRoot.CreateButton<T>($"UI/{ButtonRes}/{name}", parent) : null;
 
     protected override void Start()
     {

@@ -27,7 +27,7 @@ public sealed partial class PiggyBankActivityModel
         .OrderByDescending(row => row.Id == Runs.GetValueOrDefault(StorageKey)?.NowDataId).FirstOrDefault()?.Id ?? "";
 
     /// <summary>The grant of a bank that is paid for: credits it and moves on; the window only shows it.</summary>
-    public void PopRewardUIWindow(Shop row, string order = "")
+    public void PopRewardUIWindow(Shop row, string order = "", StoreModel.BIIAPExtra? extra = null)
     {
         var (promised, id, key) = order.Split(' ', 3) is [var amount, var bank, var run] && int.TryParse(amount, CultureInfo.InvariantCulture, out var number)
             ? (number, bank, run) : (0, GetConfigIdByShopConfigId(row.Id), StorageKey);
@@ -39,15 +39,15 @@ public sealed partial class PiggyBankActivityModel
             MainThread.Post(static () => CommonUtils.Tell("UI_notice_order_resend_contactus"));
             return;
         }
-        PurchasedSuccessfully(row, coins);
+        PurchasedSuccessfully(row, coins, extra);
         if (record?.NowDataId == id) MoveOn(record);
         MainThread.Post(() => UIManager.Instance.OpenWindow(PiggyBankRewardController.Path, UIWindowType.Fixed, coins));
     }
 
-    private static void PurchasedSuccessfully(Shop row, int amount)
+    private static void PurchasedSuccessfully(Shop row, int amount, StoreModel.BIIAPExtra? extra)
     {
-        CardPlayerModle.Instance.AddPlayerCoin(amount, new(ItemChangeReason.Iap, row.Product_id) { extras = { ["product_id"] = row.Product_id } });
-        HotelDiamondModel.Instance.AddDiamond(amount, disEvent: false);
+        CardPlayerModle.Instance.AddPlayerCoin(amount, row.Reason);
+        HotelDiamondModel.Instance.AddDiamond(amount, disEvent: false, iapPara: extra);
         CommonEvent.DispatchEvent(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
 

@@ -24,6 +24,10 @@ public sealed class PiggyBankFeature : Feature
         game.Commands("Piggy bank", static () =>
         [
             new("Forget the piggy banks", static (_, _) => Change(Bank.DEBUG_ClearStorageActivityData)),
+            new("Begin the run's banks anew", static (_, _) => Change(Bank.ForceResetStorageActivityData)),
+            new("Show the piggy bank's state", static (_, _) => Change(static () => CommonUtils.Tell(
+                $"Bank {Bank.GetActivedPiggyId()}, {Bank.GetPiggyBankLeftTimeString()} left, not yet opened: {Bank.GetAutoOpenState()}\n"
+                + $"Hers: {string.Join(' ', PiggyBankActivityConfigManager.Instance.PiggyBankIdList.Where(Bank.CheckIfCanOpen))}"))),
             new("Next piggy bank", static (_, _) => Change(Bank.SelectNextConfigId)),
             new("Fill the piggy bank\ncoins that it holds (one win more)", static (coins, _) => Change(() =>
             {

@@ -18,7 +18,7 @@ public sealed class HotelDiamondModel : Singletion<HotelDiamondModel>
     public void SetDiamondNumber(int num) => Saved.SetValue(num);
 
     /// <summary>What would be too much to count stays at the most. The statistics hear of a gain from whoever gives it.</summary>
-    public bool AddDiamond(int addNum, ItemChangeReasonArgs? args = null, bool disEvent = true)
+    public bool AddDiamond(int addNum, ItemChangeReasonArgs? args = null, bool disEvent = true, Store.StoreModel.BIIAPExtra? iapPara = null)
     {
         if (addNum < 1) return false;
         SetDiamondNumber(int.CreateSaturating((long)DiamondNumber() + addNum));

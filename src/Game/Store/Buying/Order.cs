@@ -6,13 +6,13 @@ namespace Game.Store;
 /// What was asked for. It stays with the payment, because the player's group and the server's sales may have changed when that is
 /// verified. The goods are those of another row than the price only in a sale.
 /// </summary>
-internal readonly record struct Order(int RowId, int GoodsRowId, string UserData)
+internal readonly record struct Order(int RowId, int GoodsRowId, string UserData, FreeCopies? Promise = null)
 {
     public static Order Read(string text) =>
-        text.Split('|', 3) is [var row, var goods, var userData]
+        text.Split('|', 3) is [var row, var terms, var userData] && terms.Split(',') is [var goods, .. var promise]
         && int.TryParse(row, CultureInfo.InvariantCulture, out var rowId) && int.TryParse(goods, CultureInfo.InvariantCulture, out var goodsId)
-            ? new(rowId, goodsId, userData)
+            ? new(rowId, goodsId, userData, FreeCopies.Read(promise))
             : new(0, 0, text);
 
-    public string Write() => string.Create(CultureInfo.InvariantCulture, $"{RowId}|{GoodsRowId}|{UserData}");
+    public string Write() => $"{RowId}|{GoodsRowId},{Promise?.Write()}|{UserData}";
 }

@@ -1,5 +1,6 @@
 using Game.Ads;
 using Game.Cards.Map;
+using Game.Cards.Wallet;
 using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
@@ -29,6 +30,9 @@ public static class ShopRows
 
         /// <summary>Its goods go to the hotel game's wallets, and it is never shown beside the card game's.</summary>
         public bool IsForHotel => row.Type is Diamond or SpecialOffer;
+
+        /// <summary>What the statistics hear of goods that were bought.</summary>
+        public SolitaireBIManager.ItemChangeReasonArgs Reason => new(ItemChangeReason.Iap, row.Product_id) { extras = { ["product_id"] = row.Product_id } };
 
         /// <summary>100 without an old price.</summary>
         public int PercentOfOldPrice => row.OriginalPrice > row.Price ? (int)MathF.Round(row.Price * 100 / row.OriginalPrice) : 100;

@@ -8,7 +8,6 @@ using Game.Frame;
 using Game.Hotel;
 using Game.UI;
 using Sdk.Core;
-using static Game.Cards.Wallet.SolitaireBIManager;
 using static Game.Store.eStoreProductType;
 using GameEvent = Protocol.BiEventPennmark.Types.GameEventType;
 
@@ -25,6 +24,12 @@ public sealed partial class StoreModel
         (4.99f, GameEvent.PurchaseOnetime499), (6.99f, GameEvent.PurchaseOnetime699), (9.99f, GameEvent.PurchaseOnetime999),
     ];
 
+    /// <summary>The numbers that the first shop table had for the types of row.</summary>
+    public enum eProductType
+    {
+        None = 0, Diamond = None, Gold = 1, Sale = 2, Bundle = 3, StaterPack = 4, SpecialOffer = 5, PiggyBank = 6, BattlePassGoldenTicket = 8, Recall = 9, LimitBundle = 12,
+    }
+
     /// <summary>What follows the goods of the store's own types.</summary>
     internal static StoreGrant[] OwnGrants =>
     [
@@ -35,7 +40,7 @@ public sealed partial class StoreModel
         new(LimitBundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
         new(SlotPack, static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnSlotPackReward)),
         new(CardSkinPack, static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnCardSkinUpdate)) { Restore = RestoreSkins },
-        new(eStoreProductType.WildShop, static (_, _) => CardShopModel.Instance.OnPurchased()),
+        new(eStoreProductType.WildShop, static (row, _) => CardShopModel.Instance.OnPurchased(row)),
         new(RemoveAds, static (row, _) =>
         {
             EndAdverts(row);
@@ -70,22 +75,36 @@ public sealed partial class StoreModel
         ReportIf(row.Product_id == "com.ambergrove.pennmark.bundle4", GameEvent.PurchaseWinnerpack3599);
     }
 
+    /// <summary>What a buyer of diamonds may add for the statistics.</summary>
+    public sealed record BIIAPExtra(string data1 = "", string data2 = "", string data3 = "", string productId = "", string transactionId = "");
+
     private static List<Reward> Give(Shop row, string userData)
     {
         var goods = row.Goods;
-        var isVideo = row.Type == WatchRewardVideo;
-        if (row.HoldsBundle) CommonEvent.DispatchEvent(EventEnum.Event_OnSendBundle, row);
-        foreach (var (item, count) in row.IsForHotel ? [] : goods)
-        {
-            CardPlayerModelEx.AddItemCount(item.Id, count,
-                isVideo ? new(ItemChangeReason.ShopRv, nameof(RewardedVideoPositionEnum.ShopBuyRewardVideo)) { data2 = $"{count}" } : Why(row));
-            if (!isVideo) SolitaireBIManager.Instance.SendIAPEvent(row.Product_id, row.Product_id);
-        }
+        if (row.HoldsBundle) SendBundle(row);
+        else if (row.Type is Gold or WatchRewardVideo) SendGold(row);
         foreach (var grant in StoreSocket.GrantsOf(row)) grant.Give(row, userData);
         return goods;
     }
 
-    private static ItemChangeReasonArgs Why(Shop row) => new(ItemChangeReason.Iap, row.Product_id) { extras = { ["product_id"] = row.Product_id } };
+    private static void SendGold(Shop row)
+    {
+        if (row.Type == Gold) SendBought(row, ResourceId.Gold, row.Amount);
+        else CardPlayerModelEx.AddItemCount(ResourceId.Gold, ShopRows.VideoCoins,
+            new(ItemChangeReason.ShopRv, nameof(RewardedVideoPositionEnum.ShopBuyRewardVideo)) { data2 = $"{ShopRows.VideoCoins}" });
+    }
+
+    private static void SendBundle(Shop row)
+    {
+        CommonEvent.DispatchEvent(EventEnum.Event_OnSendBundle, row);
+        foreach (var (item, count) in row.Goods) SendBought(row, item.Id, count);
+    }
+
+    private static void SendBought(Shop row, int itemId, int count)
+    {
+        CardPlayerModelEx.AddItemCount(itemId, count, row.Reason);
+        SolitaireBIManager.Instance.SendIAPEvent(row.Product_id, row.Product_id);
+    }
 
     // What comes out of the blue needs a word of explanation.
     private static void Show(List<Reward> goods, bool isAsked, float delay = 0)
@@ -103,7 +122,7 @@ public sealed partial class StoreModel
 
     private static void RestoreSkins(Shop row)
     {
-        foreach (var (item, _) in row.Goods) CardSkinModel.Instance.AddSkinWithItemId(item.Id, Why(row));
+        foreach (var (item, _) in row.Goods) CardSkinModel.Instance.AddSkinWithItemId(item.Id, row.Reason);
         CommonEvent.DispatchEvent(EventEnum.OnCardSkinUpdate);
     }
 

@@ -93,7 +93,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
             return;
         }
         AdLogicManager.Instance.specialOrder = true;
-        Purchases.PurchaseProduct(row.Product_id, OnPurchased, "", new Order(row.Id, goods.Id, userData).Write());
+        Purchases.PurchaseProduct(row.Product_id, OnPurchased, "", new Order(row.Id, goods.Id, userData, FreeCopies.Of(GetSaleConfigByShopId(row.Id))).Write());
     }
 
     /// <summary>Finishes an open payment of that product, or of any, and tells the player how it went.</summary>
@@ -137,7 +137,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     /// <summary>Counts and grants a row that is paid for: with money, or, without a transaction, by a video.</summary>
     public void GetIPAReward(Shop row, string transactionId = "", string userData = "") =>
-        StorageManager.Instance.InOneWrite(() => GetIPAReward(row, GoodsRowOf(row), transactionId, userData, isAsked: true));
+        StorageManager.Instance.InOneWrite(() => GetIPAReward(row, GoodsRowOf(row), transactionId, new(row.Id, row.Id, userData), isAsked: true));
 
     /// <summary>Today's purchases of a row.</summary>
     public StorageStoreItem GetStorageItem(int id)
@@ -191,39 +191,39 @@ public sealed partial class StoreModel : Manager<StoreModel>
     }
 
     /// <summary>The rows that the payment of a product is for.</summary>
-    private (Shop Row, Shop? Goods, string UserData)? Resolve(string productId)
+    private (Shop Row, Shop? Goods, Order Order)? Resolve(string productId)
     {
         var order = Order.Read(Purchases.GetUserData(productId));
         if ((ShopRows.All.FirstOrDefault(each => each.Id == order.RowId && each.Product_id == productId) ?? RowOf(productId)) is not { } row) return null;
         var named = row.Type == eStoreProductType.Sale ? ShopRows.All.FirstOrDefault(each => each.Id == order.GoodsRowId) : null;
-        return (row, named ?? GoodsRowOf(row), order.UserData);
+        return (row, named ?? GoodsRowOf(row), order);
     }
 
     /// <summary>Runs inside the one write that also notes the payment as granted.</summary>
     private void Grant(Product product, bool isAsked)
     {
-        if (Resolve(product.definition.id) is not var (row, goods, userData))
+        if (Resolve(product.definition.id) is not var (row, goods, order))
         {
             DebugUtil.LogWarning("shop Config not found in OnPurchased");
             return;
         }
         ClientUserGroupModel.Instance.RecordPurchaseSuccess(row.Product_id);
         // The store may have lost its books while the goods were owed.
-        GetIPAReward(row, goods, product.transactionID is { Length: > 0 } transaction ? transaction : "unknown", userData, isAsked);
+        GetIPAReward(row, goods, product.transactionID is { Length: > 0 } transaction ? transaction : "unknown", order, isAsked);
         OnPurchaseSuccBi(row);
         StorageManager.Instance.SyncForceRemote = true;
     }
 
-    private void GetIPAReward(Shop row, Shop? goods, string transactionId, string userData, bool isAsked)
+    private void GetIPAReward(Shop row, Shop? goods, string transactionId, Order order, bool isAsked)
     {
-        AddBuyCount(row.Id);
+        AddBuyCount(row.Id, order.Promise);
         if (transactionId.Length > 0)
         {
             Preferences.SetInt(WeightKey, Preferences.GetInt(WeightKey) + 1);
             if (Saved.FirstRevenueTime == 0) Saved.FirstRevenueTime = Utils.GetTimeStamp();
         }
         Announce(true, row, transactionId);
-        if (goods is not null) Show(Give(goods, userData), isAsked);
+        if (goods is not null) Show(Give(goods, order.UserData), isAsked);
         CommonEvent.DispatchEvent(EventEnum.HOTEL_PURCHASE_SUCCESS, row.Id);
     }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Common;
 using Game.Config.General;
 using Game.Frame;
 using Game.UI;
@@ -24,24 +25,27 @@ public sealed class CardShopController : UIWindow
         {
             cell.Active = tag.Active = false;
             if (QZ7CfgGameConfigManager.Instance.WildShopList.ElementAtOrDefault(i) is not { } offer || Model.GetShopConfigById(offer.ShopId) is not { } row) continue;
-            SetData(cell, offer, row);
+            new ShopItemCell(cell).SetData(offer, row);
             SetSaleTag(tag, row);
         }
-    }
-
-    private void SetData(GameObject cell, WildShop offer, Shop row)
-    {
-        cell.Active = true;
-        GetItem<Image>("Icon", cell).Show(offer.Icon);
-        GetItem<Label>("Num", cell).Text = $"x{offer.RewardCount}";
-        GetItem("Hot", cell).Active = row.Best_deal == HotDeal;
-        PriceLabels.Write(GetItem<Label>("Button/Price", cell), Model.GetPriceText(row.Id), GetItem<Label>("Button/OriginPrice", cell), Model.GetOriginalPriceText(row.Id));
-        BindClick("Button", () => Model.Purchase(row.Id), parent: cell);
     }
 
     private void SetSaleTag(GameObject tag, Shop row)
     {
         tag.Active = row.Price < row.OriginalPrice;
         if (tag.Active) GetItem<Label>("Text", tag).Text = $"{MathF.Round((row.OriginalPrice - row.Price) * 100 / row.OriginalPrice)}%\nOFF";
+    }
+
+    private sealed class ShopItemCell(GameObject cell) : UIGameObjectWrapper(cell)
+    {
+        public void SetData(WildShop offer, Shop row)
+        {
+            GameObject!.Active = true;
+            GetItem<Image>("Icon")!.Show(offer.Icon);
+            GetItem<Label>("Num")!.Text = $"x{offer.RewardCount}";
+            GetItem("Hot")!.Active = row.Best_deal == HotDeal;
+            PriceLabels.Write(GetItem<Label>("Button/Price")!, Model.GetPriceText(row.Id), GetItem<Label>("Button/OriginPrice")!, Model.GetOriginalPriceText(row.Id));
+            BindButton("Button", () => Model.Purchase(row.Id));
+        }
     }
 }

@@ -15,8 +15,12 @@ public sealed class CardShopModel : Singletion<CardShopModel>
 
     public static WildShop? OfferOf(Shop row) => QZ7CfgGameConfigManager.Instance.WildShopList.Find(offer => offer.ShopId == row.Id);
 
-    /// <summary>The wild cards are in the wallet: the shop closes, and the level shows them.</summary>
-    public void OnPurchased() => CommonEvent.DispatchEvent(EventEnum.OnWildShopPurchased);
+    /// <summary>Puts the wild cards into the wallet: the shop closes, and the level shows them.</summary>
+    public void OnPurchased(Shop row)
+    {
+        if (OfferOf(row) is { } offer) CardPlayerModelEx.AddItemCount(WildCard, offer.RewardCount, row.Reason);
+        CommonEvent.DispatchEvent(EventEnum.OnWildShopPurchased);
+    }
 
     public void OpenShop()
     {

@@ -27,6 +27,7 @@ public sealed class PurchaseItemController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), ClientMgr.Instance.CurActivityMapType);
         ClientMgr.Instance.IsBuyingItem = true;
         if (objs is not [var asked, ..] || !int.TryParse($"{asked}", CultureInfo.InvariantCulture, out buyItemId)
             || HotelItemModel.Instance.GetItemConfigByID(buyItemId) is not { } item)

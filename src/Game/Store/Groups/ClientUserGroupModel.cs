@@ -33,7 +33,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
 
     private static StorageClientUserGroupData Saved => Hotel.ClientUserGroupData;
 
-    private int? CountryGroup => initPlatFormGroup.GetValueOrDefault(Common.Country)?.PlatformGroup_Android;
+    private int? CountryGroup => initPlatFormGroup.GetValueOrDefault(Common.Country)?.GetCurPlatformGroup();
 
     public void LaunchInit()
     {

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.UI;
 
 namespace Game.Store;
 
@@ -7,7 +8,7 @@ public sealed class FailPackButtonContrller : OfferButton
 {
     protected override ITimedOffer Offer => StoreCardPassFailBundleModel.Instance;
 
-    public static FailPackButtonContrller? Create(GameObject parent) => Make<FailPackButtonContrller>("UI/CardPassActivity/Prefabs/SpecialGiftButton", parent);
+    public static FailPackButtonContrller? Create(GameObject parent) => UIRoot.CreateButton<FailPackButtonContrller>("UI/CardPassActivity/Prefabs/SpecialGiftButton", parent);
 
     protected override void OpenUI() => UIStoreFailPackController.Show();
 

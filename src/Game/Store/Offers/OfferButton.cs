@@ -13,14 +13,6 @@ public abstract class OfferButton : Component
 
     protected virtual string TimeLabel => "Slider/ScheduleText";
 
-    internal static T? Make<T>(string tree, GameObject parent) where T : OfferButton, new()
-    {
-        if (Resources.Load<GameObject>(tree) is not { } template) return null;
-        var button = GameObject.Instantiate(template, parent);
-        button.Name = Path.GetFileName(tree);
-        return button.Add<T>();
-    }
-
     protected abstract void OpenUI();
 
     protected virtual string TimeText(long seconds) => CommonUtils.FormatLongToTimeStr(seconds * 1000);

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Cards.Wallet;
+using Game.UI;
 
 namespace Game.Store;
 
@@ -8,7 +9,7 @@ public sealed class SpecialPromotionButtonController : OfferButton
     protected override ITimedOffer Offer => SpecialPromotionModel.Instance;
 
     public static SpecialPromotionButtonController? Create(GameObject parent) =>
-        Make<SpecialPromotionButtonController>("UI/CardPassActivity/Prefabs/SpecialPromotionButton", parent);
+        UIRoot.CreateButton<SpecialPromotionButtonController>("UI/CardPassActivity/Prefabs/SpecialPromotionButton", parent);
 
     protected override void OpenUI()
     {

@@ -1,4 +1,5 @@
 using Engine;
+using Game.UI;
 
 namespace Game.Store;
 
@@ -6,7 +7,7 @@ public sealed class StarterPackButtonContrller : OfferButton
 {
     protected override ITimedOffer Offer => StoreStarterBundleModel.Instance;
 
-    public static StarterPackButtonContrller? Create(GameObject parent) => Make<StarterPackButtonContrller>("UI/CardPassActivity/Prefabs/FirstPayButton", parent);
+    public static StarterPackButtonContrller? Create(GameObject parent) => UIRoot.CreateButton<StarterPackButtonContrller>("UI/CardPassActivity/Prefabs/FirstPayButton", parent);
 
     protected override void OpenUI() => UIStoreStarterPackController.Show();
 }

@@ -1,6 +1,9 @@
 using System.Globalization;
+using Game.Config.General;
 using Game.Frame;
+using Game.Home;
 using Game.Hotel;
+using Game.UI;
 using Protocol;
 using Sdk.Assets;
 using Sdk.Core;
@@ -17,8 +20,17 @@ public sealed partial class StoreModel
     private const float BetweenFreeCopies = 0.8f;
 
     private string m_ActivityDataFetchedTime = "0";
+    private bool initedData;
 
     public OrderedDictionary<int, StoreSaleConfig> SaleConfigs { get; } = [];
+
+    // Until the server has answered, the sale may still run.
+    private IEnumerable<(Shop Row, StorageStoreSaleItem Item)> OwedCopies =>
+        from sold in Saved.StoreSaleData
+        from run in sold.Value.BuyInfo
+        where initedData && run.Value.OwedCopies > 0 && FreeCopies.Of(GetSaleConfigByShopId(sold.Key))?.Run != run.Key
+        from row in ShopRows.All.Where(row => row.Id == sold.Key && row.Goods.Count > 0).Take(1)
+        select (row, run.Value);
 
     public static StoreSaleGemType GetStoreSaleGemTypeFromStrType(string? type) => type switch
     {
@@ -49,6 +61,7 @@ public sealed partial class StoreModel
 
     public void ParseActivityServerData(SGetShopConfig reply)
     {
+        initedData = true;
         foreach (var sent in reply.ShopSaleConfigs)
             if (GetSaleConfigByShopId((int)sent.ShopItemId)?.IsSameRun(sent) != true) InitConfigs(sent);
         EventDispatcher.Instance.DispatchEvent(new StoreSaleUpdateEvent());
@@ -68,28 +81,13 @@ public sealed partial class StoreModel
     public StoreSaleConfig? GetDiscountOne() => SaleConfigs.Values.FirstOrDefault(static sale => sale.StoreSaleType is SecondDiscount or BuyGetFree);
 
     /// <summary>Her progress in the row's present sale.</summary>
-    public StorageStoreSaleItem? GetSaleItem(int id)
-    {
-        if (GetSaleConfigByShopId(id) is not { Kind: not Normal } sale) return null;
-        if (!Saved.StoreSaleData.TryGetValue(id, out var runs)) Saved.StoreSaleData[id] = runs = new();
-        if (!runs.BuyInfo.TryGetValue(sale.StoreSaleInsId, out var item)) runs.BuyInfo[sale.StoreSaleInsId] = item = new();
-        return item;
-    }
+    public StorageStoreSaleItem? GetSaleItem(int id) => GetSaleConfigByShopId(id) is { Kind: not Normal } sale ? ProgressIn(id, sale.StoreSaleInsId) : null;
 
     public int GetBuyCount(int id) => GetSaleItem(id)?.BuyCount ?? 0;
 
     public bool IsClaim(int id) => GetSaleItem(id)?.IsClaimCard ?? false;
 
-    public void AddBuyCount(int id)
-    {
-        AddItemCount(id);
-        if (GetSaleItem(id) is not { } item) return;
-        var sale = SaleConfigs[id];
-        if (sale.GetStoreSaleType(ignoreEndTime: true) == BuyGetFree && !item.IsClaimCard)
-            BIManager.Instance.SendCommonOpsEvent(nameof(BuyGetFree), sale.StoreSaleInsId, CommonOpsEventAction.Purchase, $"{id}");
-        item.BuyCount++;
-        EventDispatcher.Instance.DispatchEvent(new StoreSaleUpdateEvent());
-    }
+    public void AddBuyCount(int id) => AddBuyCount(id, FreeCopies.Of(GetSaleConfigByShopId(id)));
 
     /// <summary>Grants the free copies that she has earned, all at once; only their flights take turns.</summary>
     public void ClaimFree(int id)
@@ -98,10 +96,28 @@ public sealed partial class StoreModel
             || GetSaleItem(id) is not { IsClaimCard: false } item || item.BuyCount < sale.StoreSaleData1) return;
         StorageManager.Instance.InOneWrite(() =>
         {
-            item.IsClaimCard = true;
+            (item.IsClaimCard, item.OwedCopies) = (true, 0);
             for (var i = 0; i < sale.StoreSaleData2; i++) ForRewards(row, delay: i * BetweenFreeCopies);
         });
         CommonEvent.DispatchEvent(EventEnum.HOTEL_CLAIM_FREE_SUCCESS, id);
+    }
+
+    /// <summary>The step at home: free copies that she has earned and not taken are hers when their sale is over.</summary>
+    public bool CheckOwedCopies() => OwedCopies.Any() && WorldCheckModel.Instance.OpenAfterWinnings(PayOwedCopies);
+
+    /// <summary>Those of one sale. True when it paid some, whose window hands over to the next step at home.</summary>
+    public bool PayOwedCopies()
+    {
+        if (OwedCopies.FirstOrDefault() is not ({ } row, { } item)) return false;
+        var copies = item.OwedCopies;
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            (item.IsClaimCard, item.OwedCopies) = (true, 0);
+            for (var i = 0; i < copies; i++) Give(row, "");
+        });
+        CommonRewardCtrl.Instance.OpenReward([.. row.Goods.Select(each => $"{each.Item.Id}|{each.Count * copies}")], "UI_store_owed_copies",
+            static () => WorldCheckModel.Instance.ContinueCheck());
+        return true;
     }
 
     public void SendActivityBI()
@@ -118,6 +134,25 @@ public sealed partial class StoreModel
     public string DEBUG_PrintALL() => List(null, static sale => $"{sale.StoreSaleType}");
 
     public void DEBUG_Reset() => Saved.StoreSaleData.Clear();
+
+    private static StorageStoreSaleItem ProgressIn(int id, string run)
+    {
+        if (!Saved.StoreSaleData.TryGetValue(id, out var runs)) Saved.StoreSaleData[id] = runs = new();
+        if (!runs.BuyInfo.TryGetValue(run, out var item)) runs.BuyInfo[run] = item = new();
+        return item;
+    }
+
+    // A purchase counts for the sale in which she pressed the button, whatever the server lists by now.
+    private void AddBuyCount(int id, FreeCopies? promise)
+    {
+        AddItemCount(id);
+        if ((promise is null ? GetSaleItem(id) : ProgressIn(id, promise.Run)) is not { } item) return;
+        if (!item.IsClaimCard && (promise is not null || SaleConfigs[id].GetStoreSaleType(ignoreEndTime: true) == BuyGetFree))
+            BIManager.Instance.SendCommonOpsEvent(nameof(BuyGetFree), promise?.Run ?? SaleConfigs[id].StoreSaleInsId, CommonOpsEventAction.Purchase, $"{id}");
+        item.BuyCount++;
+        if (!item.IsClaimCard && item.BuyCount >= promise?.Needed) item.OwedCopies = promise.Copies;
+        EventDispatcher.Instance.DispatchEvent(new StoreSaleUpdateEvent());
+    }
 
     private void OnSignedIn(LoginEvent login) => RequestActivityInfosFromServer();
 

@@ -13,9 +13,11 @@ public partial class UIStoreController
     internal static LessonTarget Lesson => new(GameGuideTypeEnum.GuideShop, static row => (QZ7GameGuideType)row.Id switch
     {
         GuideShop => CurrencyUtils.InsUi.GetCoinTransform(),
-        OpenShop => Shown?.GetMoreBtn(),
-        _ => Shown?.GetMiddleItemBtn(),
+        OpenShop => Taught?.GetMoreBtn(),
+        _ => Taught?.GetMiddleItemBtn(),
     });
+
+    private static UIStoreController? Taught => Shown ?? UIStoreWindow.Opened;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
@@ -25,7 +27,7 @@ public partial class UIStoreController
         Guides.Ended += OnDoOpenShop;
         Tweens.Delay(after, () =>
         {
-            if (Shown != this || IsClosing || !more.Active || !Guides.CheckDoGuide(OpenShop, GuideShop)) return;
+            if (Taught != this || IsClosing || !more.Active || !Guides.CheckDoGuide(OpenShop, GuideShop)) return;
             scroll.Normalised = Vector2.One;
             Guides.DoGuide(OpenShop);
         }, Node);

@@ -26,6 +26,12 @@ public partial class UIStoreController
         smallPanel = GetItem("Shop/Scroll View/Viewport/Content/PanelSmall");
     }
 
+    private static void Leave(GameObject card)
+    {
+        card.KillTweens();
+        card.ScaleTo(0, PopSeconds).SetEase(Ease.InBack).SetReal();
+    }
+
     private void StopGliding()
     {
         glide?.Kill();

@@ -79,6 +79,8 @@ public partial class UIStoreController : UIWindow
     {
         Node.GetOrAdd<Group>().Interactable = false;
         Close();
+        items.ForEach(static item => Leave(item.Node));
+        Array.ForEach([gift, more], Leave);
     }
 
     protected override void PrivateAwake()
@@ -121,6 +123,7 @@ public partial class UIStoreController : UIWindow
         var seconds = Build();
         scroll.Normalised = Vector2.UnitY;
         StoreModel.Instance.SendActivityBI();
+        Tweens.Delay(seconds, () => CurrencyController.ShowFeedbackEffect(TopCurrencyType.All), Node);
         OpenLesson(seconds);
     }
 

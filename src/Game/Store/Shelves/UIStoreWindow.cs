@@ -1,3 +1,4 @@
+using Game.Common;
 using Game.Config.General;
 using Game.UI;
 
@@ -9,6 +10,8 @@ public sealed class UIStoreWindow : UIStoreController
 {
     public const string Path = "CardPassMapUI/TipPrefabs/CardModeShop";
 
+    public static UIStoreWindow? Opened => UIManager.Instance.GetOpenedWindowByPath<UIStoreWindow>(Path);
+
     protected override IEnumerable<(Shop Row, bool OnMainPage)> Rows =>
         from chosen in ShopConfigModel.Instance.ShopConfigList
         let row = StoreModel.Instance.GetShopConfigById(chosen.id)
@@ -17,9 +20,22 @@ public sealed class UIStoreWindow : UIStoreController
 
     protected override bool HasGift => false;
 
+    /// <summary>Steps aside without closing, as for a gift that opens over it.</summary>
+    public void HideAnim() => GetItem("Shade").Active = GetItem("Shop").Active = false;
+
+    public void ShowAnim() => GetItem("Shade").Active = GetItem("Shop").Active = true;
+
     protected override void PrivateAwake()
     {
         ShopConfigModel.Instance.InitConfigPre();
+        isPlayDefaultOpenAudio = false;
         base.PrivateAwake();
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        AudioManager.Instance.PlaySound("Solitaire_Pop01");
+        ShowAnim();
+        base.OnOpenWindow(objs);
     }
 }

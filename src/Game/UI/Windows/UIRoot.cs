@@ -99,6 +99,15 @@ public sealed class UIRoot : Manager<UIRoot>
         return Resources.Load<GameObject>(CommonUtils.IsLE_16_10 && Resources.Has<GameObject>(tablet) ? tablet : path);
     }
 
+    /// <summary>A copy of the tree, named like its file and run by the component; null when there is no such tree.</summary>
+    public static T? CreateButton<T>(string tree, GameObject parent) where T : Component, new()
+    {
+        if (Resources.Load<GameObject>(tree) is not { } template) return null;
+        var button = GameObject.Instantiate(template, parent);
+        button.Name = Path.GetFileName(tree);
+        return button.GetOrAdd<T>();
+    }
+
     internal UIWindow? CreateWindow(string path, Type? type, UIWindowType windowType, UIWindowLayer layer = UIWindowLayer.None)
     {
         var window = Create(path, type, mRoot);

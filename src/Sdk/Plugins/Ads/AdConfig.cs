@@ -15,7 +15,7 @@ public sealed class AdConfig : Singletion<AdConfig>
     private static readonly string[] Networks = [Admob, Chartboost, IronSource, ZephraAds, AdColony, Audience, AppLovin], Walls = [Tapjoy, IronSource];
 
     private readonly Dictionary<string, Weights> tables = new() { [AdGlobalKey] = [], [InterstitialKey] = [], [OfferwallKey] = [] };
-    private readonly Dictionary<string, float> floors = [];
+    private readonly AdsPlacementEcpmMap floors = new();
 
     public AdConfig() => ReloadConfigs();
 
@@ -46,7 +46,7 @@ public sealed class AdConfig : Singletion<AdConfig>
 
     public int GetInterstitialWeightByPluginName(string? name) => GetInterstitialWeight().GetValueOrDefault(name ?? "");
 
-    public float GetEcpmFloorByAdPlacementID(string? placement) => floors.GetValueOrDefault(placement ?? "");
+    public float GetEcpmFloorByAdPlacementID(string? placement) => floors.GetEcpmFloor(placement);
 
     public void ReloadConfigs()
     {
@@ -86,7 +86,7 @@ public sealed class AdConfig : Singletion<AdConfig>
             tables[key][name] = weight;
             if (key == OfferwallKey) continue;
             foreach (var (unit, text) in network.AndroidInterstitialPlacementsWithEcpmFloor)
-                if (float.TryParse(text, CultureInfo.InvariantCulture, out var floor)) floors[unit] = floor;
+                if (float.TryParse(text, CultureInfo.InvariantCulture, out var floor)) floors.Put(unit, floor);
                 else DebugUtil.LogWarning("The floor of {0} is no number: {1}", unit, text);
         }
     }

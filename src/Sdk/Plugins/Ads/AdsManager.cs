@@ -40,7 +40,7 @@ public sealed class AdsManager : Singletion<AdsManager>
     public void Register(string name, IAdsProvider provider)
     {
         providers[name] = provider;
-        Guarded(() =>
+        Calls.Run(() =>
         {
             provider.Initialize();
             provider.PreloadAds();
@@ -128,7 +128,7 @@ public sealed class AdsManager : Singletion<AdsManager>
     {
         if (shelf.Waiting is not null || AdDispatcher.PickAdsUnitDefine(shelf.Ready, removeOriginAdsUnit: true) is not { } unit) return false;
         var plays = false;
-        Guarded(() => plays = providers.GetValueOrDefault(unit.m_PluginName)?.PlayAds(unit, placement) == true);
+        Calls.Run(() => plays = providers.GetValueOrDefault(unit.m_PluginName)?.PlayAds(unit, placement) == true);
         if (!plays) return false;
         shelf.Waiting = callback;
         SDK.GetInstance().LogAdEvent(unit.m_Type, AD_Event_Type.Impression);
@@ -170,13 +170,7 @@ public sealed class AdsManager : Singletion<AdsManager>
     // What a callback adds waits for the next frame: one that asks again after every failure must not hold up the game.
     private void Drain()
     {
-        for (var count = reports.Count; count > 0 && reports.TryDequeue(out var report); count--) Guarded(report);
-    }
-
-    private static void Guarded(Action work)
-    {
-        try { work(); }
-        catch (Exception error) { Log.Error(nameof(AdsManager), error); }
+        for (var count = reports.Count; count > 0 && reports.TryDequeue(out var report); count--) report.Run();
     }
 
     /// <summary>The loaded adverts of one kind, and who waits for the end of the one that plays.</summary>

@@ -11,7 +11,7 @@ public sealed class HouseAdNetwork : IAdNetwork
     /// <summary>Milliseconds.</summary>
     private const int LoadTime = 300;
 
-    private readonly HashSet<string> loading = [], loaded = [];
+    private readonly Dictionary<string, Postcard> units = [];
 
     public enum Trouble { None, NothingLoads, NothingShows }
 
@@ -22,6 +22,9 @@ public sealed class HouseAdNetwork : IAdNetwork
     /// <summary>The game's screen. It answers once: whether the picture was seen for its whole time.</summary>
     public Action<AD_Type, Action<bool>>? Screen { get; set; }
 
+    /// <summary>The game's banner and rectangle.</summary>
+    public Action<AdPanel>? Panels { get; set; }
+
     /// <summary>For developers.</summary>
     public Trouble Failure
     {
@@ -29,10 +32,10 @@ public sealed class HouseAdNetwork : IAdNetwork
         set
         {
             if ((field = value) != Trouble.NothingLoads) return;
-            foreach (var unit in loaded.ToArray())
+            foreach (var unit in units.Values.Where(static unit => unit.IsReady()))
             {
-                loaded.Remove(unit);
-                Load(unit);
+                unit.Dispose();
+                unit.Cache();
             }
         }
     }
@@ -41,21 +44,15 @@ public sealed class HouseAdNetwork : IAdNetwork
 
     public void Start(string key, Action started) => MainThread.Post(started);
 
-    public void Load(string unit)
-    {
-        if (loaded.Contains(unit) || !loading.Add(unit)) return;
-        DelayActionManager.Instance.DebounceInMainThread($"{Service} {unit}", LoadTime, () =>
-        {
-            loading.Remove(unit);
-            Noticed?.Invoke(unit, Failure != Trouble.NothingLoads && loaded.Add(unit) ? AdNotice.Loaded : AdNotice.LoadFailed);
-        });
-    }
+    public void Load(string unit) => UnitOf(unit).Cache();
 
-    public bool IsReady(string unit) => loaded.Contains(unit);
+    public bool IsReady(string unit) => UnitOf(unit).IsReady();
 
     public void Show(string unit, AD_Type type, string placement)
     {
-        if (!loaded.Remove(unit) || Failure == Trouble.NothingShows || Screen is null)
+        var isLoaded = IsReady(unit);
+        UnitOf(unit).Play();
+        if (!isLoaded || Failure == Trouble.NothingShows || Screen is null)
         {
             Noticed?.Invoke(unit, AdNotice.DisplayFailed);
             return;
@@ -69,5 +66,34 @@ public sealed class HouseAdNetwork : IAdNetwork
         RevenuePaid?.Invoke(new(0, "house", unit, placement, type.ToString()));
     }
 
+    public void Place(string unit, AdPanel panel) => Panels?.Invoke(panel);
+
     public void Tell(string order, string details) => PlatformRecorder.Instance.Record(Service, order, details);
+
+    private Postcard UnitOf(string id) => units.GetValueOrDefault(id) ?? (units[id] = new(this, id));
+
+    private sealed class Postcard(HouseAdNetwork network, string id) : AdUnit
+    {
+        public override string GetPlacement() => id;
+
+        public override bool IsReady() => m_Progress == AdUnitProgress.Loaded;
+
+        public override void Cache()
+        {
+            if (m_Progress is AdUnitProgress.Loading or AdUnitProgress.Loaded) return;
+            (m_Progress, disposed) = (AdUnitProgress.Loading, false);
+            DelayActionManager.Instance.DebounceInMainThread($"{Service} {id}", LoadTime, () =>
+            {
+                m_Progress = network.Failure == Trouble.NothingLoads ? AdUnitProgress.Inited : AdUnitProgress.Loaded;
+                network.Noticed?.Invoke(GetPlacement(), IsReady() ? AdNotice.Loaded : AdNotice.LoadFailed);
+            });
+        }
+
+        public override void Play()
+        {
+            if (IsReady()) m_Progress = AdUnitProgress.Watching;
+        }
+
+        public override void Dispose() => (m_Progress, disposed) = (AdUnitProgress.Inited, true);
+    }
 }

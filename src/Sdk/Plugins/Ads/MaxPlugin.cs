@@ -12,6 +12,7 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
 
     private readonly Dictionary<AD_Type, string> units = [];
     private readonly Dictionary<AD_Type, int> failures = [];
+    private readonly Dictionary<AD_Type, AdPanel> panels = [];
     private bool userIdSet;
 
     private static SDK Services => SDK.GetInstance();
@@ -52,19 +53,19 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
 
     public override bool IsMuted() => network.IsMuted;
 
-    public override void ShowBanner() => Order(AD_Type.Banner, "show");
+    public override void ShowBanner() => Change(AD_Type.Banner, static panel => panel with { IsShown = true });
 
-    public override void HideBanner() => Order(AD_Type.Banner, "hide");
+    public override void HideBanner() => Change(AD_Type.Banner, static panel => panel with { IsShown = false });
 
-    public override void ShowMRec() => Order(AD_Type.Mrec, "show");
+    public override void ShowMRec() => Change(AD_Type.Mrec, static panel => panel with { IsShown = true });
 
-    public override void HideMRec() => Order(AD_Type.Mrec, "hide");
+    public override void HideMRec() => Change(AD_Type.Mrec, static panel => panel with { IsShown = false });
 
-    public override void UpdateBannerPosition(float x, float y) => Order(AD_Type.Banner, "move", $"{x} {y}");
+    public override void UpdateBannerPosition(float x, float y) => Change(AD_Type.Banner, panel => panel with { At = new(x, y) });
 
-    public override void UpdateMRECPosition(float x, float y) => Order(AD_Type.Mrec, "move", $"{x} {y}");
+    public override void UpdateMRECPosition(float x, float y) => Change(AD_Type.Mrec, panel => panel with { At = new(x, y) });
 
-    public override void SetBannerWidth(float width) => Order(AD_Type.Banner, "width", $"{width}");
+    public override void SetBannerWidth(float width) => Change(AD_Type.Banner, panel => panel with { Width = width });
 
     public override void SetTestDeviceAdvertisingIdentifiers(string adid)
     {
@@ -132,14 +133,14 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
         if (!units.TryGetValue(type, out var id)) return;
         DelayActionManager.Instance.DebounceInMainThread(id, FirstWait << failures.GetValueOrDefault(type), () =>
         {
-            if (type is AD_Type.Banner or AD_Type.Mrec) Order(type, "create", type == AD_Type.Banner ? "bottom centre" : "centre");
+            if (type is AD_Type.Banner or AD_Type.Mrec) Change(type, static panel => panel);
             else if (!network.IsReady(id)) network.Load(id);
         });
     }
 
-    private void Order(AD_Type type, string order, string details = "")
+    private void Change(AD_Type type, Func<AdPanel, AdPanel> change)
     {
-        if (units.TryGetValue(type, out var id)) network.Tell($"{order} {id}", details);
+        if (units.TryGetValue(type, out var id)) network.Place(id, panels[type] = change(panels.GetValueOrDefault(type) ?? new(type)));
     }
 
     private void TellUserId()

@@ -71,6 +71,7 @@ public sealed class PiggyBankMainUIController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         if (Bank.GetConfig() is not { } row) return;
+        Hotel.HotelUtils.SetUIBgTheme(GetItem("PiggyBankMainUI/BGGroup"), ClientMgr.Instance.CurActivityMapType);
         var bank = Bank.GetOneData();
         Bank.IsAutoOpenWindow = Bank.GetStorageActivityData().IsOpenFirstOldMan = true;
         Countdown.Run(GetItem(Middle + "TimerGroup/TimerText"), static () => Bank.GetOneDataEndTime() / 1000);

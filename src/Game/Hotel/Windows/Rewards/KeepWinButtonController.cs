@@ -12,8 +12,7 @@ public sealed class KeepWinButtonController : Component
 {
     private float delayTime;
 
-    public static KeepWinButtonController? Create(GameObject parent) =>
-        Resources.Load<GameObject>("UI/HotelUI/KeepWinButton") is { } tree ? GameObject.Instantiate(tree, parent).Add<KeepWinButtonController>() : null;
+    public static KeepWinButtonController? Create(GameObject parent) => UIRoot.CreateButton<KeepWinButtonController>("UI/HotelUI/KeepWinButton", parent);
 
     protected override void Awake() => Node.Get<Button>()?.OnClick(static () => UIManager.Instance.OpenWindow(KeepWinController.Path, UIWindowType.Normal));
 

@@ -10,7 +10,7 @@ public class HotelSpecialOffer(int offerType, List<HotelSpecialOfferConfig> tier
 
     public override GameObject? CreateButton(GameObject parent)
     {
-        if (OfferButton.Make<HotelSpecialOfferButtonController>(Trees.Button, parent) is not { } button) return null;
+        if (UIRoot.CreateButton<HotelSpecialOfferButtonController>(Trees.Button, parent) is not { } button) return null;
         button.Node.Name = $"{OfferType}_{button.Node.Name}";
         button.Init(OfferType);
         return button.Node;

@@ -9,7 +9,7 @@ namespace Game.Store;
 public sealed class HotelStarterPack(List<HotelSpecialOfferConfig> tiers) : BaseHotelSpecialOffer(HotelSpecialOfferModel.StarterPack, tiers)
 {
     public override GameObject? CreateButton(GameObject parent) =>
-        OfferButton.Make<HotelStarterPackButtonController>("UI/Osk3UI/SpecialOffers/HotelStarterPackButton", parent)?.Node;
+        UIRoot.CreateButton<HotelStarterPackButtonController>("UI/Osk3UI/SpecialOffers/HotelStarterPackButton", parent)?.Node;
 
     protected override bool OnShowUI(Action<bool> onClosed) => OfferWindow.Open(UINameConst.StarterOfferUI, this, onClosed, UIWindowType.Normal);
 
