@@ -82,8 +82,13 @@ public static class AdsCommands
         new("Reset advert pauses", static (_, _) => Gate.ResetAdCD()),
         new("Reset interstitial counts", static (_, _) => Gate.DEBUG_Reset_Interstitial()),
         Tells("Show the interstitials", static _ => $"Tables: {(UserGroupConfigManager.Instance.ConfigFromRemote ? "Remote" : "Local")},{Gate.DEBUG_Get_InterstitialInfo()}"),
+        Tells("Show a video's place\nplace (1)", static place => Describe((RewardedVideoPositionEnum)Number(place, 1))),
+        new("Reset a video's count\nplace (1)", static (place, _) => Group.ResetRewardedVideoWatchCount((RewardedVideoPositionEnum)Number(place, 1))),
         Tells("Show what is loaded", static _ => $"{GetAdBufferStatus()}\n{AdsManager.Instance.RewardVideoStatus}{AdsManager.Instance.InterstitialStatus}"),
     ];
+
+    private static string Describe(RewardedVideoPositionEnum place) => $"{place}: {Gate.GetRewardVideoWatchCount(place)} of {Group.GetRewardedVideoWatchCap(place)} today, "
+        + $"{Group.GetRewardedVideoCDinMilliseconds(place)} ms apart, play count {Group.GetRewardedVideoPlayCount(place)}";
 
     private static DebugCfg[] Offers() =>
     [
@@ -153,7 +158,11 @@ public static class AdsCommands
     private static string CallDevice(string name, string text)
     {
         var calls = typeof(KorvelNativeBridge).GetMethods(BindingFlags.Public | BindingFlags.Static);
-        if (Array.Find(calls, call => call.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is not { } asked) return string.Join(", ", calls.Select(static call => call.Name));
+        if (Array.Find(calls, call => call.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is not { } asked)
+        {
+            Host.Device.Clipboard = string.Join('\n', calls.Select(static call => call.Name));
+            return "The names of the calls are on the clipboard.";
+        }
         return $"{asked.Name}: {asked.Invoke(null, [.. asked.GetParameters().Select(each => each.ParameterType == typeof(string) ? text : null)]) ?? "done"}";
     }
 

@@ -32,8 +32,8 @@ public sealed class AdOfferTests : AdScene
     }
 
     [Theory]
-    [InlineData(UIFreeAdsController.Path, "Root/FreeAds/Button", true)]
-    [InlineData(UIFreeAdsController.Path, "Root/FreeAds/Button", false)]
+    [InlineData(UIFreeAdsController.Path, "FreeAds/Button", true)]
+    [InlineData(UIFreeAdsController.Path, "FreeAds/Button", false)]
     [InlineData(WatchVideoUIController.Path, "Root/Button/WatchButton", true)]
     [InlineData(WatchVideoUIController.Path, "Root/Button/WatchButton", false)]
     public void AHotelVideoPaysOnceWhateverBecomesOfItsWindow(string path, string button, bool staysOpen)

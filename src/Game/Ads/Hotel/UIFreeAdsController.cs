@@ -15,25 +15,27 @@ public sealed class UIFreeAdsController : UIWindow
 
     private VideoRequest video = null!;
 
+    protected override string Body => "FreeAds";
+
     public static void Open() => UIManager.Instance.OpenWindow(Path, UIWindowType.Normal);
 
     protected override void PrivateAwake()
     {
         video = new VideoRequest(Node);
-        GetItem<Label>("Root/FreeAds/Reward/Amount").Text = $"x{Diamonds}";
-        BindClick("Root/FreeAds/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick("Root/FreeAds/Button", () => video.Watch(RewardedVideoPositionEnum.Free, Pay), "sfx_ui_Common_ClickButton");
+        GetItem<Label>("FreeAds/Reward/Amount").Text = $"x{Diamonds}";
+        BindClick("FreeAds/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("FreeAds/Button", () => video.Watch(RewardedVideoPositionEnum.Free, Pay), "sfx_ui_Common_ClickButton");
     }
 
     protected override void OnOpenWindow(object[] objs) =>
-        GetItem("Root/FreeAds/DisableButton").Active = !(GetItem("Root/FreeAds/Button").Active = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Free, withBI: true));
+        GetItem("FreeAds/DisableButton").Active = !(GetItem("FreeAds/Button").Active = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Free, withBI: true));
 
     private void Pay()
     {
         var wallet = HotelDiamondModel.Instance;
         wallet.AddDiamond(Diamonds, new(BiEventQuillane.Types.ItemChangeReason.Ads), disEvent: !this);
         if (!this) return;
-        EffectManager.Instance.FlyDiamond(GetItem("Root/FreeAds/Reward").CanvasPosition, action: () => wallet.OnDiamondIncreased(wallet.DiamondNumber(), 0));
+        EffectManager.Instance.FlyDiamond(GetItem("FreeAds/Reward").CanvasPosition, action: () => wallet.OnDiamondIncreased(wallet.DiamondNumber(), 0));
         Close();
     }
 }

@@ -99,7 +99,7 @@ public sealed partial class Model
         CurrentAIState = AIState.Running;
         if (isResumed) Refresh();
         else ReSortRank();
-        if (info.opened && RankBase is { RefreshTime: > 0 and var minutes }) _updateTimer = CoroutineManager.Instance.StartCoroutine(Tick(minutes));
+        if (info.opened && GetFirstRankListBase() is { RefreshTime: > 0 and var minutes }) _updateTimer = CoroutineManager.Instance.StartCoroutine(Tick(minutes));
     }
 
     public void StopAI()

@@ -58,7 +58,7 @@ public sealed class AdjustPlugin : IDataStatProvider
 
     public void TrackAdRevenue(double revenue, string? network, string? adUnit, string? placement)
     {
-        if (revenue >= 0) Send("ad revenue", string.Join(", ", new[] { $"{revenue} USD", network, adUnit, placement }.Where(static part => !string.IsNullOrEmpty(part))));
+        if (revenue >= 0) Send("ad revenue", string.Join(", ", new[] { "applovin_max_sdk", $"{revenue} USD", network, adUnit, placement }.Where(static part => !string.IsNullOrEmpty(part))));
     }
 
     public void SetPartnerParameter(string key, string value) => Send("partner parameter", $"{key}={value}");

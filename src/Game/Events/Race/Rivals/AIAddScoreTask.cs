@@ -15,7 +15,7 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
     {
         var now = rival.GetCurrentTime();
         if (Me.LastTime == 0) Me.LastTime = now - Me.CompletionInterval * 1000L;
-        if (now > Me.LastTime) RunAddScore(now - Me.LastTime);
+        if (Model.GetTimeDiff(now, Me.LastTime) is > 0 and var passed) RunAddScore(passed);
     }
 
     public void RunAddScore(long addTime)
