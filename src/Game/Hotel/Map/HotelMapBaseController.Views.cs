@@ -70,7 +70,8 @@ public sealed partial class HotelMapBaseController
         map.Scale = new Vector2(float.Lerp(OutScale, InScale, share));
         map.Position = Vector2.Lerp(maps.GetMapOutViewOffset(Layout.Id) + dragged, maps.GetMapInViewOffset(Layout.Id), share);
         (haze.Alpha, haze.Node.Active) = (1 - share, share < 1);
-        (mask.Alpha, mask.Node.Active) = (share, share > 0);
+        var beyond = Screen.Canvas + 2 * Vector2.Abs(map.Position) - Layout.Size * map.Scale;
+        (mask.Alpha, mask.Node.Active) = (share, share > 0 && Math.Max(beyond.X, beyond.Y) > 0);
     }
 
     private void Scroll(PointerEvent drag)
