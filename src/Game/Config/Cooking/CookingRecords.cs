@@ -4,13 +4,8 @@
 namespace Game.Config.Cooking;
 
 /// <summary>Only the first row counts.</summary>
-public sealed class Base
+public sealed class Base : Race.RacedEventBase
 {
-    public int Id;
-    public List<int> OpenType = [];
-    public List<int> OpenTypeParam = [];
-    public string ResPath = "";
-    public string Atlas = "";
     public int AliveTime;
     public List<string> LevelIcon = [];
     public List<int> UpgradeGoals = [];

@@ -3,24 +3,15 @@ using Game.Config.Race;
 namespace Game.Config.Cooking;
 
 /// <summary>The cooking event.</summary>
-public sealed class MarchCooking2022ConfigManager : ConfigManager<MarchCooking2022ConfigManager>
+public sealed class MarchCooking2022ConfigManager : RacedConfigManager<MarchCooking2022ConfigManager>
 {
-    public MarchCooking2022ConfigManager() : base("Configs/Events/MarchCooking2022/eventmarchcooking2022")
+    public MarchCooking2022ConfigManager() : base("Configs/Events/MarchCooking2022/eventmarchcooking2022", isReadAtStart: true)
     {
         Sheet<Base>("base", rows => BaseList = rows);
         Sheet<BI>("bi", rows => BIList = rows);
         Sheet<Tutorial>("tutorial", rows => TutorialList = rows);
         Sheet<CookBook>("cookbook", rows => CookBookList = rows);
         Sheet<FoodMaterial>("foodmaterial", rows => FoodMaterialList = rows);
-    }
-
-    /// <summary>The race that runs beside the event, from the same text.</summary>
-    public RankConfigManager RankConfig { get; private set; } = new();
-
-    protected override void Loaded(string? configJson)
-    {
-        RankConfig = new RankConfigManager();
-        if (!string.IsNullOrEmpty(configJson)) RankConfig.InitConfig(configJson);
     }
 
     public List<Base> BaseList { get; private set; } = [];

@@ -3,7 +3,7 @@ using Game.Config.Race;
 namespace Game.Config.Slot;
 
 /// <summary>The slot-machine event.</summary>
-public sealed class SlotConfigManager : ConfigManager<SlotConfigManager>
+public sealed class SlotConfigManager : RacedConfigManager<SlotConfigManager>
 {
     public SlotConfigManager() : base("Configs/Events/Slot/eventslot")
     {
@@ -13,15 +13,6 @@ public sealed class SlotConfigManager : ConfigManager<SlotConfigManager>
         Sheet<RKRewardShow>("rkrewardshow", rows => RKRewardShowList = rows);
         Sheet<CurrencyTrans>("currencytrans", rows => CurrencyTransList = rows);
         Sheet<CardPassRewardDollar>("cardpassrewarddollar", rows => CardPassRewardDollarList = rows);
-    }
-
-    /// <summary>The race that runs beside the event, from the same text.</summary>
-    public RankConfigManager RankConfig { get; private set; } = new();
-
-    protected override void Loaded(string? configJson)
-    {
-        RankConfig = new RankConfigManager();
-        RankConfig.InitConfig(configJson);
     }
 
     public List<Base> BaseList { get; private set; } = [];

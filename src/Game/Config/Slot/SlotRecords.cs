@@ -4,13 +4,8 @@
 namespace Game.Config.Slot;
 
 /// <summary>Only the first row counts.</summary>
-public sealed class Base
+public sealed class Base : Race.RacedEventBase
 {
-    public int Id;
-    public List<int> OpenType = [];
-    public List<int> OpenTypeParam = [];
-    public string ResPath = "";
-    public string Atlas = "";
     /// <summary>Item id and count, parted by a bar.</summary>
     public string BaseCost = "";
     /// <summary>The spin that always gives three of a kind.</summary>
