@@ -35,7 +35,6 @@ public sealed class EveryCommandTests : IDisposable
         ["Start an event"] = ("slot", "600"),
         ["End an event"] = ("slot", "60"),
         ["Clear a map's ticket"] = ("11", ""),
-        ["Give a cooking tour"] = ("44", ""),
         ["Set the level of 70001"] = ("70001", "80005"),
         ["Clear the save"] = ("yes", ""),
     };

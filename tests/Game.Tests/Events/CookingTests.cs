@@ -99,10 +99,10 @@ public sealed class CookingTests : Scene
         Contest.AddPoints(100_000);
         var all = Contest.Stages.Append(Contest.Rank!.GetRewardOfRank(1)!).SelectMany(row => Reward.Parse(row.Rewards)).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
         Assert.Same(Contest.Stages[0], Contest.ClaimStage());
-        Assert.False(Promises.AutoPop());
+        Assert.False(Promises.AutoPop() || Contest.CheckAutoPop());
 
         Skip(4.5);
-        Assert.True(Contest.IsActivityInReward() && Promises.AutoPop());
+        Assert.True(Contest.IsActivityInReward() && Contest.CheckAutoPop() && Promises.AutoPop());
         Assert.Null(Contest.ClaimStage());
         Skip(-3);
         Assert.False(Contest.IsActivityOpened());
@@ -141,6 +141,26 @@ public sealed class CookingTests : Scene
         Host.Step(5);
         Assert.Equal((true, paid, true), (paid > before, Coins, window.GetCloseBtn().Active));
         Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void TheStandingsOfferThemselvesOnlyAfterAChangeAndAChestsTipLeavesByItself()
+    {
+        Begin();
+        var entrance = UIMain.Open()!.Node.GetBelow<UIRankEntrance>().Single();
+        Contest.AddPoints(CookingModel.GoalOf(Contest.Stages[0]) - 1);
+        Contest.GetStorageRank().PlayerLastRank = Contest.GetStorageRank().PlayerRank + 1;
+        entrance.TryOpen();
+        Host.Step(5);
+        var standings = CookingModel.GetRank()!;
+        standings.Node.GetBelow<UIRankRewardCell>().First().ShowAutoHideTip();
+        Assert.False(standings.IsOnTop);
+        Host.Step(1);
+        Assert.True(standings.IsOnTop);
+
+        standings.CloseWindowWithinUIMgr();
+        entrance.TryOpen();
+        Assert.Null(CookingModel.GetRank());
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Config.Hotel;
 using Game.Debug;
+using Game.Events.Cooking;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
@@ -176,11 +177,20 @@ public sealed class WorldLessonTests : IDisposable
     }
 
     [Fact]
-    public void The_cooking_tours_are_kept_among_the_card_lessons()
+    public void A_cooking_tour_cooks_a_dish_and_is_forgotten_with_the_next_contest()
     {
+        var contest = CookingModel.Instance;
+        Game.Events.Activity.TestSchedule.Start(contest);
+        foreach (var food in contest.FoodDicDic.Keys) contest.AddFood(food, 9);
         GuideCommands.LearnAll();
-        Lessons.ClearStep(WorldGuide_MarchCooking2022_2);
-        Assert.Equal([false, true, false], Enumerable.Range(44, 3).Select(static step => Lessons.CanDoGuide((Step)step, 0)));
+        Begin(WorldGuide_MarchCooking2022_2);
+        Follow(2);
+        Assert.Equal((true, true), (contest.Kitchen.Score > 0, Lessons.IsFinished(WorldGuide_MarchCooking2022_2)));
+
+        Game.Events.Activity.TestSchedule.Start(contest);
+        Host.Step(0.1f);
+        Assert.True(Lessons.CanDoGuide(WorldGuide_MarchCooking2022_2, 0));
+        Assert.Equal(QZ7GuideState.Over, QZ7GameGuideManager.Instance.GetState(QZ7GameGuideType.CookingActivityCooking));
     }
 
     private static void Begin(Step step)

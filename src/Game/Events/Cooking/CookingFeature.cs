@@ -27,7 +27,7 @@ public sealed class CookingFeature : Feature
         game.HomeLesson(QZ7GameGuideType.CookingActivityEnter, static () => Contest.CheckGuide());
         game.Lessons(
             new LessonTarget(CookingActivityEnter, static () => UIEntrance.Get()?.Node),
-            new LessonTarget(CookingActivityShowMenu, static () => UIMain.Get()?.FindFristCookbook()),
+            new LessonTarget(CookingActivityShowMenu, static () => UIMain.Get()?.GetCookBookListTr()),
             new LessonTarget(CookingActivityCooking, static () => UIMain.Get()?.GetCookBtn()),
             new LessonTarget(CookingActivityCloseRank, static () => CookingModel.GetRank()?.List),
             new LessonTarget(CookingActivityEnd, static () => CookingModel.GetRank()?.BestBox));

@@ -5,7 +5,6 @@ using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
 using static Game.Hotel.HotelWorldGuideStepEnum;
-using CookingTour = Game.Events.Cooking.WorldGuide;
 using Step = Game.Hotel.HotelWorldGuideStepEnum;
 
 namespace Game.Hotel;
@@ -25,11 +24,7 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
     private static StorageList<int> Finished => StorageManager.Instance.GetStorage<StorageHotel>().GuiderStepArray;
 
     /// <summary>At the end of the frame, so that a caller may open a window and ask for its lesson at once.</summary>
-    public void CheckGuide(Step step, int val) => StartRoutine(CommonUtils.EndOfFrameWork(() =>
-    {
-        GuideOf(step)?.CheckGuide(val);
-        if (OpenGuide) TourOf(step)?.CheckGuide();
-    }));
+    public void CheckGuide(Step step, int val) => StartRoutine(CommonUtils.EndOfFrameWork(() => GuideOf(step)?.CheckGuide(val)));
 
     /// <summary>A window is ready: whichever lesson waits tries its next step, at the end of the frame.</summary>
     public void CheckContinue() => StartRoutine(CommonUtils.EndOfFrameWork(() =>
@@ -37,9 +32,9 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
         foreach (var guide in Guides) guide.CheckContinue();
     }));
 
-    public bool CanDoGuide(Step step, int val) => !IsFinished(step) && (GuideOf(step)?.CanWork(val) ?? TourOf(step) is not null);
+    public bool CanDoGuide(Step step, int val) => !IsFinished(step) && GuideOf(step)?.CanWork(val) == true;
 
-    public bool IsFinished(Step step) => TourOf(step)?.IsFinished ?? Finished.Contains((int)step);
+    public bool IsFinished(Step step) => Finished.Contains((int)step);
 
     public void SaveStep(Step step)
     {
@@ -48,7 +43,6 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
 
     public void ClearStep(Step step)
     {
-        TourOf(step)?.Clear();
         if (Finished.ToList().LastIndexOf((int)step) is >= 0 and var last) Finished.RemoveAt(last);
     }
 
@@ -65,7 +59,6 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
     public void DebugDoGuide(Step step)
     {
         if (GuideOf(step) is { } guide) guide.CheckGuide(guide.Value);
-        TourOf(step)?.Repeat();
     }
 
     /// <summary>Ends all that have begun, unlearned.</summary>
@@ -85,9 +78,6 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
     }
 
     public BaseHotelWorldGuide? GuideOf(Step step) => Guides.FirstOrDefault(guide => guide.GuideStep == step);
-
-    /// <summary>The cooking contest keeps its three itself, among the card game's lessons.</summary>
-    internal static CookingTour? TourOf(Step step) => CookingTour.All.FirstOrDefault(tour => tour.GuideStep == (int)step);
 
     protected override void Update(float dt)
     {

@@ -1,3 +1,4 @@
+using Game.Events.Cooking;
 using Game.Guide;
 using Game.Home;
 using Game.Rooms;
@@ -74,6 +75,7 @@ internal static class WorldLessonTable
         new(PassMap3, PassMap, 13, Speech(3901, 3904)),
         new(PassMap4, PassMap, 14, Speech(4901, 4906)),
         new(ConfirmDecoGuide, Condition.None, 0, Point(Silent, Designs, static it => it.ConfirmSelectBtn, static it => it.OnSelectionConfirmClick())),
+        WorldGuide.WorldGuide1(), WorldGuide.WorldGuide2(), WorldGuide.WorldGuide3(),
     ];
 
     private static bool IsForSale(int place) => Room?.AllNodesDic.GetValueOrDefault(place)?.NodeStatus == RoomNode.Status.Unlock;

@@ -57,6 +57,6 @@ public sealed class WorldLessonsFeature : Feature
         return true;
     }
 
-    private static Step Named(string name) => Enum.TryParse<Step>(name, true, out var step) && (Lessons.GuideOf(step) is not null || HotelWorldGuideManager.TourOf(step) is not null)
+    private static Step Named(string name) => Enum.TryParse<Step>(name, true, out var step) && Lessons.GuideOf(step) is not null
         ? step : throw new FormatException($"There is no world lesson '{name}'. Try {string.Join(", ", Lessons.Guides.Select(static guide => guide.GuideStep))}.");
 }

@@ -25,9 +25,8 @@ public static class WorldRehearsal
 
     public static void Begin(Step step)
     {
-        if (HotelWorldGuideManager.TourOf(step) is not null) Lessons.DebugDoGuide(step);
-        else if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home) throw new FormatException("Go home first.");
-        else Lessons.StartRoutine(Give(Lessons.GuideOf(step)!));
+        if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home) throw new FormatException("Go home first.");
+        Lessons.StartRoutine(Give(Lessons.GuideOf(step)!));
     }
 
     private static IEnumerator Give(BaseHotelWorldGuide guide)
@@ -73,6 +72,7 @@ public static class WorldRehearsal
             case >= Booster601 and <= Booster605:
                 GiftBagOpenController.Show(new Dictionary<int, int> { [601 + (guide.GuideStep - Booster601)] = 1 }, ClaimRewardWindow.BlueType);
                 return BoxOpensIn;
+            case >= WorldGuide_MarchCooking2022_1 and <= WorldGuide_MarchCooking2022_3: Events.Cooking.CookingModel.Instance.Debug_PrepareTour((int)guide.GuideStep); return BoxOpensIn;
             case DailyBonus: DailyBonusModel.Instance.PopUI(); break;
             case ConfirmDecoGuide:
                 if (UIDecorationMainController.CurrentRoom?.GetAllPurchasedNode() is [var owned, ..])

@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Game.Hotel;
 using Game.UI;
 
 namespace Game.Events.Cooking;
@@ -17,7 +18,7 @@ public sealed class UINotice : UIWindow
 
     protected override void PrivateAwake()
     {
-        BindClick("Root/BgGroup/CloseButton", () => Close());
+        BindClick("Root/BgGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("Root/ContentGroup/Btn", () =>
         {
             CloseWindowWithinUIMgr();
@@ -25,5 +26,6 @@ public sealed class UINotice : UIWindow
         });
     }
 
-    protected override void OnOpenWindow(object[] objs) => Tweens.Delay(TourAfter, static () => WorldGuide.WorldGuide1.CheckGuide(), Node);
+    protected override void OnOpenWindow(object[] objs) => Tweens.Delay(TourAfter, static () =>
+        HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.WorldGuide_MarchCooking2022_1, 0), Node);
 }

@@ -1,38 +1,30 @@
-using Game.Guide;
+using Game.Hotel;
 using static Game.Events.Cooking.TutorialType;
+using static Game.Hotel.BaseHotelWorldGuide;
+using static Game.Hotel.WorldSteps;
 
 namespace Game.Events.Cooking;
 
-/// <summary>One of the contest's three short tours. The sheet "tutorial" names the lesson of each step; one leads on to the next.</summary>
-public sealed record WorldGuide(int GuideStep, params TutorialType[] Steps)
+/// <summary>The contest's three tours among the world lessons. They can be given anew in each run; its sheet "tutorial" names their words.</summary>
+internal static class WorldGuide
 {
     /// <summary>The button at home.</summary>
-    public static WorldGuide WorldGuide1 { get; } = new(CookingModel.Guide1, T1_1);
+    public static BaseHotelWorldGuide WorldGuide1() => Tour(CookingModel.Guide1,
+        Step(T1_1, "unlock", static text => Point(text, UIEntrance.Get, static it => it.Node, static it => it.OnClickFromOutSide()).After(0.5f).EndsChecks()));
 
     /// <summary>The cook book, then the stove.</summary>
-    public static WorldGuide WorldGuide2 { get; } = new(CookingModel.Guide2, T2_1, T2_2);
+    public static BaseHotelWorldGuide WorldGuide2() => Tour(CookingModel.Guide2,
+        Step(T2_1, "cookbook", static text => Show(text, UIMain.Get, static it => it.FindFristCookbook())),
+        Step(T2_2, "cookbook", static text => Show(text, UIMain.Get, static it => it.GetCookBtn() ?? it.GetMiddleGroup()), static () => UIMain.Get()?.OnClickCookCall()));
 
-    /// <summary>The standings, then their prize.</summary>
-    public static WorldGuide WorldGuide3 { get; } = new(CookingModel.Guide3, T2_3, T2_4);
+    /// <summary>The way out of the standings, and a last word.</summary>
+    public static BaseHotelWorldGuide WorldGuide3() => Tour(CookingModel.Guide3,
+        Step(T2_3, "leaderboard", static text => Show(text, CookingModel.GetRank, static it => it.GetCloseBtn()), static () => CookingModel.GetRank()?.OnClose()),
+        Step(T2_4, "finish", Talk));
 
-    public static IReadOnlyList<WorldGuide> All { get; } = [WorldGuide1, WorldGuide2, WorldGuide3];
+    private static BaseHotelWorldGuide Tour(int number, params MakeStep[] steps) => new((HotelWorldGuideStepEnum)number, HotelWorldCondition.None, 0, steps);
 
-    public bool IsFinished => !Lessons.Any(QZ7GameGuideManager.Instance.CheckHomeGuide);
-
-    private IEnumerable<QZ7GameGuideType> Lessons => Steps.Select(static step => (QZ7GameGuideType)CookingModel.GetTutorialId(step));
-
-    /// <summary>Goes on with the first step that she has not learned; false when there is none to give.</summary>
-    public bool CheckGuide() => QZ7GameGuideManager.Instance.DoGuide(Lessons.FirstOrDefault(QZ7GameGuideManager.Instance.CheckHomeGuide));
-
-    public void Clear()
-    {
-        foreach (var lesson in Lessons) QZ7GameGuideManager.Instance.ClearGuide(lesson);
-    }
-
-    public void Repeat()
-    {
-        Clear();
-        QZ7GameGuideManager.Instance.BeginVisit();
-        CheckGuide();
-    }
+    // The words are looked up when the step is due: each run brings its own table.
+    private static MakeStep Step(TutorialType words, string name, Func<int, MakeStep> kind, Action? tap = null) => () => kind(CookingModel.GetTutorialId(words))() is { } data
+        ? data with { callbackInside = data.callbackInside + tap + (() => CookingModel.Tell(BIType.GuideShow, ("guide_name", "cooking_guide"), ("step", name))) } : null;
 }

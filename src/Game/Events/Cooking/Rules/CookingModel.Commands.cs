@@ -45,8 +45,6 @@ public sealed partial class CookingModel
             CommonUtils.Tell($"Place {place}: {string.Join(", ", Running.Rank!.GetRewardOfRank(place)?.Rewards ?? ["nothing"])}");
         }) { ClosesMenu = true },
         Command("Show the cooking notice", static (_, _, _) => UINotice.Open()),
-        new("Give a cooking tour\n44 at home, 45 in the kitchen, 46 at the standings", static (step, _) =>
-            WorldGuide.All[Number(step, least: Guide1, most: Guide3) - Guide1].Repeat()) { ClosesMenu = true },
     ];
 
     public string Debug_Clear()
@@ -55,6 +53,15 @@ public sealed partial class CookingModel
         Data.Remove(StorageKey);
         InitFromServerRank();
         return IsActivityActive() ? "ok" : "not open";
+    }
+
+    /// <summary>Starts a run if there is none, and opens the window in which a tour begins.</summary>
+    public void Debug_PrepareTour(int tour)
+    {
+        if (!IsActivityOpened()) TestSchedule.Start(this);
+        Guides.SetState(QZ7GameGuideType.CookingActivityEnter, QZ7GuideState.Over);
+        if (tour == Guide2) UIMain.Open();
+        if (tour == Guide3) OpenRank(autoClose: false);
     }
 
     /// <summary>Points without a dish, for the menu and for samples.</summary>
@@ -73,6 +80,6 @@ public sealed partial class CookingModel
     {
         for (var guide = QZ7GameGuideType.CookingActivityEnter; guide <= QZ7GameGuideType.CookingActivityEnd; guide++) Guides.ClearGuide(guide);
         Guides.BeginVisit();
-        if (Instance.CheckGuide()) WorldGuide.WorldGuide1.CheckGuide();
+        if (Instance.CheckGuide()) Guides.DoGuide(QZ7GameGuideType.CookingActivityEnter);
     }
 }

@@ -19,6 +19,9 @@ public sealed partial class CookingModel
     /// <summary>Gives a lesson if it is due and the one before it was learned.</summary>
     public static bool DOGuide(QZ7GameGuideType guide, QZ7GameGuideType preGuide) => Guides.DoGuide(guide, preGuide);
 
+    /// <summary>All for her first dish is in the fridge: the lesson goes on where she left it.</summary>
+    public static bool TeachCooking() => DOGuide(CookingActivityShowMenu, CookingActivityEnter) || DOGuide(CookingActivityCooking, CookingActivityShowMenu);
+
     /// <summary>The standings have come to rest.</summary>
     public static void OnRankChanged()
     {

@@ -2,6 +2,7 @@ using Game.Cards.Map;
 using Game.Config.Cooking;
 using Game.Events.Activity;
 using Game.Frame;
+using Game.Hotel;
 using Game.Rooms;
 using Game.UI;
 using Protocol;
@@ -100,7 +101,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     public override bool IsActivityOpened()
     {
         if (!base.IsActivityOpened()) return base.IsActivityInReward() && GetLeftOpenTime() > 0;
-        if (ConfigBase is not null && OwnStartMs == 0) GetData().ActivityStartTime = GetServerTime();
+        if (ConfigBase is not null && OwnStartMs == 0) BeginOwnTime();
         return GetLeftOpenTime() > 0;
     }
 
@@ -161,6 +162,12 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     protected override void OnEnable() => events.Add(EventEnum.ADD_FOODBAG_COUNT, OnAddFoodBagCount);
 
     protected override void OnDisable() => events.RemoveAll();
+
+    private void BeginOwnTime()
+    {
+        GetData().ActivityStartTime = GetServerTime();
+        for (var tour = Guide1; tour <= Guide3; tour++) HotelWorldGuideManager.Instance.ClearStep((HotelWorldGuideStepEnum)tour);
+    }
 
     private void OnAddFoodBagCount(BaseEvent message)
     {

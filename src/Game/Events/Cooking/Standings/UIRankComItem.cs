@@ -17,7 +17,7 @@ public sealed class UIRankComItem : TableViewCell
     {
         ShowPlace(index + 1);
         ShowScore(line.Score);
-        Node.Find<Label>("Item/NickName")!.Text = line.Name;
+        Node.Find<Label>("Item/NickName")!.Text = Label.Escape(line.Name);
         Node.Find<Image>("Item/Headframe/HeadIcon")!.Sprite = UserProfileModel.Instance.GetPortraitSprite(line.Portrait);
         (Node.Find("Item/Background")!.Active, Node.Find("Item/frame")!.Active) = (!line.IsSelf, line.IsSelf);
         var chest = Node.Find("Item/Prize")!;

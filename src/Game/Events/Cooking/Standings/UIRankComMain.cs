@@ -5,6 +5,7 @@ using Engine.UI;
 using Game.Common;
 using Game.Frame;
 using Game.Guide;
+using Game.Hotel;
 using Game.UI;
 
 namespace Game.Events.Cooking;
@@ -100,6 +101,7 @@ public sealed class UIRankComMain : UIWindow
         yield return _progress.SetProgress();
         if (IsClosing) yield break;
         closeBtn.Node.Active = true;
+        HotelWorldGuideManager.Instance.CheckContinue();
         if (now.Score > 0) CookingModel.OnRankChanged();
         if (!autoClose || QZ7GameGuideManager.Instance.IsRunning) yield break;
         yield return Wait.Seconds(ClosesAfter);

@@ -31,7 +31,7 @@ public sealed class UIClaimFood : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
-        BindClick("Root/Close", OnClickClose, "");
+        BindClick("Root/Close", OnClickClose, "sfx_ui_Common_Cancel");
         ClosesOnBack(Node, OnClickClose);
     }
 

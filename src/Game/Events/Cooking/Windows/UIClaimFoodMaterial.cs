@@ -64,6 +64,7 @@ public sealed class UIClaimFoodMaterial : UIWindow
         GetItem<GridLayout>("Root/Group").Enabled = false;
         CookingLook.Picture(Node, "Fridge", "fridge-open");
         foreach (var path in (string[])["Root/Bag", "Root/Title", "Root/Hint"]) GetItem(path).FadeTo(0, 0.2f);
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         AudioManager.Instance.PlaySound("sfx_ui_Common_Item");
         var target = GetItem("Root/Group").FromCanvas(GetItem("Fridge").CanvasMiddle);
         foreach (var (index, cell) in cells.Index())

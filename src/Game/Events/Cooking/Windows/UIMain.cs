@@ -6,6 +6,7 @@ using Game.Config.Race;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Hotel;
 using Game.UI;
 using static Game.Events.Cooking.CookingLook;
 
@@ -113,9 +114,10 @@ public sealed partial class UIMain : UIWindow
         if (!this || IsClosing || _isCooking) return;
         ShowStock();
         if (!IsOnTop) return;
+        HotelWorldGuideManager.Instance.CheckContinue();
         // The game was closed between a dish and its chest.
         if (Contest.DueStage is not null) Contest.OpenRank(autoClose: true);
-        else if (shownScore == 0 && _cookBtn.Interactable) WorldGuide.WorldGuide2.CheckGuide();
+        else if (shownScore == 0 && _cookBtn.Interactable) CookingModel.TeachCooking();
     }
 
     private void ShowEnd()
