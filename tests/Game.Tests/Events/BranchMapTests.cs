@@ -144,6 +144,27 @@ public sealed class BranchMapTests : Scene, IDisposable
         Assert.Empty(Lines);
     }
 
+    [Theory]
+    [InlineData("NoSuchMap")]
+    [InlineData("MapEctypePanel")]
+    public void WithoutItsPictureTheMapKeepsItsButtons(string scene)
+    {
+        TestSchedule.Start(Island.Ctrl, config: TestSchedule.ConfigOf(Island.ActivityType).Replace("TreasureIsland", scene, StringComparison.Ordinal));
+        Assert.NotNull(Open().FindStartBtnTr);
+        Assert.Empty(UIRoot.Instance.MapRoot.Children);
+    }
+
+    [Fact]
+    public void ALessonFindsTheWindowBeforeALevelOnlyOnItsOwnMap()
+    {
+        Begin(won: 2);
+        var level = MapEctypeModle.GetCardPassDataBySGameName("island-mound")!.Id;
+        Assert.Equal(level, StorageMapEctypeHelper.GetStorageCardPassMapByActivityId(Island.Ctrl.ActivityId)!.CardPassId);
+        UIManager.Instance.OpenWindow<PassEnterTipWindow>(Island.EnterTipPath, UIWindowType.Normal, level, Island.Map);
+        Assert.Equal([true, false], BranchInstance.All.Select(static branch => branch.Util.FindPassEnterTipStartGameBtn() is { ActiveInTree: true }));
+        Assert.Empty(Lines);
+    }
+
     [Fact]
     public void TheWheelZoomsAboutThePointerAndFingersNeverBeyondTheLimits()
     {

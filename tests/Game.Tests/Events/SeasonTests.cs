@@ -218,6 +218,58 @@ public sealed class SeasonTests : IDisposable
         Assert.DoesNotContain(scenery, picture => picture.HasPixels);
     }
 
+    [Theory]
+    [InlineData("NoSuchStrip")]
+    [InlineData("SeasonPanel")]
+    public void WithoutItsStripTheMapKeepsItsButtons(string scene)
+    {
+        TestSchedule.Start(Season.Ctrl, config: TestSchedule.ConfigOf(Season.ActivityType).Replace("SeasonStrip", scene, StringComparison.Ordinal));
+        Season.Ctrl.OpenSeasonMapWindow(isCloseAllPopWindow: true);
+        var map = Model.Util.Map!;
+        Assert.True(Model.Util.CheckSeasonWindowIsOpen() && map.FindTurnBackBtn().ActiveInTree && map.FindSeasonTicketBtn().ActiveInTree);
+        Assert.Null(map.FindSpecialGamePrefab());
+    }
+
+    [Theory]
+    [InlineData("53001|1", true)]
+    [InlineData("52016|1", false)]
+    public void APrizeThatIsAPortraitStandsInAFrame(string prize, bool isFramed)
+    {
+        var lanterns = SeasonInstance.Lanterns;
+        TestSchedule.Start(lanterns.Ctrl);
+        Assert.Equal(lanterns.Id, lanterns.Model.GetCurSeasonMapId());
+        var row = lanterns.Model.GetSeasonMapConfigByLevel(1)!;
+        (row.NormalReward, row.CompleteReward) = ([prize], ["50006|100", prize]);
+        lanterns.Ctrl.OpenSeasonMapWindow(isCloseAllPopWindow: true);
+        var (line, grand) = (lanterns.Model.Util.Map!.FindSeasonFirstRewardBtn()!, lanterns.Model.Util.Map.FindSpecialGamePrefab()!);
+        Assert.Equal((isFramed, !isFramed), (line.Find("HeadBG")!.Active, line.Find("RewardImg/Icon")!.Active));
+        Assert.Equal((isFramed, !isFramed), (grand.Find("RewardImg/RewardIcon")!.Active, grand.Find("RewardImg/RewardCard")!.Active));
+    }
+
+    [Fact]
+    public void TicketsTakenBackLeaveTheRewardsAndAResetLeavesOnlyTheDates()
+    {
+        Model.Debug_AddGoldenTicketCount(13);
+        Assert.Equal((3, 7), (Model.GetSeasonLevelOwnGoldenTicketNum(2), Model.GetSeasonLevelNeedTotalGoldenTicketNum(2, isArrivedMax: true)));
+        Assert.Equal((false, true), (Model.ReduceGoldenTicketCount(14, null), Model.ReduceGoldenTicketCount(13, null)));
+        Assert.Equal((0, CanGet), (Model.GetGoldenTicketNum(), Model.GetNormalRewardStateByLevel(1)));
+
+        StorageSeasonMapHelper.ResetSeasonData(Season.Ctrl.ActivityId);
+        var record = Model.Storage.GetCurSeasonData()!;
+        Assert.Equal((SeasonMapRewardState.Lock, Season.Ctrl.GetStartTime(), Season.Ctrl.GetEndTime()), (Model.GetNormalRewardStateByLevel(1), record.StartTime, record.EndTime));
+    }
+
+    [Fact]
+    public void ATreasureOfTheMapIsHersBeforeSheConfirmsIt()
+    {
+        Enter();
+        var expected = Coins + 70;
+        Model.Util.Map!.OpenMapTreasureReward(["50006|70"], 1);
+        player.Do("wait-for SureBtn");
+        player.Kill();
+        Assert.Equal(expected, Coins);
+    }
+
     private static int CoinsOf(IEnumerable<string> entries) => Reward.Parse(entries).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
 
     private static void Skip(double hours)

@@ -128,6 +128,18 @@ public sealed class SlotTests : Scene
     }
 
     [Fact]
+    public void APrizeThatIsMarkedAsPaidDoesNotComeAtHome()
+    {
+        Begin(dollars: Cost);
+        Slots.Rank!.AddScore(50_000);
+        Slots.TurnOne(0, true, out _, out _);
+        SlotActivityModel.MarkStorageRankRewarded(Slots.ActivityType, Slots.ActivityId);
+        var coins = Coins;
+        Skip(40);
+        Assert.Equal((false, coins), (Slots.TryPopSettlementOutOfActivity(), Coins));
+    }
+
+    [Fact]
     public void TheMachinePaysHerPlaceAtTheEndThoughItsLessonIsTakenAway()
     {
         Begin(dollars: Cost);

@@ -16,15 +16,21 @@ public sealed record BranchInstance(int Id, MapType Map, SceneType Scene, Button
         QZ7GameGuideType.MapEctypeEnter, QZ7GameGuideType.MapEctypeStartGame, [101]);
 
     public static readonly BranchInstance Reef = new(70002, MapType.MapEctype70002, SceneType.MapEctype70002, ButtonType.MapEctype70002, "events/coral-reef", "CoinGroup",
-        QZ7GameGuideType.MapEctypeEnter70002, QZ7GameGuideType.MapEctypeStartGame70002, [102]);
+        QZ7GameGuideType.MapEctypeEnter70002, QZ7GameGuideType.MapEctypeStartGame70002, [102]) { EnterSound = "sfx_ui_Common_OpenWindow" };
 
     public static readonly BranchInstance[] All = [Island, Reef];
+
+    /// <summary>Heard as she sets out from home, besides the tap.</summary>
+    public string? EnterSound { get; private init; }
 
     public string ActivityType => $"OPS_EVENT_TYPE_MAP_ECTYPE_MAP{Id}";
 
     public string Folder => $"MapEctype{Id}/";
 
     public string WindowPath => Folder + "MapEctypePanel";
+
+    /// <summary>The window before a level, with bet and boosters. The start button does without it.</summary>
+    public string EnterTipPath => Folder + "mapEctypePassEnterTip";
 
     public string StartDialogue => $"{Id}_start";
 

@@ -59,6 +59,7 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
     {
         if (isClickMapEctypeBtn || !branch.Ctrl.IsActivityOpenedWithRes()) return;
         isClickMapEctypeBtn = true;
+        if (branch.EnterSound is { } sound) AudioManager.Instance.PlaySound(sound);
         branch.Ctrl.EnterMap(() =>
         {
             isClickMapEctypeBtn = false;

@@ -106,9 +106,9 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
         foreach (var sprite in Sprites.Like(branch.Art + "/").Where(static sprite => !sprite.Name.EndsWith("/entrance", StringComparison.Ordinal))) sprite.Release();
     }
 
-    /// <summary>A new copy of a map's tree, among the maps; null when there is no such tree.</summary>
+    /// <summary>A new copy of a map's tree, among the maps; null when there is no such tree, or it is no map.</summary>
     public GameObject? GetCardPassPrefabByResName(string passName) =>
-        UIRoot.LoadPrefab(branch.Folder + passName) is { } tree ? GameObject.Instantiate(tree, UIRoot.Instance.MapRoot) : null;
+        UIRoot.LoadPrefab(branch.Folder + passName) is { } tree && tree.TryFind(BranchMapView.Content) ? GameObject.Instantiate(tree, UIRoot.Instance.MapRoot) : null;
 
     /// <summary>Moves her on and notes the treasure, in the moment of the win: a game that is closed on the result loses neither.</summary>
     public int NoteWin(int passId)

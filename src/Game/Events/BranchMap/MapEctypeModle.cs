@@ -16,9 +16,6 @@ public sealed class MapEctypeModle
     /// <summary>The row of the current map.</summary>
     public MapEctypeConfig? Config => Record is null ? null : GetCardPassMapConfigByMapId(Record.MapId);
 
-    /// <summary>The highest level that is won; 0 before the first.</summary>
-    public int CompletePassId => Config is not { } map || Running <= map.PassInitId ? 0 : IsComplete ? Running : Running - 1;
-
     public bool IsComplete => GetCurPassMapState() == CardPassMapState.Complete && Running >= Config?.PassEndId;
 
     private StorageCardPassMap? Record => Storage.GetCurStorageCardPassMap();
@@ -60,6 +57,9 @@ public sealed class MapEctypeModle
     /// <summary>The level to be won next; on a finished map, the last.</summary>
     public int GetCurPassRunningId() => Running;
 
+    /// <summary>The highest level that is won; 0 before the first.</summary>
+    public int GetCurMapEctypeCompletePassIdByCurRunningPassId() => Config is not { } map || Running <= map.PassInitId ? 0 : IsComplete ? Running : Running - 1;
+
     public void AddCurPassRunningId(int num) => Record?.CardPassId += num;
 
     public CardPassMapState GetCurPassMapState() => (CardPassMapState?)Record?.MapState ?? CardPassMapState.Lock;
@@ -68,7 +68,7 @@ public sealed class MapEctypeModle
 
     public EctypePassState GetEctypePassState(int passId) =>
         Config is not { } map || passId > map.PassEndId ? EctypePassState.Lock
-        : passId < map.PassInitId || passId <= CompletePassId ? EctypePassState.Complete
+        : passId < map.PassInitId || passId <= GetCurMapEctypeCompletePassIdByCurRunningPassId() ? EctypePassState.Complete
         : passId == Running ? EctypePassState.Unlock : EctypePassState.Lock;
 
     /// <summary>How many of the map's levels lie before this one.</summary>

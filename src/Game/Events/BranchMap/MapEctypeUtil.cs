@@ -27,6 +27,8 @@ public sealed class MapEctypeUtil(BranchInstance branch)
 
     public GameObject? FindMapGoldImg() => FindCardPassMapWindow()?.FindGoldImg;
 
+    public GameObject? FindPassEnterTipStartGameBtn() => UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(branch.EnterTipPath)?.GetStartGameBtn;
+
     public GameObject? FindMapEctypeButton() => UIMainGroupController.Instance?.GetButton(branch.Button) is { Active: true } button ? button : null;
 
     public void SetPassBtnClickState(bool flag) => FindCardPassMapWindow()?.SetPassBtnClickState(flag);

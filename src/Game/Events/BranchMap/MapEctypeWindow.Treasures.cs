@@ -40,12 +40,12 @@ public sealed partial class MapEctypeWindow
             box.Get<Animator>()!.Play("TreasureEnterNormal");
             box.Get<Button>()!.OnClick(() => OnRewardTipsBtn(box));
         }
-        for (var passId = tableMapEctypeConfig!.PassInitId; passId <= Model.CompletePassId; passId++)
+        for (var passId = tableMapEctypeConfig!.PassInitId; passId <= Model.GetCurMapEctypeCompletePassIdByCurRunningPassId(); passId++)
             if (passId != curOpenPassId - 1) SetBoxes(passId, SGameOpenState.Complete);
     }
 
     /// <summary>Those of a level that is won.</summary>
-    private List<GameObject> BoxesOf(int passId) => passId <= Model.CompletePassId && MapEctypeModle.GetCardPassDataByPassId(passId) is { } pass
+    private List<GameObject> BoxesOf(int passId) => branch.Util.CheckIsCompletePassId(passId) && MapEctypeModle.GetCardPassDataByPassId(passId) is { } pass
         ? [.. pass.OpenSGamePrefabs.Select(sGamePrefabDict.GetValueOrDefault).OfType<GameObject>()] : [];
 
     private void SetBoxes(int passId, SGameOpenState state) => BoxesOf(passId).ForEach(box => SetSGameBtnState(box, state));

@@ -61,8 +61,9 @@ public abstract class SeasonEvent(SeasonInstance season) : ModelBase
         CommonEvent.DispatchEvent(EventEnum.HotelLevelQuit);
     }
 
-    /// <summary>A new copy of a tree in the season's folder.</summary>
-    public GameObject? GetCardPassPrefabByResName(string passName) => UIRoot.LoadPrefab($"{season.Folder}/{passName}") is { } tree ? GameObject.Instantiate(tree) : null;
+    /// <summary>A new copy of a strip in the season's folder; null when there is no such tree, or it is no strip.</summary>
+    public GameObject? GetCardPassPrefabByResName(string passName) =>
+        UIRoot.LoadPrefab($"{season.Folder}/{passName}") is { } tree && tree.TryFind(SeasonStrip.Content) ? GameObject.Instantiate(tree) : null;
 
     /// <summary>The map goes, whatever has led away from it, and its pictures with it.</summary>
     public void ExitSeasonMap()

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Drawing;
 using Engine.UI;
 using Game.Cards.Skins;
@@ -7,19 +8,38 @@ using Game.Profile;
 
 namespace Game.Events.Season;
 
+/// <summary>The picture of a grand prize: the first card skin or portrait among its entries.</summary>
 public static class SeasonMapUiUtils
 {
-    /// <summary>Shows the first card skin or portrait among the entries; without one the image is hidden.</summary>
-    public static void SetSeasonMapCompleteRewardImage(Image image, IEnumerable<string> entries)
+    /// <summary>Without a picture the image is hidden.</summary>
+    public static void SetSeasonMapCompleteRewardImage(Image image, IEnumerable<string> entries) => Show(image.Node, image, FirstOf(entries).Picture);
+
+    /// <summary>For a holder with a place for each kind: a card lies in "RewardCard", a portrait stands framed in "RewardIcon".</summary>
+    public static void SetSeasonMapCompleteRewardImage(GameObject holder, IEnumerable<string> entries)
     {
-        image.Sprite = Reward.Parse(entries).Select(static each => PictureOf(each.Item.Id)).FirstOrDefault(static picture => picture is not null);
-        image.Node.Active = image.Sprite is not null;
+        var (picture, isPortrait) = FirstOf(entries);
+        Show(holder.Find("RewardCard")!, holder.Find<Image>("RewardCard/icon")!, isPortrait ? null : picture);
+        Show(holder.Find("RewardIcon")!, holder.Find<Image>("RewardIcon/icon")!, isPortrait ? picture : null);
     }
 
-    private static Sprite? PictureOf(int itemId)
+    /// <summary>In whichever form the tree has: the holder's two places, or the one image at the path below it.</summary>
+    internal static void ShowPrize(GameObject holder, string image, IEnumerable<string> entries)
+    {
+        if (holder.TryFind("RewardCard")) SetSeasonMapCompleteRewardImage(holder, entries);
+        else SetSeasonMapCompleteRewardImage(holder.Find<Image>(image)!, entries);
+    }
+
+    internal static bool IsPortrait(int itemId) => PictureOf(itemId).IsPortrait;
+
+    private static void Show(GameObject place, Image image, Sprite? picture) => (image.Sprite, place.Active) = (picture, picture is not null);
+
+    private static (Sprite? Picture, bool IsPortrait) FirstOf(IEnumerable<string> entries) =>
+        Reward.Parse(entries).Select(static each => PictureOf(each.Item.Id)).FirstOrDefault(static each => each.Picture is not null);
+
+    private static (Sprite? Picture, bool IsPortrait) PictureOf(int itemId)
     {
         var file = QZ7CfgGameConfigManager.Instance;
-        if (file.CardSkinList.Find(row => row.ItemId == itemId) is { } skin) return CardSkinModel.Instance.GetSpecialIcon(skin.Id);
-        return file.UserPortraitList.Find(row => row.ItemId == itemId) is { } portrait ? UserProfileModel.Instance.GetPortraitSprite(portrait.Id) : null;
+        if (file.CardSkinList.Find(row => row.ItemId == itemId) is { } skin) return (CardSkinModel.Instance.GetSpecialIcon(skin.Id), false);
+        return file.UserPortraitList.Find(row => row.ItemId == itemId) is { } portrait ? (UserProfileModel.Instance.GetPortraitSprite(portrait.Id), true) : default;
     }
 }

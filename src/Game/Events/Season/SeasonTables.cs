@@ -34,7 +34,7 @@ internal static class SeasonTables
             Prize(first.CompleteReward);
             Prize(offer.RewardItemList);
             check.Text(season.NameKey);
-            if (!Resources.Has<GameObject>($"UI/{season.Folder}/{first.SceneName}")) check.Fault($"names the map \"{first.SceneName}\", which does not exist");
+            if (Resources.Load<GameObject>($"UI/{season.Folder}/{first.SceneName}")?.TryFind(SeasonStrip.Content) is null) check.Fault($"names \"{first.SceneName}\", which is no strip");
             if ((first.ShopId, first.TicketUpLevelShopId, offer.ShopId) != (season.TicketShopId, season.TicketUpLevelShopId, season.LevelsShopId))
                 check.Fault($"must sell the shop rows {season.TicketShopId} to {season.LevelsShopId}");
             var tasks = general.TaskConfigList.FindAll(task => first.SeasonTaskIdList.Contains(task.Id));

@@ -92,7 +92,7 @@ public sealed partial class SeasonMapWindow
     }
 
     /// <summary>Brings a level into the middle.</summary>
-    public void SetScorllViewPos(int curLevelId) => strip?.Scroll = strip.AtLevel(curLevelId);
+    public void SetScorllViewPos(int curLevelId) => strip?.Scroll = Model.IsMaxLevelId(curLevelId) ? 1 : strip.AtLevel(curLevelId);
 
     private void OnRefreshGoldenTicketCount()
     {
@@ -116,6 +116,8 @@ public sealed partial class SeasonMapWindow
         var single = entries.Count == 1 && Reward.Parse(entries) is [var only] ? only : (Reward?)null;
         picture.Show(single?.Item.ItemIcon ?? season.Sprite(state == Rewarded ? box + "_Open" : box));
         (picture.Node.Size, picture.Alpha) = (single is null ? new Vector2(98, 110) : new Vector2(78), state == Rewarded && single is not null ? 0.6f : 1);
+        picture.Node.Active = !(GetItem("HeadBG", line).Active = single is { } one && SeasonMapUiUtils.IsPortrait(one.Item.Id));
+        if (!picture.Node.Active) GetItem<Image>("HeadBG/HeadImg", line).Sprite = picture.Sprite;
         count.Text = single is { } reward ? "x" + Gifts.Number(reward.Count) : "";
         count.Node.Active = single is not null && state != CanGet;
         GetItem("BoxText", line).Active = single is null && state != CanGet;
@@ -138,7 +140,7 @@ public sealed partial class SeasonMapWindow
         if (strip?.Prize is not { } prize) return;
         var state = shownTickets >= ladder.Last.NeedPoint ? Model.GetCompleteRewardState() : SeasonMapRewardState.Lock;
         GetItem<Image>("RewardImg/Cup", prize).Show(season.Sprite(state == Rewarded ? "grand-prize-open" : "grand-prize"));
-        SeasonMapUiUtils.SetSeasonMapCompleteRewardImage(GetItem<Image>("RewardImg/RewardBox/Box", prize), Model.GetSeasonCompleteReward());
+        SeasonMapUiUtils.ShowPrize(GetItem("RewardImg", prize), "RewardBox/Box", Model.GetSeasonCompleteReward());
         GetItem("Name", prize).Active = state != CanGet;
         GetItem("Rays", prize).Active = state == CanGet;
         ShowState(prize, state, !Model.GetIsBuySeasonTicket());

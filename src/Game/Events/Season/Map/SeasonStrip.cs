@@ -8,6 +8,8 @@ namespace Game.Events.Season;
 /// <summary>The long picture of a season, made to the length of its table: scenery, a panel for each level, the track and its vessel.</summary>
 public sealed class SeasonStrip : Component
 {
+    public const string Content = "ScrollViewMap/Viewport/Content";
+
     // The scenery's measures: a piece, the way from level to level, the first level, the track's beginning, the grand prize on the last piece.
     private const float Piece = 880, Height = 966, Step = 220, FirstX = 550, TrackX = 400, PrizeX = 470;
 
@@ -44,7 +46,7 @@ public sealed class SeasonStrip : Component
 
     public GameObject? PanelOf(SeasonMapConfig row) => panels.ElementAtOrDefault(row.SeasonLevel - 1);
 
-    public float AtLevel(int level) => level >= panels.Count ? 1 : ScrollTo(X(level));
+    public float AtLevel(int level) => ScrollTo(X(level));
 
     public void Build(SeasonLadder ladder)
     {
@@ -76,7 +78,7 @@ public sealed class SeasonStrip : Component
     protected override void Awake()
     {
         View = Node.Find<ScrollView>("ScrollViewMap")!;
-        content = Node.Find("ScrollViewMap/Viewport/Content")!;
+        content = Node.Find(Content)!;
         track = content.Find<Slider>("SelectPassFlagPoint/CompleteSlider")!;
         carGroup = track.Node.Find("Handle Slide Area/CarGroup")!;
         (Car, Prize) = (carGroup.Find("Car")!, content.Find("CardPassList/SeasonSpecialRewardBtn")!);

@@ -71,12 +71,12 @@ public sealed partial class SeasonMapModle
             StorageManager.Instance.InOneWrite(() =>
             {
                 Owed.Remove(shopId);
-                if (shopId == Season.LevelsShopId) GrantLevels();
-                else GrantTicket(shopId == Season.TicketUpLevelShopId ? GetSeasonTicketLevelUp() : 0);
+                if (shopId == Season.LevelsShopId) ShowPurchaseLevelUpReward();
+                else ShowPurchaseTicketReward(shopId == Season.TicketUpLevelShopId ? GetSeasonTicketLevelUp() : 0);
             });
     }
 
-    private void GrantTicket(int levels)
+    private void ShowPurchaseTicketReward(int levels)
     {
         SetIsBuySeasonTicket(true);
         // A season that a wrong clock once ended counts as settled, with its golden rewards still in it.
@@ -89,15 +89,16 @@ public sealed partial class SeasonMapModle
         });
     }
 
-    private void GrantLevels()
+    private void ShowPurchaseLevelUpReward()
     {
         var (levels, extras) = (GetSeasonUpLevelAddCount(), GetSeasonUpLevelConfig()?.RewardItemList ?? []);
         CardUtil.AddRewardItemToPlayer(extras, new(ItemChangeReason.LevelPurchaseBundle));
         AddSeasonLevel(levels, new(ItemChangeReason.LevelPurchaseBundle, $"{levels}"));
         MainThread.Post(() =>
         {
+            var from = Util.FindSeasonLevelUpWindow()?.CanvasPosition ?? Vector2.Zero;
             Thank("UI_SuccessfulPurchase_points", Season.LevelsPath);
-            Game.Tasks.Gifts.Fly(Reward.Parse(extras), Vector2.Zero, static () => EventDispatcher.Tell(EventEnum.CHANGE_GOLD));
+            Game.Tasks.Gifts.Fly(Reward.Parse(extras), from, static () => EventDispatcher.Tell(EventEnum.CHANGE_GOLD));
         });
     }
 

@@ -35,8 +35,6 @@ public sealed partial class SeasonMapModle
     public bool CanClaimReward() => IsHaveSeasonTaskReward() || Record is { } record
         && (Waits(record.NormalRewardStateDict) || record.IsBuySeasonTicket && (Waits(record.GoldenRewardStateDict) || GetCompleteRewardState() == CanGet));
 
-    public bool IsHaveSeasonTaskReward() => Record is { } record && FinishedTasks(record).Any();
-
     public void CheckAllRewarded() => IsGetAllReward = !IsHaveCompleteSeasonLevel() && GetCompleteRewardState() != CanGet;
 
     public void RefreshLevelRewardState()
@@ -71,9 +69,6 @@ public sealed partial class SeasonMapModle
         line is not null && line.TryGetValue(level, out var state) ? (SeasonMapRewardState)state : SeasonMapRewardState.Lock;
 
     private static bool Waits(StorageDictionary<int, int> line) => line.Values.Contains((int)CanGet);
-
-    private static IEnumerable<StorageDailyTask> FinishedTasks(StorageSeasonItem record) =>
-        record.CurSeasonTaskList.Where(static task => task.CurTaskState == (int)CardTaskState.Complete);
 
     private static void Unlock(StorageSeasonItem record, SeasonLadder ladder)
     {

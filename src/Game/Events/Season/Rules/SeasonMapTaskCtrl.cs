@@ -39,11 +39,11 @@ public sealed class SeasonMapTaskCtrl(SeasonMapModle model)
         isLoaded = true;
         foreach (var id in model.GetSeasonMapTaskIdList().Distinct())
         {
-            var saved = Saved(id);
+            var saved = model.GetStorageSeasonTaskByTaskId(id);
             if (CardTaskManager.Instance.CreateTaskEntity(id, saved?.CurCompleteCount ?? 0, (CardTaskState?)saved?.CurTaskState ?? Running) is not { } task) continue;
             tasks.Add(task);
             if (saved is not null) (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp) = (saved.CurTaskStartTime, saved.CurTaskCompleteTime);
-            else model.Storage.GetStorageCurSeasonTasksList()?.Add(SetStorageDailyTaskByEntity(task, new StorageDailyTask()));
+            else model.AddSeasonTaskToStorage(task);
         }
     }
 
@@ -68,7 +68,7 @@ public sealed class SeasonMapTaskCtrl(SeasonMapModle model)
     public int ClaimTask(CardTaskEntity task)
     {
         // The record decides: the end of a season settles its tasks there.
-        if (Saved(task.taskId)?.CurTaskState != (int)Complete) return 0;
+        if (model.GetStorageSeasonTaskByTaskId(task.taskId)?.CurTaskState != (int)Complete) return 0;
         var tickets = 0;
         Gifts.Grant(task.rewardItems, new(ItemChangeReason.SeasonTask) { extras = { ["task_id"] = $"{task.taskId}" } }, () =>
         {
@@ -86,18 +86,9 @@ public sealed class SeasonMapTaskCtrl(SeasonMapModle model)
         return tickets;
     }
 
-    private static StorageDailyTask SetStorageDailyTaskByEntity(CardTaskEntity task, StorageDailyTask saved)
-    {
-        (saved.TaskId, saved.CurCompleteCount, saved.CurTaskState) = (task.taskId, task.CurCompleteCount, (int)task.CurTaskState);
-        (saved.CurTaskStartTime, saved.CurTaskCompleteTime) = (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp);
-        return saved;
-    }
-
-    private StorageDailyTask? Saved(int taskId) => model.Storage.GetStorageCurSeasonTasksList()?.FirstOrDefault(task => task.TaskId == taskId);
-
     private void SaveAndTell(CardTaskEntity task)
     {
-        if (Saved(task.taskId) is { } saved) SetStorageDailyTaskByEntity(task, saved);
+        if (model.GetStorageSeasonTaskByTaskId(task.taskId) is { } saved) SeasonMapModle.SetStorageDailyTaskByEntity(task, saved);
         EventDispatcher.Tell(EventEnum.CardPass_RefreshSeasonTaskState, task.taskId);
     }
 

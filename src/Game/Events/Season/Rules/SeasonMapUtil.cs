@@ -30,5 +30,7 @@ public sealed class SeasonMapUtil(SeasonMapModle model)
 
     public GameObject? FindHelpBtn() => Map?.FindHelpBtn();
 
+    public GameObject? FindSeasonLevelUpWindow() => UIManager.Instance.GetOpenedWindowByPath<SeasonMapBuyLevelUpWindow>(model.Season.LevelsPath)?.GetWindowTranfrom();
+
     private static bool IsTicket(Reward reward) => reward.Item.ItemType == (int)CardItemType.GoldenTicket;
 }

@@ -120,8 +120,6 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
 
     public List<int> GuideResult(out Row reward) => Odds.Show(reward = Odds.Guided!);
 
-    public Row RandomOne(List<Row> pool) => SlotOdds.Pick(pool);
-
     public List<string>? GetCarPassDollarCardProList() => LevelDollars?.DollarCardCountPro;
 
     public List<string>? GetCarPassDollarCountProList() => LevelDollars?.DollarCountPro;

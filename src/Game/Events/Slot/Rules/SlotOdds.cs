@@ -34,10 +34,10 @@ public sealed class SlotOdds(SlotConfigManager tables)
     public static List<ItemData> PrizesOf(Row row, int ratio = 1) =>
         [.. ItemData.ParseList(row.Rewards, ',', '|').Where(static item => item is { id: > 0, count: > 0 }).Select(item => new ItemData(item.id, item.count * ratio))];
 
-    public static Row Pick(List<Row> pool) => pool[Sdk.Core.Utils.RandomByWeight(pool.ConvertAll(static row => row.Weight))];
+    public static Row RandomOne(List<Row> pool) => pool[Sdk.Core.Utils.RandomByWeight(pool.ConvertAll(static row => row.Weight))];
 
     /// <param name="misses">Spins since the last three of a kind.</param>
-    public Row Draw(int misses) => Pick(tables.BaseList[0].GuaranteedCount is > 0 and var due && misses >= due - 1 ? Symbols : tables.RewardList);
+    public Row Draw(int misses) => RandomOne(tables.BaseList[0].GuaranteedCount is > 0 and var due && misses >= due - 1 ? Symbols : tables.RewardList);
 
     /// <summary>A symbol's index for each reel.</summary>
     public List<int> Show(Row row)
@@ -50,7 +50,7 @@ public sealed class SlotOdds(SlotConfigManager tables)
 
         int Take()
         {
-            var symbol = Pick(pool);
+            var symbol = RandomOne(pool);
             pool.Remove(symbol);
             return symbol.Id - 1;
         }

@@ -1,0 +1,24 @@
+using Game.Tasks;
+using Sdk.Storage;
+
+namespace Game.Events.Season;
+
+// The season's tasks as its record keeps them.
+public sealed partial class SeasonMapModle
+{
+    public static StorageDailyTask SetStorageDailyTaskByEntity(CardTaskEntity task, StorageDailyTask saved)
+    {
+        (saved.TaskId, saved.CurCompleteCount, saved.CurTaskState) = (task.taskId, task.CurCompleteCount, (int)task.CurTaskState);
+        (saved.CurTaskStartTime, saved.CurTaskCompleteTime) = (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp);
+        return saved;
+    }
+
+    public StorageDailyTask? GetStorageSeasonTaskByTaskId(int taskId) => Storage.GetStorageCurSeasonTasksList()?.FirstOrDefault(task => task.TaskId == taskId);
+
+    public void AddSeasonTaskToStorage(CardTaskEntity task) => Storage.GetStorageCurSeasonTasksList()?.Add(SetStorageDailyTaskByEntity(task, new StorageDailyTask()));
+
+    public bool IsHaveSeasonTaskReward() => Record is { } record && FinishedTasks(record).Any();
+
+    private static IEnumerable<StorageDailyTask> FinishedTasks(StorageSeasonItem record) =>
+        record.CurSeasonTaskList.Where(static task => task.CurTaskState == (int)CardTaskState.Complete);
+}
