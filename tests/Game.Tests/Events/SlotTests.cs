@@ -68,6 +68,7 @@ public sealed class SlotTests : Scene
     [InlineData("bet", "[]")]
     [InlineData("aiput", "[]")]
     [InlineData("base", """[{"BaseCost":"7|7"}]""")]
+    [InlineData("base", """[{"BaseCost":"50008|10","InitCurrency":-50}]""")]
     [InlineData("bet", """[{"BetRatio":2000000000}]""")]
     [InlineData("rankreward", """[{"RewardRange":[1],"Rewards":["50006|-900"]}]""")]
     [InlineData("reward", """[{"Id":1,"Type":1,"Rewards":"50004|1"},{"Id":2,"Type":1},{"Id":3,"Type":3}]""")]

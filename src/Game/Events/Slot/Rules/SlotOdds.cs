@@ -22,6 +22,7 @@ public sealed class SlotOdds(SlotConfigManager tables)
     /// <summary>Why these tables cannot be played; null when they can.</summary>
     public string? Fault =>
         BaseCost is not { id: ResourceId.Dollar, count: > 0 } ? "a spin has no price in dollars"
+        : tables.BaseList[0] is { InitCurrency: < 0 } or { BubbleAssign: < 0 } ? "a present of dollars is below 0"
         : tables.BetList.Count == 0 || tables.BetList.Exists(static bet => bet.BetRatio < 1) ? "there is no stake, or one below 1"
         : Symbols.Count < SlotActivityModel.SLOT_WHEEL_COUNT ? "there are fewer symbols than reels"
         : Symbols.Index().Any(each => each.Item.Id != each.Index + 1 || each.Item != tables.RewardList[each.Index]) ? "the symbols do not come first, numbered from 1"
