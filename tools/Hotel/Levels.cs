@@ -86,6 +86,9 @@ static class Levels
         ],
     };
 
+    // A hotel's last level dresses the staff for the next: for the snow, and for the lagoon.
+    static readonly Dictionary<int, int[]> Outfits = new() { [11] = [701, 704], [13] = [702, 703] };
+
     public static void Add(MapCfgSet set, Dictionary<int, Measure> measures)
     {
         foreach (var (index, plan) in Plans[set.Map.MapId].Index())
@@ -93,6 +96,7 @@ static class Levels
             var (row, number) = (plan.Row, index + 1);
             (row.LevelId, row.LevelNumber, row.Chapter) = (set.Map.MapId * HotelConfigManager.MapGrade + number, number, (number + 4) / 5);
             if (number % 5 == 0) row.Reward = $"{row.Reward};101,5".TrimStart(';');
+            if (number == Plans[set.Map.MapId].Length) row.Reward += string.Concat(Outfits.GetValueOrDefault(set.Map.MapId, []).Select(id => $";{id},1"));
             if (measures.GetValueOrDefault(row.LevelId) is { } measure) (row.ObjectiveValue, row.TimeOut) = (measure.Goal, measure.Seconds);
             plan.Visitors.ForEach(guest => guest.LevelId = row.LevelId);
             set.HotelLevelConfigs.Add(row);

@@ -62,8 +62,6 @@ public static class AdsCommands
                 throw new FormatException("The gate refuses a video there.");
         }),
         Opens("Try an interstitial\nplace (1)", static place => Gate.TryShowInterstitial((InterstitialEnumeration)Number(place, 1))),
-        Opens("Play a video past the gate", static _ => AdsManager.Instance.PlayReward(static watched => Log.Info($"PlayReward: {watched}"))),
-        Opens("Play an interstitial past the gate", static _ => AdsManager.Instance.PlayInterstitial(static () => Log.Info("PlayInterstitial is showing"))),
         Opens("Show the banner\nwidth (720)", static width =>
         {
             AdsManager.Instance.SetBannerWidth(Number(width, 720, least: 320));

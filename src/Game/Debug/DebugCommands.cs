@@ -37,6 +37,12 @@ internal static class DebugCommands
         }),
     ];
 
+    public static IEnumerable<DebugCfg> Adverts() =>
+    [
+        new("Play a video past the gate", static (_, _) => DebugCmdExecute.TryShowRewardedVideo()) { ClosesMenu = true },
+        new("Play an interstitial past the gate", static (_, _) => DebugCmdExecute.TryShowInterstitial()) { ClosesMenu = true },
+    ];
+
     public static IEnumerable<DebugCfg> Levels() =>
     [
         new("Open level\nid, as 20031, or a layout file", static (level, _) => OpenLevel(level.Trim())) { ClosesMenu = true },

@@ -14,6 +14,7 @@ public sealed class DebugFeature : Feature
         if (!GameOptions.Current.Debug) return;
         game.Commands("Common", DebugCommands.Common);
         game.Commands("Snapshots", static () => DebugModel.Instance.GetStorageCfg());
+        game.Commands("Ads", DebugCommands.Adverts);
         game.Commands("Levels", DebugCommands.Levels);
         game.Commands("Windows", NoticeCommands.All);
         game.Commands("Windows", DebugCommands.Windows);

@@ -23,6 +23,9 @@ internal static class PlatformCommands
         }),
         new("Blur the room\n1 on, 0 off (1)", static (on, _) => QZ7Utils.EnableBlur(DebugCfg.Number(on, 1) > 0)) { ClosesMenu = true },
         new("Capture the room\nseconds of moving picture (0)", static (seconds, _) => Capture(DebugCfg.Number(seconds, 0, most: 60))) { ClosesMenu = true },
+        new("Smooth the captures\nsamples, 1 to 8 (4)", static (samples, _) => DebugCmdExecute.SetRenderTextureAntiAliasing(DebugCfg.Number(samples, 4, 1, 8))),
+        new("Log a tab's titles\ntab (Common)", static (tab, _) => DebugModel.OutputDebugCfgNameList(
+            DebugModel.Instance.GetCfg().Find(each => each.TitleStr == (tab.Length > 0 ? tab : "Common"))?.Cfg ?? throw new FormatException($"There is no tab '{tab}'."))),
         new("Inspector\nalso F2", static (_, _) => InGameMemInspector.On ^= true) { ClosesMenu = true },
         new("Options\nalso F4", static (_, _) => DebugConsole.Switch()) { ClosesMenu = true },
         new("Inspector with frame rate", static (_, _) => new GameObject(nameof(ProfileWindow)).Add<ProfileWindow>()) { ClosesMenu = true },

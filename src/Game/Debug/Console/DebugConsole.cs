@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Reflection;
 using Engine;
 using Engine.Data;
@@ -15,7 +16,7 @@ public sealed class DebugConsole() : GuiPanel("Options")
 
     public static (MemberInfo Member, OptionAttribute Option)[] Options { get; } =
     [
-        .. from member in typeof(DebugOptions).GetMembers()
+        .. from member in typeof(DebugOptions).GetMembers().Concat(typeof(DebugStaticCmd).GetMembers())
            let option = TypeTools.GetAttribute<OptionAttribute>(member)
            where option is not null
            orderby option.Category.Length == 0, option.Category, option.Sort
@@ -38,6 +39,18 @@ public sealed class DebugConsole() : GuiPanel("Options")
 
     public static void DropPins() => Preferences.DeleteKey(PinsKey);
 
+    protected override void Awake()
+    {
+        base.Awake();
+        DebugOptions.Current.PropertyChanged += TellChange;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        DebugOptions.Current.PropertyChanged -= TellChange;
+    }
+
     protected override void OnGUI()
     {
         using var column = GUITools.VerticalScope(SheetWidth);
@@ -58,7 +71,7 @@ public sealed class DebugConsole() : GuiPanel("Options")
     {
         using var named = Gui.Current.Named(member.Name);
         using var row = GUITools.HorizontalScope();
-        if (member is PropertyInfo property) Edit(property, option.Label);
+        if (member is PropertyInfo property) Edit(property, option);
         else
         {
             GameGUITools.LayoutIndentedLabel(option.Label);
@@ -69,25 +82,38 @@ public sealed class DebugConsole() : GuiPanel("Options")
         if (Gui.Current.Fold(isPinned ? "  unpin" : "  pin", PinWidth)) Pins = isPinned ? [.. pins.Except([member.Name])] : [.. pins, member.Name];
     }
 
-    private static void Edit(PropertyInfo property, string label)
+    private static void Edit(PropertyInfo property, OptionAttribute option)
     {
         var value = property.GetValue(DebugOptions.Current);
         Gui.Current.IsReadOnly = !property.CanWrite;
         object? edited = value switch
         {
-            bool flag => GUITools.Toggle(label, flag),
-            int number => GUITools.IntField(label, number),
-            _ => GUITools.TextField(label, (string?)value),
+            bool flag => GUITools.Toggle(option.Label, flag),
+            int number => EditNumber(option, number),
+            _ => GUITools.TextField(option.Label, (string?)value),
         };
         Gui.Current.IsReadOnly = false;
-        if (!Equals(edited, value)) property.SetValue(DebugOptions.Current, edited);
+        if (Equals(edited, value)) return;
+        property.SetValue(DebugOptions.Current, edited);
+        DebugOptions.Current.OnPropertyChanged(property.Name);
     }
+
+    private static int EditNumber(OptionAttribute option, int number)
+    {
+        long edited = GUITools.IntField(option.Label, number);
+        if (option.Increment > 0 && Gui.Current.Button("-", PinWidth)) edited -= option.Increment;
+        if (option.Increment > 0 && Gui.Current.Button("+", PinWidth)) edited += option.Increment;
+        return (int)Math.Clamp(edited, option.Min, option.Max);
+    }
+
+    private void TellChange(object? options, PropertyChangedEventArgs change) =>
+        answer = $"Set: {Array.Find(Options, entry => entry.Member.Name == change.PropertyName).Option?.Label}";
 
     private void Run(MethodInfo action, OptionAttribute option)
     {
         try
         {
-            action.CreateDelegate<Action>(DebugOptions.Current)();
+            action.CreateDelegate<Action>(action.IsStatic ? null : DebugOptions.Current)();
             answer = $"Done: {option.Label}";
             if (option.Closes) Node.Destroy();
         }

@@ -5,7 +5,7 @@ namespace Game.Debug;
 // The slot machine.
 public sealed partial class DebugOptions
 {
-    [Option(categoryTest, "Slot points to add", Sort = 2)] public int SlotScore { get; set; }
+    [Option(categoryTest, "Slot points to add", Sort = 2, Min = 0, Max = 1_000_000, Increment = 100)] public int SlotScore { get; set; }
 
     [Option(categoryUI, "Exchange dollars", Closes = true)] public void OpenDollarExchange() => SlotEndPanelController.Open(null);
 

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using Engine;
 using Engine.Animation;
 using Game.Ads;
@@ -18,12 +19,15 @@ using Sdk.Storage;
 namespace Game.Debug;
 
 /// <summary>What the console offers. An option that cannot act says why with a <see cref="FormatException"/>.</summary>
-public sealed partial class DebugOptions : Singletion<DebugOptions>
+public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyPropertyChanged
 {
     public const string categoryUI = "Windows", categoryCurrency = "Bag", categoryAd = "Adverts", categoryFunction = "Feature tests",
         categoryProperty = "Switches and shortcuts", categoryStorage = "Save data", categoryOther = "State and other", categoryTest = "";
 
     private const int Boosters = 7;
+
+    /// <summary>An option has a new value; the console tells so.</summary>
+    public event PropertyChangedEventHandler? PropertyChanged;
 
     public static DebugOptions Current => Instance;
 
@@ -189,7 +193,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>
 
     [Option("System", "Turn the log off")] public void CloseLog() => DebugUtil.LogEnable = false;
 
-    [Option("System", "Quit the game")] public void QiutApp() => DebugCmdExecute.QuitApp();
+    public void OnPropertyChanged(string propertyName) => PropertyChanged?.Invoke(this, new(propertyName));
 
     private static void Set(int count, params int[] resources)
     {

@@ -11,6 +11,14 @@ public sealed class OptionAttribute(string category, string label) : Attribute
     /// <summary>The lowest stands first in its category.</summary>
     public int Sort { get; init; }
 
+    /// <summary>A number stays between these.</summary>
+    public int Min { get; init; } = int.MinValue;
+
+    public int Max { get; init; } = int.MaxValue;
+
+    /// <summary>Gives a number two buttons, which change it by so much.</summary>
+    public int Increment { get; init; }
+
     /// <summary>It shows something, so the console goes out of the way.</summary>
     public bool Closes { get; init; }
 }

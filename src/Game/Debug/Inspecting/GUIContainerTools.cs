@@ -16,6 +16,9 @@ public static class GUIContainerTools
 
     public interface IDictParser
     {
+        /// <summary>Its entries cannot be replaced, though what is inside them can.</summary>
+        bool IsReadOnly { get; }
+
         int Size(object collection);
 
         object?[] Keys(Inspector.Options options, object collection);
@@ -74,7 +77,7 @@ public static class GUIContainerTools
         {
             var value = parser.Get(dict, key);
             return inspector.Inspect(CutName(key), $"{path}.{TextOf(key)}", value, parser.ValueType(dict), null,
-                parser is HashSetVisualizer ? null : edited => { if (!ReferenceEquals(edited, value)) parser.Set(dict, key, edited); });
+                parser.IsReadOnly ? null : edited => { if (!ReferenceEquals(edited, value)) parser.Set(dict, key, edited); });
         }
     }
 

@@ -119,7 +119,7 @@ public sealed partial class DebugModel : Manager<DebugModel>
 
     /// <summary>Logs the titles as they would be written in code.</summary>
     public static void OutputDebugCfgNameList(IEnumerable<DebugCfg> commands) =>
-        Log.Error("All that the list holds: \n" + string.Concat(commands.Select(static command => $"\"{command.TitleStr.ReplaceLineEndings("\\n")}\",\n")));
+        Log.Info("All that the list holds: \n" + string.Concat(commands.Select(static command => $"\"{command.TitleStr.ReplaceLineEndings("\\n")}\",\n")));
 
     private static List<DebugCfg> CommandsOf(string tab) => [.. Sockets.Instance.DebugCommands.Where(plug => plug.Tab == tab).SelectMany(static plug => plug.Make())];
 

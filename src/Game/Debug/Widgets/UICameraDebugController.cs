@@ -6,11 +6,11 @@ using Game.UI;
 
 namespace Game.Debug;
 
-/// <summary>Moves the rooms' camera while a button is held, and puts it back at the end. Rooms are flat: forward is a closer look, and nothing turns.</summary>
+/// <summary>Moves the rooms' camera while a button is held, and puts it back at the end. Rooms are flat: forward is a closer look, and a turn makes them narrower.</summary>
 [ForDevelopers]
 public sealed class UICameraDebugController : UIWindow
 {
-    private const float Nearest = 8, Farthest = 0.25f;
+    private const float Nearest = 8, Farthest = 0.25f, DegreesASecond = 100, WidestTurn = 80;
 
     private static readonly (string Button, Vector3 Way)[] Moves =
     [
@@ -19,7 +19,9 @@ public sealed class UICameraDebugController : UIWindow
     ];
 
     private (Vector2 Position, float Zoom) before;
+    private List<(GameObject Node, Vector2 Scale)> rooms = [];
     private Action<float>? held;
+    private float turned;
 
     private static Camera Camera => CameraManager.MainCamera;
 
@@ -43,10 +45,24 @@ public sealed class UICameraDebugController : UIWindow
         foreach (var (button, way) in Moves)
             BindLongPress(button, Node, dt => (Camera.Position, Camera.Zoom) =
                 (Camera.Position + new Vector2(way.X, way.Y) * dt, Math.Clamp(Camera.Zoom * MathF.Pow(2, way.Z * dt), Farthest, Nearest)));
+        rooms = [.. Root.Node.GetBelow<Canvas>().Where(static canvas => canvas.Camera == CanvasCamera.Room).Select(static canvas => (canvas.Node, canvas.Node.Scale))];
+        BindLongPress("ButtonRotateLeft", Node, dt => Turn(turned - DegreesASecond * dt));
+        BindLongPress("ButtonRotateRight", Node, dt => Turn(turned + DegreesASecond * dt));
         BindClick("ButtonExit", () => CloseWindowWithinUIMgr());
     }
 
     protected override void Tick(float dt) => held?.Invoke(dt);
 
-    protected override void OnCloseWindow(bool destroy) => (Camera.Position, Camera.Zoom) = before;
+    protected override void OnCloseWindow(bool destroy)
+    {
+        (Camera.Position, Camera.Zoom) = before;
+        Turn(0);
+    }
+
+    private void Turn(float degrees)
+    {
+        turned = Math.Clamp(degrees, -WidestTurn, WidestTurn);
+        foreach (var (node, scale) in rooms)
+            if (node) node.Scale = scale with { X = scale.X * MathF.Cos(float.DegreesToRadians(turned)) };
+    }
 }

@@ -33,6 +33,9 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     /// <summary>A level was started.</summary>
     public event Action? ClickOnPlayAction;
 
+    /// <summary>She has turned to the tab of the upgrades.</summary>
+    public event Action? ClickOnUpgradeTabAction;
+
     public GameObject PlayBtnTrans => GetItem(Buttons);
 
     public GameObject CloseTrans => GetItem(GetItem("Root/HardBGGroup").Active ? "Root/HardBGGroup/CloseButton" : "Root/BGGroup/CloseButton");
@@ -70,6 +73,9 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     };
 
     public GameObject? GetFailConditionTrans(eFaildConditionType mishap) => Node.TryFind(Goals + LevelGoals.NodeOf(mishap));
+
+    /// <summary>As a tab: the one that leads away from it.</summary>
+    public void BindUpgradeTab(Toggle tab) => tab.Changed += isOn => { if (isOn) ClickOnUpgradeTabAction?.Invoke(); };
 
     /// <summary>For a lesson: picks a booster, also one that she does not have yet.</summary>
     public void SelectBooster(int itemId) => boosters.GetValueOrDefault(itemId)?.Select();
@@ -138,7 +144,11 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         progress.PlayAppearAnima();
     }
 
-    protected override void OnShown() => CheckGuide();
+    protected override void OnShown()
+    {
+        EntryFunnel.Tell(ClientMgr.Instance.CurLevelId);
+        CheckGuide();
+    }
 
     protected override void OnCloseWindow(bool destroy)
     {

@@ -55,10 +55,12 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
         (UpgradeWindow, LevelObjWindow) = (GetItem<UpgradeWindow>("Root/UpgradeGroup"), GetItem<LevelObjWindow>("Root/LevelGroup"));
         UpgradeWindow.m_WindowType = LevelObjWindow.m_WindowType = UIWindowType.Fixed;
         LevelObjWindow.ClickOnPlayAction += ClickOnPlay;
+        LevelObjWindow.ClickOnUpgradeTabAction += ClickOnUpgradeTab;
+        UpgradeWindow.ClickOnLevelTabAction += ClickOnLevelTab;
         progress = GetItem<LevelRewardProgressComponent>("Root/LevelProgress");
         BindClick("Root/CloseButton", OnClickClose, Cancel);
-        GetItem<Toggle>("Root/UpgradeTab").Changed += isOn => { if (isOn) ClickOnUpgradeTab(); };
-        GetItem<Toggle>("Root/LevelTab").Changed += isOn => { if (isOn) ClickOnLevelTab(); };
+        LevelObjWindow.BindUpgradeTab(GetItem<Toggle>("Root/UpgradeTab"));
+        UpgradeWindow.BindLevelTab(GetItem<Toggle>("Root/LevelTab"));
     }
 
     protected override void AddEventListener() => GivesWayTo<HotelDeliveryController>();

@@ -73,9 +73,8 @@ public sealed class HotelFashionController : UIWindow
 
     private static void Sparkle(GameObject effect)
     {
-        effect.Active = false;
         effect.SetLast();
-        effect.Active = true;
+        EffectManager.Restart(effect);
         AudioManager.Instance.PlaySound("sfx_boost_hourglass");
     }
 }

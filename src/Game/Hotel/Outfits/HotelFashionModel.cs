@@ -23,6 +23,8 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
         Christmas2020 = 10,
     }
 
+    public bool OwnsAny => Data.Fashions.Any(outfit => IsOwned(outfit.Id));
+
     private static StorageFashion Data => StorageManager.Instance.GetStorage<StorageHotel>().FashionData;
 
     public void Init()

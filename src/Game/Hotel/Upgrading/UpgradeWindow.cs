@@ -22,6 +22,9 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     private readonly List<UIUpgradeAttrItem> rows = [];
     private int curId;
 
+    /// <summary>She has turned to the tab of the level.</summary>
+    public event Action? ClickOnLevelTabAction;
+
     /// <summary>The next selection is the window's own, and makes no sound.</summary>
     public static bool markFirstSelect { get; set; } = true;
 
@@ -51,9 +54,10 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     public void SelectItem(int id)
     {
         if (!entries.TryGetValue(id, out var entry)) return;
-        entry.Node.Get<Toggle>()!.IsOn = true;
-        markFirstSelect = false;
-        OnSelectItem(id);
+        // A toggle that is on already tells nobody.
+        var toggle = entry.Node.Get<Toggle>()!;
+        if (toggle.IsOn) OnSelectItem(id);
+        (toggle.IsOn, markFirstSelect) = (true, false);
         StartRoutine(Scroll());
 
         IEnumerator Scroll()
@@ -62,6 +66,9 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
             GetItem<ScrollView>(List).ShowNode(entry.Node, ScrollSeconds);
         }
     }
+
+    /// <summary>As a tab: the one that leads away from it.</summary>
+    public void BindLevelTab(Toggle tab) => tab.Changed += isOn => { if (isOn) ClickOnLevelTabAction?.Invoke(); };
 
     public void OnSelectItem(int id)
     {
@@ -101,7 +108,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     protected override void Fill(object[] objs)
     {
         GetItem<Image>("Root/UICurrencyGroup/HotelCoinButton/Icon").Sprite = HotelUtils.GetCurCoinSprite();
-        RefreshAll();
+        RefreshEntries();
         SelectItem(objs is [int id, ..] && entries.ContainsKey(id) ? id : curId);
     }
 
@@ -118,8 +125,13 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
 
     private void RefreshAll()
     {
-        foreach (var entry in entries.Values) entry.Refresh();
+        RefreshEntries();
         RefreshContent();
+    }
+
+    private void RefreshEntries()
+    {
+        foreach (var entry in entries.Values) entry.Refresh();
     }
 
     private void RefreshContent()

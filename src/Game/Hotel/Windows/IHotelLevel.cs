@@ -39,6 +39,9 @@ public interface IHotelLevel
     /// <summary>Null without a table for lovers.</summary>
     float? Love { get; }
 
+    /// <summary>What the guests have paid, without the bonuses.</summary>
+    int Money { get; }
+
     /// <summary>How often she earned a bonus; null where it does not count.</summary>
     int? Tally(LevelResultController.NodeEnum bonus);
 

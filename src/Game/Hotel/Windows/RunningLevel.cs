@@ -39,6 +39,8 @@ public sealed class RunningLevel(HotelFloor floor) : IHotelLevel
 
     public float? Love => Config.LoveProcessValue.Count > 0 && floor.LoverTable is { IsUnlock: true } ? level.CurLoveValue : null;
 
+    public int Money => level.Money;
+
     public int? Tally(NodeEnum bonus) => bonus switch
     {
         NodeEnum.Like when level.IsEnableLike => level.LikeCount,

@@ -34,6 +34,8 @@ public sealed class SampleLevel : IHotelLevel
 
     public float? Love { get; set; }
 
+    public int Money => 1214;
+
     public int? Tally(LevelResultController.NodeEnum bonus) => 14 - 4 * (int)bonus;
 
     public int Held(HandType hand) => hand == HandType.LeftHand ? 1 : 0;

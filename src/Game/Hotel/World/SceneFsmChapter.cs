@@ -10,7 +10,7 @@ namespace Game.Hotel;
 public sealed class SceneFsmChapter : FsmState<SceneFsm>
 {
     private static readonly string[] Windows =
-        [UINameConst.WorldMap, UINameConst.UIRoomSelect, UINameConst.WorldLoadingUI, UINameConst.JournalUI, UINameConst.UICurrencyGroup];
+        [UINameConst.WorldMap, UINameConst.UIRoomSelect, UINameConst.WorldLoadingUI, UINameConst.JournalUI, HotelFashionController.Path, UINameConst.UICurrencyGroup];
 
     public static void OpenWorldMap(int worldId, int mapId, bool showArrive)
     {

@@ -89,6 +89,7 @@ public sealed partial class WorldMapChapter
         if ((start ?? ItemRoots.FirstOrDefault()) is { } moored) seaplane.Moor(MooringOf(moored));
         unlocking?.SetDisplayState(DisplayState.Locked);
         landing = !showArrive ? null : preWorld is null ? NextWorldController : preWorld;
+        if (unlocking is null) landing?.ArriveAction = () => OnNewWorldArrive(cell);
         paging.Init(Node.Find<Engine.UI.ScrollView>("Root/Scroll View")!, pages,
             leadsOn || landing is NextWorldController ? pages.Count - 1 : landing is null && start is not null ? PageOf(start) : 0, report: false);
         if (landing is not null || unlocking is not null) window.ShowBar(false, atOnce: true);
@@ -101,7 +102,6 @@ public sealed partial class WorldMapChapter
             yield return Wait.Until(static () => IsInSight);
             if (landing is not null) yield return Wait.Seconds(landing.PlayArrive());
             if (unlocking is not null) yield return ShowMapUnlock(unlocking);
-            else if (landing is not null) OnNewWorldArrive(cell);
             if (leadsOn) HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.WorldUnlockGuide, 0);
         }
     }

@@ -31,7 +31,8 @@ public sealed class WorldMapController : UIWindow
     /// <summary>Buttons and counters come, or leave the screen to a show, which then takes no taps.</summary>
     public void ShowBar(bool isShown, bool atOnce = false)
     {
-        clickMask.Touch = !(bar.Interactable = isShown);
+        if (bar.Interactable = isShown) ResumeInteractive();
+        else PauseInteractive();
         bar.Node.KillTweens();
         if (atOnce) bar.Alpha = isShown ? 1 : 0;
         else bar.Node.FadeTo(isShown ? 1 : 0, FadeSeconds);
@@ -59,6 +60,8 @@ public sealed class WorldMapController : UIWindow
         (clickMask, bar) = (GetItem<Image>("Mask"), GetItem<Group>("Bar"));
         BindClick("Bar/HomeButton", () => Leave(WorldTrips.GoHome));
         BindClick("Bar/JournalButton", () => JournalController.Open(play.Active ? HotelUtils.GetMapIdByLevelId(levelId) : 0));
+        BindClick("Bar/WardrobeButton", static () => UIManager.Instance.OpenWindow(HotelFashionController.Path)).Node.Active =
+            HotelUnlockModel.Instance.IsFashionUnlock() && HotelFashionModel.Instance.OwnsAny;
         play = BindClick("Bar/PlayButton", () => Leave(() => HotelWindows.Play(levelId))).Node;
     }
 

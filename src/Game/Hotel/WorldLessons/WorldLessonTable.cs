@@ -28,15 +28,15 @@ internal static class WorldLessonTable
             Gate = static () => ClientMgr.Instance.CurMapId == ClientMgr.FirstMapId && HotelReputationModel.Instance.GetCurLv(ClientMgr.FirstMapId) == 1,
         },
         new(DecoGuide, ArrivedLevel, 11003, Bubble(6101, FirstPlace), Buy(6104, FirstPlace), Talk(6102)) { Gate = static () => IsForSale(FirstPlace) },
-        new(AfterDecoGuide, ArrivedLevel, 11003, StartGame(6002).Anywhere()) { Gate = static () => IsFirstLesson && !IsForSale(FirstPlace) },
+        new(AfterDecoGuide, ArrivedLevel, 11003, DirectStartGame(6002).Anywhere()) { Gate = static () => IsFirstLesson && !IsForSale(FirstPlace) },
         // Every card player buys this place; the goals of a hotel level are only for somebody who plays those.
         new(ChangeBGGoToGame, UnlockDecoNode, LastPlace, ToGoals(6002).After(0.5f).EndsChecks())
         {
             Gate = static () => IsFirstLesson && ClientMgr.Instance.CurLevelId > HotelConst.MinLevelId,
         },
-        new(FirstEnterGame, ArrivedLevel, 11001, StartGame(107)),
+        new(FirstEnterGame, ArrivedLevel, 11001, DirectStartGame(107)),
         new(CleanRoom, ArrivedLevel, 11002, Sweep(6001, "PlaceBg"), Sweep(6003, "PlaceBg/BorderBG").After(0.2f)) { Gate = static () => Room is { NeedClean: true } },
-        new(AfterCleanRoomGoToGame, ArrivedLevel, 11002, StartGame(6002).Anywhere()) { Gate = static () => IsFirstLesson && Room!.Data.AlreadyClean },
+        new(AfterCleanRoomGoToGame, ArrivedLevel, 11002, DirectStartGame(6002).Anywhere()) { Gate = static () => IsFirstLesson && Room!.Data.AlreadyClean },
         new(DecoGuide2, ArrivedLevel, 11004, Bubble(6601, LaterPlace), Buy(6602, LaterPlace), Talk(6102)) { Gate = static () => IsForSale(LaterPlace) },
         new(Upgrade1, ArrivedLevel, 11004, Talk(301), Talk(302), ToUpgrades(303), Upgrade(304, ShellRooms).Waits(),
             Point(Silent, Delivery, static it => it.BtnContinue.Node, static it => it.OnClickContinue()),

@@ -59,7 +59,7 @@ internal static class WorldSteps
 
     public static MakeStep EndsChecks(this MakeStep step) => step.With(static data => data.ContinueCheck = false);
 
-    public static MakeStep StartGame(int text) => Point(text, Bar, static it => it.GoTinyGame, static _ => UIMainGroupController.GuideGotoCardPassBattle()).After(0.6f);
+    public static MakeStep DirectStartGame(int text) => Point(text, Bar, static it => it.GoTinyGame, static _ => UIMainGroupController.GuideGotoCardPassBattle()).After(0.6f);
 
     public static MakeStep ToGoals(int text) => Point(text, Bar, static it => it.GoTinyGame, static _ => UIMainGroupController.ClickOnGotoGame());
 

@@ -112,6 +112,13 @@ public sealed partial class EffectManager : Manager<EffectManager>
         if (index == flight.Count - 1) flight.Done?.Invoke();
     }
 
+    /// <summary>Plays an effect that stands in a window from its beginning.</summary>
+    public static void Restart(GameObject effect)
+    {
+        effect.Active = false;
+        effect.Active = true;
+    }
+
     /// <summary>Shows a tree of <c>UI/HotelEffects</c> for a while, over the windows, then calls back.</summary>
     public static GameObject? PlayEffect(string effectName, Vector2 at, float duration = 1.5f, Action? action = null)
     {

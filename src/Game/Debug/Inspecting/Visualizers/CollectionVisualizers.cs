@@ -9,6 +9,8 @@ public abstract class CollectionVisualizerBase : VisualizerBase, GUIContainerToo
     // A slip of the finger must not take all the memory.
     private const int Longest = 10_000_000;
 
+    public virtual bool IsReadOnly => false;
+
     public abstract object?[] Keys(Inspector.Options options, object collection);
 
     public abstract object? Get(object dict, object? key);
@@ -103,6 +105,8 @@ public sealed class DictionaryVisualizer : CollectionVisualizerBase
 /// <summary>What has no keys of its own is numbered as it comes. Its elements cannot be replaced.</summary>
 public sealed class HashSetVisualizer : CollectionVisualizerBase
 {
+    public override bool IsReadOnly => true;
+
     public override int Size(object collection) => TypeTools.GetValueEx<int>(collection, "Count");
 
     public override object?[] Keys(Inspector.Options options, object collection) =>

@@ -18,7 +18,7 @@ public sealed partial class HotelGameUIController : UIWindow
     // The corners of a very wide screen may be rounded off.
     private static readonly (string Group, float Inwards)[] Corners = [("TopLeft", 45), ("TopRight", -30), ("LoveProgressbarRoot", -30)];
 
-    private Vector2[] origins = [];
+    private ProfiledScreenFixOriginPos[] origins = [];
     private Slider progress = null!;
     private Image green = null!, red = null!;
     private Label clock = null!;
@@ -77,7 +77,7 @@ public sealed partial class HotelGameUIController : UIWindow
     {
         shownScreen = Screen.Size;
         var isWide = Screen.Size.X / Screen.Size.Y >= 2;
-        foreach (var ((group, inwards), origin) in Corners.Zip(origins)) GetItem(group).Anchored = origin + new Vector2(isWide ? inwards : 0, 0);
+        foreach (var (group, origin, inwards) in origins) group.Anchored = origin + new Vector2(isWide ? inwards : 0, 0);
     }
 
     protected override void PrivateAwake()
@@ -85,7 +85,7 @@ public sealed partial class HotelGameUIController : UIWindow
         isPlayDefaultOpenAudio = PopsIn = false;
         (ObjectiveIcon, progress) = (GetItem<Image>(Objective + "ObjectiveIcon"), GetItem<Slider>(Objective + "ProgressSlider"));
         (green, red, clock) = (GetItem<Image>("TopLeft/Timer/FillAreaGreen"), GetItem<Image>("TopLeft/Timer/FillAreaRed"), GetItem<Label>("TopLeft/Timer/Time"));
-        origins = Array.ConvertAll(Corners, corner => GetItem(corner.Group).Anchored);
+        origins = Array.ConvertAll(Corners, corner => new ProfiledScreenFixOriginPos(GetItem(corner.Group), GetItem(corner.Group).Anchored, corner.Inwards));
         ObjectiveIcon.Sprite = HotelUtils.GetMainObjectiveSprite(Level.CompleteCondition);
         foreach (var mishap in LevelGoals.Mishaps) GetFailDataByCondi((int)mishap)!.Active = Level.FaildConditions.Contains(mishap);
         if (Home.ClientMgr.Instance.Floor?.Layout is { } layout) GetItem("HandsIndicator").Anchored += new Vector2(layout.Hands - layout.Size.X / 2, 0);
@@ -138,4 +138,6 @@ public sealed partial class HotelGameUIController : UIWindow
         green.Fill = red.Fill = Level.LevelTime > 0 ? Math.Clamp(Level.LastTime / Level.LevelTime, 0, 1) : 0;
         green.Node.Active = !(red.Node.Active = red.Fill <= Hurry);
     }
+
+    private readonly record struct ProfiledScreenFixOriginPos(GameObject Group, Vector2 Origin, float Inwards);
 }

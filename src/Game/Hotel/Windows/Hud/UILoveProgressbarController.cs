@@ -11,7 +11,7 @@ public sealed class UILoveProgressbarController : Component
 {
     public const string Path = "UI/HotelUI/HotelGameLoveProgressbar";
 
-    private const float SecondsForAll = 3, FlightSeconds = 0.8f;
+    private const float SecondsForAll = 3, FlightSeconds = 0.8f, GlitterSeconds = 2;
     private const int MostIcons = 5;
 
     private IHotelLevel level = null!;
@@ -68,9 +68,10 @@ public sealed class UILoveProgressbarController : Component
 
     private void DoGetAward()
     {
+        EffectManager.Restart(ProgressSlider.FillNode!.Find("Shine")!);
         foreach (var award in AwardDatas.Where(award => !award.IsGet && award.NeedValue <= CurLoveValue))
         {
-            EffectManager.PlayEffect("vfx_Feedback_001", award.AwardPoint.CanvasPosition);
+            EffectManager.PlayEffect("vfx_glitter", award.AwardPoint.CanvasPosition, GlitterSeconds);
             EffectManager.Instance.Fly(new Flight("", award.AwardPoint.CanvasPosition, objective.Node.CanvasPosition)
             {
                 Model = award.AwardImage, Target = objective.Node, Count = Math.Min(award.AwardNumber, MostIcons), Seconds = FlightSeconds, EndScale = 1.4f,

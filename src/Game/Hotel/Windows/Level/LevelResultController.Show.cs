@@ -60,6 +60,7 @@ public sealed partial class LevelResultController
         EffectManager.Instance.Fly(new Flight("effects/star-four", from.CanvasPosition, coin.CanvasPosition)
         {
             Target = coin, Seconds = TrailSeconds, Size = new(40), StartSound = "", LandSound = "sfx_ui_Common_Score_down",
+            Done = () => { if (this) EffectManager.Restart(GetItem("CountBG/vfx_Coins_glow", Total)); },
         });
     }
 
@@ -75,7 +76,11 @@ public sealed partial class LevelResultController
         EffectManager.Instance.FlyCoin(Figure.Node.CanvasPosition, icon.CanvasPosition, CoinSeconds, () => { if (this) ShowCoinsAndButtons(); }, icon);
     }
 
-    private void ShowStars() => Count("StarButton").Text = Gifts.Number(StarModel.Instance.StarNumber);
+    private void ShowStars()
+    {
+        Count("StarButton").Text = Gifts.Number(StarModel.Instance.StarNumber);
+        GetItem(Bar + "StarButton/Root/Image/vfx_Feedback_001").Active = stars > 0;
+    }
 
     private void ShowCoinsAndButtons()
     {

@@ -21,6 +21,8 @@ public sealed partial class LevelResultController : LevelWindow
     private const RewardedVideoPositionEnum Video = RewardedVideoPositionEnum.LevelResult;
     private const string Result = "Root/ResultGroup/", Buttons = Result + "ButtonGroup", Bar = "Root/UICurrencyGroup/Root/";
 
+    private const float CardsInARow = 4;
+
     private static readonly string[] BonusNodes = ["Likes", "Happy", "Room", "VIP"];
 
     private VideoRequest video = null!;
@@ -97,9 +99,14 @@ public sealed partial class LevelResultController : LevelWindow
             var (card, count) = (GetItem($"{Result}GuestsNeeds/{BonusNodes[(int)bonus]}"), Level.Tally(bonus));
             card.Active = count is not null;
             GetItem<Label>("Yes/Count", card).Text = $"x{count}";
-            GetItem<Label>("Yes/Coins/Count", card).Text = Gifts.Number(count * worth[(int)bonus] ?? 0);
-            GetItem<Image>("Yes/Coins/Icon", card).Sprite = HotelUtils.GetCurCoinSprite();
+            ShowWorth(card, count * worth[(int)bonus] ?? 0);
         }
+        ShowWorth(GetItem(Result + "GuestsNeeds/Takings"), Level.Money);
+        var row = GetItem(Result + "GuestsNeeds");
+        row.Scale = new Vector2(Math.Min(1, CardsInARow / row.Children.Count(static card => card.Active)));
+
+        void ShowWorth(GameObject card, int coins) =>
+            (GetItem<Label>("Yes/Coins/Count", card).Text, GetItem<Image>("Yes/Coins/Icon", card).Sprite) = (Gifts.Number(coins), HotelUtils.GetCurCoinSprite());
     }
 
     // Also when the window has gone meanwhile.

@@ -27,7 +27,13 @@ public sealed class RestaurantCellController : RestaurantCell
 
     public Action<int, RestaurantCellController>? ClickedAction { get; set; }
 
+    /// <summary>Hears of a download that a tap begins, with the map's id.</summary>
+    public Action<int>? DownloadAction { get => download.DownloadAction; set => download.DownloadAction = value; }
+
     public GameObject RestaurantIcon => img_RestaurantImg.Node;
+
+    /// <summary>The plain cell, with no world's picture.</summary>
+    public static RestaurantCellController Create(GameObject parent) => WorldPiece.Create<RestaurantCellController>(AssetPath, parent);
 
     public static RestaurantCellController? Create(string path, GameObject parent) => WorldPiece.TryCreate<RestaurantCellController>(path, parent);
 

@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Animation;
+using Engine.UI;
 using Game.Frame;
 using Game.UI;
 
@@ -8,6 +10,8 @@ namespace Game.Hotel;
 public sealed class RestaurantTimingRewardGeneratorController : RestaurantTimingRewardGenerator
 {
     public const string AssetPath = WorldPiece.Folder + "RestaurantTimingRewardPanel";
+
+    private const float FillSeconds = 0.4f;
 
     private HotelMapTimeReward? timer;
     private float sinceLook;
@@ -39,8 +43,17 @@ public sealed class RestaurantTimingRewardGeneratorController : RestaurantTiming
         var ranks = hlg_RanksContent.Children;
         if (index < 0 || index > ranks.Count) return;
         tmt_ProgressText.Text = $"{index}/{ranks.Count}";
-        foreach (var rank in ranks) rank.Find("Star")!.Active = rank.SiblingIndex < index;
+        foreach (var rank in ranks)
+        {
+            var (star, isEarned) = (rank.Find<Image>("Star")!, rank.SiblingIndex < index);
+            if (star.Node.Active == isEarned || !(star.Node.Active = isEarned)) continue;
+            SetStarImage(star);
+            Tweens.Number(0, 1, FillSeconds, share => star.Fill = share, star.Node);
+        }
     }
+
+    /// <summary>Empties a star, to fill it from the left.</summary>
+    public static void SetStarImage(Image image) => (image.Mode, image.From, image.Fill) = (ImageMode.Filled, FillFrom.Left, 0);
 
     public void UpdateByEvent(BaseEvent message)
     {

@@ -25,9 +25,7 @@ public sealed class HotelMapFinishedController : UIWindow
 
     public void OnClickGet()
     {
-        if (isAnswered || map is not { MapReward: var item }) return;
-        isAnswered = true;
-        EffectManager.Instance.FlyRewards(item, map.MapRewardNum, GetItem("Root/RewardIcon").CanvasPosition, () => HotelUtils.SendItemChangeEventOnFlyEnd(item));
+        if (!TakeReward()) return;
         // With a flight ahead, the window stays until the curtain has covered it: nothing behind it may be tapped any more.
         Tweens.Delay(FlightSeconds, () =>
         {
@@ -41,7 +39,7 @@ public sealed class HotelMapFinishedController : UIWindow
     [ClipCall]
     public void ShowBlack()
     {
-        isAnswered = true;
+        TakeReward();
         AudioManager.Instance.PauseAllMusic();
         AudioManager.Instance.PlaySound("sfx_Ship_HornWave");
         Close(GoToNext);
@@ -93,6 +91,14 @@ public sealed class HotelMapFinishedController : UIWindow
     {
         AudioManager.Instance.ResumeAllMusic();
         CurrencyUtils.Pop();
+    }
+
+    // It is hers already, and only flies; false the second time.
+    private bool TakeReward()
+    {
+        if (isAnswered || map is not { MapReward: var item }) return false;
+        EffectManager.Instance.FlyRewards(item, map.MapRewardNum, GetItem("Root/RewardIcon").CanvasPosition, () => HotelUtils.SendItemChangeEventOnFlyEnd(item));
+        return isAnswered = true;
     }
 
     // While the player reads.

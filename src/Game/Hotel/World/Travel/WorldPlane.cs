@@ -13,6 +13,9 @@ public abstract class WorldPlane : Component
     /// <summary>What the take-off leads to.</summary>
     public Action? NextAction { get; set; }
 
+    /// <summary>What follows the landing.</summary>
+    public Action? ArriveAction { get; set; }
+
     public Button btn_Plane { get; private set; } = null!;
 
     protected virtual bool IsOpen => true;
@@ -21,7 +24,7 @@ public abstract class WorldPlane : Component
     public float PlayArrive()
     {
         Node.Active = true;
-        return Fly("Plane_Appear", null);
+        return Fly("Plane_Appear", ArriveAction);
     }
 
     public virtual void PlaneClicked() => TakeOff();
