@@ -53,7 +53,6 @@ static class Tables
     public static void WriteLessons(Output output, IDictionary<string, string> texts)
     {
         foreach (var (key, words) in Lessons.All.SelectMany(lesson => lesson.Texts)) texts[key] = words;
-        texts["UI_hotel_lesson_tip"] = "The clock waits for you.";
         Write(output, HotelGGConfigManager.Instance.ResourcePath!, [("group", Lessons.All.Select(lesson => lesson.Group)), ("step", Lessons.All.SelectMany(lesson => lesson.Steps))]);
     }
 

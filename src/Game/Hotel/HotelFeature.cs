@@ -37,6 +37,10 @@ public sealed class HotelFeature : Feature
         game.Command(Tab, "Set a hotel booster\ncount, id", static (count, id) => Saved.BoostsData[$"{Number(id)}"] = Number(count));
         game.Command(Tab, "Set keys\ncount", static (count, _) => Saved.FragmentCount = Saved.TotalFragmentCount = Number(count));
         game.Command(Tab, "Set energy\ncount", static (count, _) => HotelEnergyModel.Instance.SetEnergy(Number(count)));
+        game.Command(Tab, "Offer energy", static (_, _) =>
+        {
+            if (!HotelEnergyModel.Instance.ShowEnergyEmptyUI()) throw new FormatException("She still has energy.");
+        });
         game.Command(Tab, "Set unlimited energy\nseconds", static (seconds, _) => HotelEnergyModel.Instance.SetEnergyUnlimitedTimeDirectly(Number(seconds) * 1000L));
         game.Command(Tab, "Open a hotel map\nid (11)", static (id, _) => HotelMapModel.Instance.UnlockMap(Map(id.Length > 0 ? id : "11")));
         game.Command(Tab, "Print the maps' tickets", static (_, _) => HotelMapModel.Instance.DEBUG_printTicketState());

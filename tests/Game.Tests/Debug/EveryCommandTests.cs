@@ -105,7 +105,7 @@ public sealed class EveryCommandTests : IDisposable
                 var value = field.GetValue(DebugOptions.Current);
                 if (field.CanWrite) field.SetValue(DebugOptions.Current, value switch { int => filling.Number, bool => filling.Number > 0, _ => filling.Text });
             }
-            action.CreateDelegate<Action>(DebugOptions.Current)();
+            action.CreateDelegate<Action>(action.IsStatic ? null : DebugOptions.Current)();
         }));
 
     private static void Reload()

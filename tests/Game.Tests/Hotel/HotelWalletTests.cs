@@ -27,6 +27,32 @@ public sealed class HotelWalletTests : HotelScene
     }
 
     [Fact]
+    public void WhatIsOwnedOnceStaysOneAndTellsWhoKeepsIt()
+    {
+        var (furniture, portraits) = (Listen(EventEnum.OnRewardRoomItem), new List<(int, string)>());
+        Items.PortraitGiven = (id, reason) => portraits.Add((id, reason));
+        Items.AddFurniture(901, 77, null);
+        Items.AddFurniture(901, 77, null);
+        Items.AddUserPortrait(902, 5, new(ItemChangeReason.Fte));
+        Pass(0);
+        Assert.Equal((2, true, false, false), (furniture.Count, Items.AffordItem(901, 1), Items.AffordItem(901, 2), Items.AffordItem(902, -1)));
+        Assert.Equal([(5, "Fte")], portraits);
+    }
+
+    [Fact]
+    public void UnlimitedEnergyIsShownOnlyWhenItHasFlownIn()
+    {
+        Energy.SetEnergy(0);
+        Skip(10);
+        Assert.Equal((false, true), (Energy.IsEnergyNotFull(), Energy.IsTimeToAutoAddEnergy()));
+        Energy.SetEnergyUnlimitedTime(Minute, null, delayDisplay: 0.15f);
+        Assert.Equal((true, 0), (Energy.IsEnergyNotFull(), Energy.DisplayEnergyUnlimitedLeftTime()));
+        Pass(0);
+        Pass(0);
+        Assert.Equal(Minute, Energy.DisplayEnergyUnlimitedLeftTime());
+    }
+
+    [Fact]
     public void AnOlderSavesCountersMoveOnceAndOnlyWhatItLacksIsSeeded()
     {
         Saved.CoinData.Clear();

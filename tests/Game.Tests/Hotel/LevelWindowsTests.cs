@@ -57,6 +57,8 @@ public sealed class LevelWindowsTests : IDisposable
         video(true);
         player.Do($"wait 3\ngone DoubleButton\ntext CoinsGained/Count \"{2 * won}\"");
         Assert.Equal(before + 2 * won, Coins);
+        Assert.Equal(won, Window<LevelResultController>(UINameConst.LevelResult).Node.Find("Root/ResultGroup/GuestsNeeds")!.Children.Where(static card => card.Active)
+            .Sum(static card => int.Parse(card.Find<Engine.UI.Label>("Yes/Coins/Count")!.Text, System.Globalization.NumberStyles.AllowThousands, null)));
 
         var (result, energy) = (Window<LevelResultController>(UINameConst.LevelResult), HotelItemModel.Instance.ItemNumber(111));
         result.OnClickNext();

@@ -190,6 +190,46 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void TheFirstHotelGivesOutfitsWhichSheFindsOnTheWorldMap()
+    {
+        Show(11);
+        player.Do("gone WardrobeButton\nkey Escape\nwait-for BtnNextGoToLevel");
+        WinAll(11);
+        Show(11);
+        player.Do("see WardrobeButton/Reminder\ntap WardrobeButton\nwait 0.8\ntap Outfit704/Root/BtTakeOn\nkey Escape\nwait 0.5\ngone WardrobeButton/Reminder\nsee Bar/PlayButton");
+        Assert.Equal((true, true, false), (HotelFashionModel.Instance.IsOn(704), HotelFashionModel.Instance.IsOwned(701), HotelFashionModel.Instance.IsOwned(702)));
+    }
+
+    [Fact]
+    public void ACellOpensWithoutItsShowAndTheLastPageChoosesNoHotel()
+    {
+        Show(11);
+        var (cell, opened) = (RestaurantCellController.Create(World.Node), 0);
+        cell.SetData(new HotelRestaurantModel(Row(11)), null);
+        cell.SetDisplayState(DisplayState.Locked);
+        cell.OpenNextRoomAnim(mapId => opened += mapId);
+        Assert.Equal((true, 0), (cell.RestaurantIcon.Active, opened));
+        World.Node.GetBelow<WorldMapScroll>()[0].GotoLastPage();
+        player.Do("wait 1.5\ngone Bar/PlayButton");
+        Assert.Equal(11, opened);
+    }
+
+    [Fact]
+    public void AHotelsStarsFillAndItsNumberCountsUp()
+    {
+        Show(11);
+        var panel = RestaurantTimingRewardGeneratorController.Create(World.Node);
+        panel.UpdateByEvent(new BaseEvent("", 11, 2));
+        panel.UpdateProgress(7);
+        panel.StartRoutine(JournalUpgradeController.DoNumberJump(panel.tmt_AmountText, 10, 17, 0.2f, "+"));
+        var stars = panel.hlg_RanksContent.Children.Select(static rank => rank.Find<Engine.UI.Image>("Star")!).Where(static star => star.Node.Active).ToList();
+        Assert.Equal([0, 0], stars.Select(static star => star.Fill));
+        player.Do("wait 1.5");
+        Assert.Equal([1, 1], stars.Select(static star => star.Fill));
+        Assert.Equal("+17", panel.tmt_AmountText.Text);
+    }
+
+    [Fact]
     public void ThePanelOfATimedRewardCountsDownAndPaysOnce()
     {
         Show(11);

@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Guide;
 
 /// <summary>The finger. Its tip lies on the piece's place, the hand below and to the right unless it is turned.</summary>
-public sealed class GameGuideArrow : GuidePiece
+public class GameGuideArrow : GuidePiece
 {
     private static readonly Vector2 Reach = new(104, 120), Inside = new(0.22f, 0.1f);
 
@@ -11,9 +11,11 @@ public sealed class GameGuideArrow : GuidePiece
     public GuideBox Box => new GuideBox(Node.CanvasPosition, Node.CanvasPosition).With(GuideBox.About(Node.CanvasPosition + Reach * Node.Scale * new Vector2(1, -1), Vector2.Zero));
 
     /// <summary>Points at the target's corner, from where the screen has room for the hand.</summary>
-    public void ArrowToRectTransform(GameObject target, Vector2 offSetPos, bool arrowPointFromLeft2Right = false)
+    public void ArrowToRectTransform(GameObject target, Vector2 offSetPos, bool arrowPointFromLeft2Right = false) =>
+        ArrowToBox(GuideBox.Of(target), offSetPos, arrowPointFromLeft2Right);
+
+    protected void ArrowToBox(GuideBox box, Vector2 offSetPos, bool arrowPointFromLeft2Right)
     {
-        var box = GuideBox.Of(target);
         var corner = box.Size * Inside;
         var fromLeft = arrowPointFromLeft2Right || box.Middle.X + corner.X + Reach.X > Screen.Canvas.X / 2;
         var fromAbove = box.Middle.Y - corner.Y - Reach.Y < -Screen.Canvas.Y / 2;

@@ -7,9 +7,12 @@ using Game.Config.General;
 namespace Game.Guide;
 
 /// <summary>Darkens the screen but for one or two holes, which close in on their targets and follow them. Tells whether a press met the first.</summary>
-public sealed class GameGuideMask : GuidePiece
+public class GameGuideMask : GuidePiece
 {
-    private const float Share = 0.8f, LargestRadius = 200, OpensWider = 1.5f, SmoothDuration = 0.2f, Rim = 16;
+    /// <summary>A round hole's radius, in its target's longer sides.</summary>
+    protected const float Share = 0.8f;
+
+    private const float LargestRadius = 200, OpensWider = 1.5f, SmoothDuration = 0.2f, Rim = 16;
 
     private readonly List<Hole> holes = [];
     private Spotlight cover = null!;

@@ -15,22 +15,23 @@ public sealed class WorldLessonWindow : UIWindow
 {
     public const string Path = "HotelUI/WorldLesson";
 
-    // A mask cuts a round hole of four fifths of its target's size each way.
-    private const float HoleShare = 0.8f, LeaveSeconds = 0.3f, Patience = 3, Restless = 16;
+    private const float LeaveSeconds = 0.3f, Patience = 3, Restless = 16;
 
     // Before this a tap is the second half of a double click.
     private const float GateSeconds = 0.5f;
 
     private static readonly Vector2 ContinueAt = new(154, -62);
 
-    private GameObject hole = null!;
-    private GameGuideMask mask = null!;
-    private GameGuideNpcSay npc = null!;
+    private readonly List<GuideBox> taken = [];
+    private HotelGuideTouchAnywhere anywhere = null!;
+    private HotelGuideMask mask = null!;
+    private HotelGuideNpcSay npc = null!;
     private GameGuideTapContinue tapContinue = null!;
-    private GameGuideArrow arrow = null!;
+    private HotelGuideArrow arrow = null!;
     private HotelWorldGuideData data = new();
     private Tutorial? words;
     private (Vector2 Hole, Vector2 Canvas) wordsFor;
+    private Vector2 hole;
     private float age, missed;
     private float? aimedAt, leftAt;
 
@@ -57,7 +58,8 @@ public sealed class WorldLessonWindow : UIWindow
         Node.Get<Canvas>()!.Order = 0;
         UIRoot.Instance.SetCanvasOrder(Node, UIWindowType.PopupTip);
         foreach (var piece in (GuidePiece[])[npc, tapContinue, arrow]) piece.Hide();
-        if (step.showMask || step.canTouchAnywhere2FinishCurrentSubStep) mask.ChangeTarget(Vector2.Zero, 0, isTransparent: step.isTransparent || !step.showMask);
+        anywhere.SetActive(step.canTouchAnywhere2FinishCurrentSubStep);
+        if (step.showMask) mask.HideMaskHole(step.isTransparent);
         else mask.Hide();
         Tick(0);
     }
@@ -74,14 +76,10 @@ public sealed class WorldLessonWindow : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
-        hole = GetItem("Target");
-        (mask, npc) = (GetItem<GameGuideMask>("GuideMask"), GetItem<GameGuideNpcSay>("GuideNpc"));
-        (tapContinue, arrow) = (GetItem<GameGuideTapContinue>("GuideTapContinue"), GetItem<GameGuideArrow>("GuideArrow"));
-        mask.OnTouchMaskEvent = (where, pixel) =>
-        {
-            var isWithin = where == GameGuideTouchMaskEnum.Within || data.canTouchAnywhere2FinishCurrentSubStep;
-            if (TakesTouches) Lessons.OnTouchMaskEvent(isWithin ? HotelGGTouchMaskEnum.Within : HotelGGTouchMaskEnum.Outside, pixel);
-        };
+        (mask, npc) = (GetItem<HotelGuideMask>("GuideMask"), GetItem<HotelGuideNpcSay>("GuideNpc"));
+        (tapContinue, arrow) = (GetItem<GameGuideTapContinue>("GuideTapContinue"), GetItem<HotelGuideArrow>("GuideArrow"));
+        anywhere = GetItem<HotelGuideTouchAnywhere>("GuideTouchAnywhere");
+        mask.OnTouchMaskEvent = anywhere.OnTouchMaskEvent = (where, pixel) => { if (TakesTouches) Lessons.OnTouchMaskEvent(where, pixel); };
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -104,14 +102,14 @@ public sealed class WorldLessonWindow : UIWindow
         if (age > leftAt + LeaveSeconds) CloseWindowWithinUIMgr();
         if (leftAt is not null) return;
         (leftAt, GetItem<Spotlight>("GuideMask/Mask").Touch) = (age, false);
-        foreach (var piece in (GuidePiece[])[mask, npc, tapContinue, arrow]) piece.PlayCloseAnimation();
+        foreach (var piece in (GuidePiece[])[mask, npc, tapContinue, arrow, anywhere]) piece.PlayCloseAnimation();
     }
 
     private void Aim()
     {
         var isNew = aimedAt is null;
         (aimedAt, missed) = (aimedAt ?? age, 0);
-        List<GuideBox> taken = [];
+        taken.Clear();
         if (data.target is { } target)
         {
             if (data.showMask) taken.Add(CutHole(GuideBox.Of(target), isNew));
@@ -123,23 +121,20 @@ public sealed class WorldLessonWindow : UIWindow
         }
         if (isNew && (data.target is null || !data.hasCircle)) AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
         if (isNew && words is not null) Say(words);
-        if (isNew || wordsFor.Canvas != Screen.Canvas || Vector2.Distance(wordsFor.Hole, hole.CanvasPosition) > Restless) PlaceWords(taken);
+        if (isNew || wordsFor.Canvas != Screen.Canvas || Vector2.Distance(wordsFor.Hole, hole) > Restless) PlaceWords();
     }
 
     private GuideBox CutHole(GuideBox box, bool isNew)
     {
         var radius = data.radiusOffset + Math.Max(box.Size.X, box.Size.Y) * data.radiusScale;
-        hole.CanvasPosition = box.Middle + data.HoleMarginPos;
-        hole.Size = !data.rectMask ? new Vector2(radius / HoleShare) : data.rectSize == Vector2.Zero ? box.Size : data.rectSize;
-        var row = new GuideConfig
+        Vector2? rect = !data.rectMask ? null : data.rectSize == Vector2.Zero ? box.Size : data.rectSize;
+        hole = box.Middle + data.HoleMarginPos;
+        if (!isNew) mask.Follow(hole, radius, rect);
+        else
         {
-            MaskShape = (int)(data.rectMask ? GameGuideMaskShapeEnum.Square : GameGuideMaskShapeEnum.Circle),
-            IsCircle1 = data.hasCircle,
-            Circle1Pos = [(int)data.offsetX, (int)data.offsetY],
-        };
-        if (isNew) mask.ChangeTarget(hole, row, data.isTransparent);
-        else mask.Follow(hole, null, row);
-        mask.SetGradient1(data.gradient);
+            mask.ChangeTarget(hole, radius, data.gradient, data.isTransparent, data.hasCircle, rect);
+            mask.OffsetCircle(new Vector2(data.offsetX, data.offsetY));
+        }
         return mask.Box;
     }
 
@@ -153,9 +148,9 @@ public sealed class WorldLessonWindow : UIWindow
     }
 
     // They step aside for hole and finger.
-    private void PlaceWords(List<GuideBox> taken)
+    private void PlaceWords()
     {
-        wordsFor = (hole.CanvasPosition, Screen.Canvas);
+        wordsFor = (hole, Screen.Canvas);
         if (words is null) return;
         npc.Node.Position = GuidePiece.Pair(words.Pos);
         npc.Node.Position += npc.Box.WayClearOf(taken);

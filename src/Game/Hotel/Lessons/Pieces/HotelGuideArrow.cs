@@ -1,0 +1,14 @@
+using Game.Guide;
+
+namespace Game.Hotel;
+
+/// <summary>The finger of the hotel's lessons, which also point at places without a node.</summary>
+public sealed class HotelGuideArrow : GameGuideArrow
+{
+    // The tip lies a little off the middle, as on a target so many radii wide.
+    private const float Width = 1.25f;
+
+    /// <summary>At a round hole on the canvas.</summary>
+    public void PointTo(Vector2 pos, float radius, bool arrowPointFromLeft2Right = false) =>
+        ArrowToBox(GuideBox.About(pos, new Vector2(radius * Width)), Vector2.Zero, arrowPointFromLeft2Right);
+}

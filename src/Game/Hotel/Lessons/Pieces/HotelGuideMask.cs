@@ -1,0 +1,44 @@
+using Engine;
+using Game.Config.General;
+using Game.Guide;
+
+namespace Game.Hotel;
+
+/// <summary>The mask of the hotel's lessons, which say themselves where the hole lies and how large it is.</summary>
+public sealed class HotelGuideMask : GameGuideMask
+{
+    private readonly GuideConfig shape = new();
+    private GameObject hole = null!;
+
+    /// <summary>Hears each press: whether it met the hole, and its pixel.</summary>
+    public new Action<HotelGGTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
+
+    /// <summary>Opens a hole, a rectangle if one is given. A gradient of 0 is the usual soft edge.</summary>
+    public void ChangeTarget(Vector2 uiPoint, float radius, int gradient, bool isTransparent, bool hasCircle, Vector2? rectSize = null)
+    {
+        (shape.MaskShape, shape.IsCircle1) = ((int)(rectSize is null ? GameGuideMaskShapeEnum.Circle : GameGuideMaskShapeEnum.Square), hasCircle);
+        Place(uiPoint, radius, rectSize);
+        ChangeTarget(hole, shape, isTransparent);
+        if (gradient > 0) SetGradient1(gradient);
+    }
+
+    /// <summary>Moves the hole that is open.</summary>
+    public void Follow(Vector2 uiPoint, float radius, Vector2? rectSize = null)
+    {
+        Place(uiPoint, radius, rectSize);
+        Follow(hole, null, shape);
+    }
+
+    /// <summary>It covers everything.</summary>
+    public void HideMaskHole(bool isTransparent) => ChangeTarget(Vector2.Zero, 0, isTransparent: isTransparent);
+
+    protected override void Awake()
+    {
+        base.Awake();
+        hole = new GameObject("Hole", Node);
+        base.OnTouchMaskEvent = (where, pixel) =>
+            OnTouchMaskEvent?.Invoke(where == GameGuideTouchMaskEnum.Within ? HotelGGTouchMaskEnum.Within : HotelGGTouchMaskEnum.Outside, pixel);
+    }
+
+    private void Place(Vector2 uiPoint, float radius, Vector2? rectSize) => (hole.CanvasPosition, hole.Size) = (uiPoint, rectSize ?? new Vector2(radius / Share));
+}

@@ -1,0 +1,37 @@
+using Engine.Drawing;
+using Engine.UI;
+using Game.Config.General;
+using Game.Guide;
+
+namespace Game.Hotel;
+
+/// <summary>The pelican of the hotel's lessons, whose rows name a place and a side and nothing else.</summary>
+public sealed class HotelGuideNpcSay : GameGuideNpcSay
+{
+    private Image Picture => Node.Find<Image>("characterGroup/characterImage3")!;
+
+    /// <summary>He stands left of his words (0), right of them (1), or is not seen.</summary>
+    public void NpcSay(string key, Vector2 canvasPoint, int whoSay, float scale, string npcAnimaName)
+    {
+        Hide();
+        var isRight = whoSay == 1;
+        NpcSay(Node, new GuideConfig
+        {
+            IsNpcScreenAligne = true,
+            IsUseNpcHead = whoSay is 0 or 1,
+            IsUseHeadTurn = isRight,
+            NpcHeadPos = [isRight ? 400 : -232, 0],
+            NpcTextPos = [84, 14],
+            NpcTextArrowRotation = [0, 0, isRight ? 90 : -90],
+        }, key);
+        (Node.Position, Node.Scale, Picture.Node.Active) = (canvasPoint, new Vector2(scale), false);
+        if (Pelican.Has(npcAnimaName)) Pelican.Play(npcAnimaName);
+    }
+
+    /// <summary>The same with an event's picture in his place.</summary>
+    public void ActivityNpcSay(string key, Vector2 canvasPoint, Sprite? npcSprite, float scale)
+    {
+        NpcSay(key, canvasPoint, whoSay: -1, scale, "");
+        (Picture.Sprite, Picture.Node.Active) = (npcSprite, true);
+    }
+}
