@@ -34,6 +34,27 @@ public sealed class DeveloperMenuTests : Scene
     }
 
     [Fact]
+    public void TheCameraTurnsWhileItsButtonIsHeldAndIsPutBack()
+    {
+        StartAsDeveloper();
+        var room = new GameObject("Room");
+        room.Add<Engine.UI.Canvas>().Camera = Engine.UI.CanvasCamera.Room;
+        UIManager.Instance.OpenWindow(UINameConst.UICameraDebug);
+        Do("wait 0.5\nhold ButtonRotateLeft");
+        Assert.InRange(room.Scale.X, 0.1f, 0.9f);
+        Do("tap ButtonExit");
+        Assert.Equal(1, room.Scale.X);
+    }
+
+    [Fact]
+    public void AnOptionsNumberStepsWithinItsRange()
+    {
+        StartAsDeveloper();
+        Do("key F4\nwait 0.3\ntap \" Search\"\ntype Slot points\nwait 0.3\ntap \"SlotScore Button\"\nwait 0.3\ntap \"SlotScore Button2\"\nwait 0.3\ntext Bar/Status \"Set: Slot points to add\"");
+        Assert.Equal(100, DebugOptions.Current.SlotScore);
+    }
+
+    [Fact]
     public void AllTabsAreInSightAndNoTitleStandsTwice()
     {
         StartAsDeveloper();

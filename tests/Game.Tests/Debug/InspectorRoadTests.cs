@@ -14,18 +14,6 @@ public sealed class InspectorRoadTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void TheCameraTurnsWhileItsButtonIsHeldAndIsPutBack()
-    {
-        var room = new GameObject("Room");
-        room.Add<Engine.UI.Canvas>().Camera = Engine.UI.CanvasCamera.Room;
-        UIManager.Instance.OpenWindow(UINameConst.UICameraDebug);
-        player.Do("wait 0.5\nhold ButtonRotateLeft");
-        Assert.InRange(room.Scale.X, 0.1f, 0.9f);
-        player.Do("tap ButtonExit");
-        Assert.Equal(1, room.Scale.X);
-    }
-
-    [Fact]
     public void TheLiveGameOpensFourDeepWithAllOptions()
     {
         var (gui, inspector) = (new Gui(), new Inspector());
