@@ -36,6 +36,20 @@ public sealed class InspectorTests
     }
 
     [Fact]
+    public void VisualizersAreExchangedOnlyBeforeTheFirstLook()
+    {
+        var text = inspector.GetVisualizer(typeof(string));
+        inspector.RemoveVisualizer(typeof(string));
+        Assert.Throws<KeyNotFoundException>(() => inspector.GetVisualizer(typeof(string)));
+        inspector.RemoveAllVisualizers();
+        inspector.SetSpecialVisualizer(Inspector.SpecialVisualizer.Composite, text);
+        root = "old";
+        Do("r Field", "new");
+        Assert.Equal("new", root);
+        Assert.Throws<InvalidOperationException>(inspector.RemoveAllVisualizers);
+    }
+
+    [Fact]
     public void AnEditTravelsUpThroughStructsButNotIntoWhatIsFixed()
     {
         var hotel = new Hotel();

@@ -38,6 +38,22 @@ public sealed class WorldMapTests : Site
     }
 
     [Fact]
+    public void ADownloadThatWasCalledOffCanBeBegunAgain()
+    {
+        HotelMapModel.Instance.UnlockMap(12);
+        WorldTrips.Go(12);
+        Until(static () => WorldMapController.Instance is not null);
+        var (lodge, begun) = (WorldMapController.Instance!.Map!.ItemRoots[1], new List<int>());
+        lodge.DownloadAction = begun.Add;
+        lodge.MainClicked();
+        lodge.MainClicked();
+        lodge.Node.GetBelow<RestaurantDownloadButtonController>()[0].AbortDownload();
+        lodge.MainClicked();
+        Until(() => lodge.CurState == DisplayState.Decorating);
+        Assert.Equal([12, 12], begun);
+    }
+
+    [Fact]
     public void ThePileShowsADownloadOnceAndUntilItIsOver()
     {
         var (pile, file, heard) = (MapDownloadMgr.Instance, LevelResVisiter.Instance.GetMapNeedDownloadRes(12)!.Single(), new List<float>());

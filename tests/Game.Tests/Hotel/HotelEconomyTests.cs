@@ -24,6 +24,16 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
     }
 
     [Fact]
+    public void ARunOfWinsBeginsAndEndsWithItsGroup()
+    {
+        Prepare(coins: 0);
+        Tables.KeepWinConfigs.AddRange(Enumerable.Range(11003, 4).Select(static id => new KeepWinConfig { LevelId = id, GroupId = id < 11006 ? 1 : 2 }));
+        var levels = Enumerable.Range(11002, 5).ToArray();
+        Assert.Equal([11003, 11006], levels.Where(HotelKeepWinModel.Instance.IsKeepWinBeginLevel));
+        Assert.Equal([11005, 11006], levels.Where(HotelKeepWinModel.Instance.IsKeepWinEndLevel));
+    }
+
+    [Fact]
     public void AnUpgradeIsPaidOnceAndArrivesOnceOutsideLevels()
     {
         Prepare(coins: 100);
