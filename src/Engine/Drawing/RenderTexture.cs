@@ -10,7 +10,7 @@ public sealed class RenderTexture(int width, int height)
 
     private SKSurface? surface;
 
-    /// <summary>No camera is drawn: for long runs that nobody watches, where that would take most of the time.</summary>
+    /// <summary>Nothing is drawn or blurred: for long runs that nobody watches, where that would take most of the time.</summary>
     public static bool StaysBlack { get; set; }
 
     /// <summary>For whoever looks for the owner.</summary>
@@ -48,7 +48,7 @@ public sealed class RenderTexture(int width, int height)
     public void Blur(IEnumerable<float> offsets)
     {
         using var paint = new SKPaint();
-        foreach (var offset in offsets)
+        foreach (var offset in StaysBlack ? [] : offsets)
         {
             using var picture = Snapshot();
             for (var i = 0; i < Corners.Length; i++)

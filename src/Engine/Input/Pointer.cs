@@ -63,6 +63,9 @@ public static class Pointer
     /// <summary>The finger or mouse moved.</summary>
     public static void Move(Vector2 pixel, int finger = 0) => Report(new(PointerReport.What.Move, pixel, Finger: finger));
 
+    /// <summary>The mouse left the window, or a lifted finger the glass.</summary>
+    public static void Leave(int finger = 0) => Move(Press.Outside, finger);
+
     /// <summary>The finger left.</summary>
     public static void Up(Vector2 pixel, int finger = 0) => Report(new(PointerReport.What.Up, pixel, Finger: finger));
 
@@ -203,7 +206,7 @@ public static class Pointer
     private static void Hover()
     {
         var press = Fingers[0];
-        var front = HitTest.First(press.Pixel);
+        var front = press.Pixel == Press.Outside ? default : HitTest.First(press.Pixel);
         var now = new PointerHit(HandlerOf(front.Node, PointerKind.Enter, null, out _)?.Node, front.Camera);
         var before = press.Hovered;
         if (now.Node != before.Node)

@@ -41,7 +41,7 @@ public sealed unsafe partial class Window
                 Host.Focus(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
-                if (!Pointer.IsDown) Pointer.Move(Press.Outside);
+                if (!Pointer.IsDown) Pointer.Leave();
                 break;
 
             // A finger also reports itself as a mouse; it is taken as a finger.
@@ -66,7 +66,7 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_FINGER_UP:
                 Pointer.Up(Pixel(e.tfinger), Finger(e.tfinger.fingerID));
                 // A finger that has left points at nothing.
-                Pointer.Move(Press.Outside, Finger(e.tfinger.fingerID));
+                Pointer.Leave(Finger(e.tfinger.fingerID));
                 fingers[Finger(e.tfinger.fingerID)] = default;
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED:

@@ -25,9 +25,9 @@ sealed class Hands
     readonly Targets targets;
     readonly Action[] deeds;
 
-    public Hands(Outing outing, Random dice)
+    public Hands(Outing outing, Random dice, Targets targets)
     {
-        (this.outing, this.dice, targets) = (outing, dice, new Targets(dice));
+        (this.outing, this.dice, this.targets) = (outing, dice, targets);
         (int Share, Action Deed)[] shares =
         [
             (120, Tap), (14, DoubleTap), (4, TapTwoThings), (3, Hold), (16, Drag), (2, Pinch), (8, Wheel), (4, Point), (12, Escape), (6, Type), (2, Resize), (1, Minimise),
@@ -38,6 +38,8 @@ sealed class Hands
     public void Act()
     {
         deeds[dice.Next(deeds.Length)]();
+        // Mostly as on a touch screen: a resting mouse is looked up in every frame.
+        if (dice.Next(5) > 0) Pointer.Leave();
         // Often before anything has come to rest, at times long enough for a button that spends.
         outing.Wait(dice.Next(20) switch { < 5 => 1 / 60f, < 12 => 0.1f, < 16 => 0.3f, < 19 => 0.7f, _ => 1.5f });
     }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Platform;
 using Game.Debug;
 using Game.Frame;
@@ -14,13 +15,6 @@ sealed class Monkey
 {
     const int HomeEvery = 400, JumpEvery = 350;
 
-    // No road of the player leads to these places. None of the commands gives her anything.
-    static readonly string[] SideDoors =
-    [
-        "Start a hotel level", "Start a hotel level", "Open the level map", "Open the level map", "Show the world map", "Open the journal",
-        "Open the upgrades", "Open the level's goals", "Open both as tabs", "Open the wardrobe",
-    ];
-
     readonly Settings settings;
     readonly Session session;
     readonly Random dice;
@@ -34,7 +28,7 @@ sealed class Monkey
     {
         (this.session, this.settings, dice) = (session, settings, new Random(settings.Seed!.Value));
         outing = new Outing(session, dice);
-        hands = new Hands(outing, dice);
+        hands = new Hands(outing, dice, new Targets(dice, pays: !settings.Monkey.IsThrifty));
         if (settings.Monkey.Kills > 0 || settings.Monkey.Diary is not null) kills = new Kills(session, outing, dice, settings.Monkey);
     }
 
@@ -68,7 +62,7 @@ sealed class Monkey
             {
                 GoHome();
                 nextHome = done + dice.Next(2 * HomeEvery);
-                if (settings.Monkey.SideDoors && dice.Next(4) > 0) OpenSideDoor();
+                if (settings.Monkey.SideDoors && dice.Next(4) > 0) SideDoors.Open(outing, dice);
             }
             // Random hands alone would never win a level.
             if (dice.Next(SceneFsm.mInstance.GetCurrSceneType() is SceneType.CardPass or SceneType.HotelGame ? 30 : 200) == 0) PlayInEarnest();
@@ -91,21 +85,13 @@ sealed class Monkey
         if (kills is null) gauges.Read();
     }
 
-    void OpenSideDoor()
-    {
-        var door = SideDoors[dice.Next(SideDoors.Length)];
-        outing.Note($"side door: {door}");
-        DebugModel.Run(DebugModel.Instance.Find(door).Single(), "", "");
-        outing.Wait(1);
-    }
-
     // She stops at any moment, so that random hands meet all that follows a win.
     void PlayInEarnest()
     {
         outing.Note("plays in earnest");
         if (ClientMgr.Instance.MapBaseController is { } hotel)
         {
-            hotel.Bot = new HotelBot(hotel.Floor, BotSkill.Quick, dice.Next());
+            hotel.Bot = new HotelBot(hotel.Floor, dice.Next(4) > 0 ? BotSkill.Quick : BotSkill.Asleep, dice.Next());
             for (var left = dice.Next(400); left > 0 && hotel && UIManager.Instance.Stack.Count == 0; left--) outing.Wait(Pupil.TryFollow() ? 0.2f : 0.5f);
             hotel.Bot = null;
             return;
@@ -113,6 +99,7 @@ sealed class Monkey
         for (var left = dice.Next(150); left > 0; left--)
         {
             if (DebugModel.IsPastLoading) Pupil.GoOn();
+            Pointer.Leave();
             outing.Wait(0.4f);
             if (UIManager.Instance.Stack.Count > 0 && dice.Next(8) == 0) return;
         }

@@ -13,6 +13,7 @@ sealed class Outing
     readonly Random dice;
     readonly Queue<string> trail = [];
     string? fault;
+    string lastNote = "";
     ulong checkedVersion;
 
     public Outing(Session session, Random dice)
@@ -23,7 +24,7 @@ sealed class Outing
             if (level == LogLevel.Error) fault ??= "an error was logged: " + text;
             // The wallets round an overdraft up to nothing.
             else if (text.StartsWith(StorageManager.Overdraft, StringComparison.Ordinal)) fault ??= $"{text}\n{Environment.StackTrace}";
-            else if (level == LogLevel.Warning) Travels.Warn(text);
+            else if (level == LogLevel.Warning) Travels.Warn(text, lastNote);
         };
     }
 
@@ -41,7 +42,7 @@ sealed class Outing
     public void Note(string what)
     {
         if (trail.Count == TrailLength) trail.Dequeue();
-        trail.Enqueue($"{Now,10:0.00}  {what}");
+        trail.Enqueue(lastNote = $"{Now,10:0.00}  {what}");
     }
 
     public void Frame(float seconds = 1 / 60f)

@@ -6,7 +6,7 @@ using Engine.Input;
 namespace Play;
 
 /// <summary>Chooses where a finger goes: mostly to something that listens and is within reach, and the rather the less it was tried.</summary>
-sealed class Targets(Random dice)
+sealed class Targets(Random dice, bool pays)
 {
     readonly Dictionary<(string, string?, string?), int> tried = [];
     readonly PriorityQueue<GameObject, double> order = new();
@@ -31,6 +31,14 @@ sealed class Targets(Random dice)
     public Vector2 Anywhere() => Screen.Size * Share();
 
     public Vector2 Choose(PointerKind kind)
+    {
+        var pixel = Any(kind);
+        if (pays || Pointer.NodeAt(pixel) is not { Name: "BuyButton" } buy || buy.GetAbove<Game.Store.TestPurchaseController>() is null) return pixel;
+        Last = null;
+        return Vector2.Zero;
+    }
+
+    Vector2 Any(PointerKind kind)
     {
         Last = null;
         if (dice.Next(8) == 0) return Anywhere();

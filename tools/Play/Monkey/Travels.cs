@@ -12,7 +12,8 @@ sealed class Travels
 {
     const int PictureEvery = 5000, FramesToOpen = 6;
 
-    readonly SortedDictionary<string, int> met = new(StringComparer.Ordinal), warnings = new(StringComparer.Ordinal);
+    readonly SortedDictionary<string, int> met = new(StringComparer.Ordinal);
+    readonly Dictionary<string, string> warnings = [];
     List<string> open = [];
     int untilPicture = PictureEvery;
 
@@ -30,16 +31,16 @@ sealed class Travels
         return string.Join(", ", now.Select(static place => place[(place.LastIndexOf('/') + 1)..]));
     }
 
-    public void Warn(string text)
+    public void Warn(string text, string after)
     {
-        lock (warnings) warnings[text] = warnings.GetValueOrDefault(text) + 1;
+        lock (warnings) warnings.TryAdd(text, after.Trim());
     }
 
     public string Report()
     {
         var all = Enum.GetValues<SceneType>().Where(static scene => scene != SceneType.Non).Select(static scene => $"scene:{scene}").Concat(WindowSamples.Paths);
         return $"Met: {string.Join(' ', met.Select(static place => $"{place.Key}*{place.Value}"))}\nNever met: {string.Join(' ', all.Except(met.Keys).Order(StringComparer.Ordinal))}"
-            + string.Concat(warnings.Select(static warning => $"\nWarned {warning.Value} times: {warning.Key}"));
+            + string.Concat(warnings.Select(static warning => $"\nWarned: {warning.Key} (after {warning.Value})"));
     }
 
     static List<string> Places() => [$"scene:{SceneFsm.mInstance.GetCurrSceneType()}", .. UIManager.Instance.Shown.Select(static window => window.WindowName)];
