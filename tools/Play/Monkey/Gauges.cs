@@ -29,8 +29,8 @@ sealed class Gauges
     public void Judge()
     {
         if (readings.Count < LeastReadings) return;
-        foreach (var (i, gauge) in All.Index())
-            if (Median(i, 3) > Median(i, 1) + gauge.Slack) throw new ScriptException($"the {gauge.Name} grow. {Report()}");
+        var growing = All.Where((gauge, i) => Median(i, 3) > Median(i, 1) + gauge.Slack).Select(static gauge => gauge.Name).ToList();
+        if (growing.Count > 0) throw new ScriptException($"ever more {string.Join(", ", growing)}. {Report()}");
     }
 
     public string Report() => readings.Count < LeastReadings ? "Memory: too short a sitting to judge"
