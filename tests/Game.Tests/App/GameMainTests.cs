@@ -1,10 +1,42 @@
 using Engine;
 using Game.Frame;
+using Sdk.Storage;
 
 namespace Game.Tests.App;
 
 public sealed class GameMainTests : Scene
 {
+    [Fact]
+    public void WhatGoesToTheDiskHoldsAllChangesOfItsFrame()
+    {
+        var (storage, written) = (StorageManager.Instance, new List<(int, int)>());
+        var items = storage.GetStorage<StorageGame>().ItemData;
+        Host.Step(2);
+        storage.Saving += () => written.Add((items[901], items.GetValueOrDefault(902)));
+        EventDispatcher.Instance.AddEventListener("paid", _ => items[902]++);
+
+        // Paid by itself, then in one write; what follows from it comes later in the frame.
+        foreach (var pay in (Action[])[() => items[901] = 1, () => storage.InOneWrite(() => items[901] = 2)])
+        {
+            MainThread.Post(pay + (() => EventDispatcher.Queue("paid")));
+            Host.Frame(1 / 60f);
+        }
+        Assert.Equal([(1, 1), (2, 2)], written.Distinct());
+    }
+
+    [Fact]
+    public void ChangesAreSavedAlsoWhileTheGamesTimeStandsStill()
+    {
+        var saves = 0;
+        Host.Step(2);
+        StorageManager.Instance.SaveToLocal();
+        (StorageManager.Instance.LocalTickTime, Time.Scale) = (0, 0);
+        StorageManager.Instance.Saving += () => saves++;
+        StorageManager.Instance.GetStorage<StorageHotel>().MusicClose ^= true;
+        Host.Step(1.2f);
+        Assert.Equal(1, saves);
+    }
+
     [Fact]
     public void FeaturesHearOfPausesAndNewWindowShapes()
     {

@@ -39,6 +39,23 @@ public sealed class BackKeyTests : Scene
     }
 
     [Fact]
+    public void ATipThatTheKeyHasClosedIgnoresAPressInTheSameFrame()
+    {
+        var node = new GameObject("Gift");
+        foreach (var show in (Action[])[() => TipBoxController.ShowTip("Hint", node), () => TipBoxItemsController.ShowTip("", [], node)])
+        {
+            show();
+            Host.Step(0.5f);
+            Keys.Press("Escape");
+            Pointer.Down(default);
+            Pointer.Up(default);
+            Host.Step(0.1f);
+        }
+        Assert.Empty(UIManager.Instance.Stack);
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
     public void HandlersAreAskedByPriorityUntilOneTakesThePress()
     {
         var passes = Handler("passes", false);

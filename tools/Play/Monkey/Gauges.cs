@@ -2,6 +2,8 @@ using Engine;
 using Engine.Animation;
 using Engine.Platform;
 using Game.Frame;
+using Game.Rooms.Decorating;
+using Game.UI;
 
 namespace Play;
 
@@ -11,36 +13,50 @@ sealed class Gauges
     // With fewer, caches that are still filling look like a leak.
     const int LeastReadings = 40;
 
-    // Slack: what home may differ by, with another room and other events.
-    static readonly (string Name, int Slack, Func<long> Read)[] All =
+    readonly (string Name, int Slack, Func<long> Read)[] all;
+    readonly List<long[]> readings = [];
+    readonly List<WeakReference<UIWindow>> windows = [];
+
+    // Slack: what home may differ by, with another room, other events and what was loaded for them.
+    public Gauges() => all =
     [
         ("kB of heap", 6000, static () => GC.GetTotalMemory(forceFullCollection: true) / 1000),
+        ("closed windows held", 12, () => Held().Count()),
         ("nodes", 600, static () => Count(Root.Node)),
         ("listeners", 25, static () => EventDispatcher.Instance.ListenerCount),
-        ("tweens", 15, static () => Tweens.Count),
-        ("routines", 8, static () => Routine.Count),
+        ("tweens", 10, static () => Tweens.Count),
+        ("routines", 5, static () => Routine.Count),
     ];
 
-    readonly List<long[]> readings = [];
+    /// <summary>Once it is destroyed, nobody should hold on to it.</summary>
+    public void Watch(UIWindow window)
+    {
+        if (!windows.Exists(known => known.TryGetTarget(out var same) && same == window)) windows.Add(new(window));
+    }
 
-    public void Read() => readings.Add([.. All.Select(static gauge => gauge.Read())]);
+    public void Read()
+    {
+        readings.Add([.. all.Select(static gauge => gauge.Read())]);
+        windows.RemoveAll(static known => !known.TryGetTarget(out _));
+    }
 
-    /// <summary>The first quarter fills the caches; the last must stand where the second did.</summary>
+    /// <summary>The first quarter fills the caches; the last must come down to where the second did.</summary>
     public void Judge()
     {
         if (readings.Count < LeastReadings) return;
-        var growing = All.Where((gauge, i) => Median(i, 3) > Median(i, 1) + gauge.Slack).Select(static gauge => gauge.Name).ToList();
+        var growing = all.Where((gauge, i) => Lowest(i, 3) > Lowest(i, 1) + gauge.Slack).Select(static gauge => gauge.Name).ToList();
         if (growing.Count > 0) throw new ScriptException($"ever more {string.Join(", ", growing)}. {Report()}");
     }
 
     public string Report() => readings.Count < LeastReadings ? "Memory: too short a sitting to judge"
-        : "Memory at home, by quarters: " + string.Join("; ", All.Select((gauge, i) => $"{string.Join(' ', Enumerable.Range(0, 4).Select(quarter => Median(i, quarter)))} {gauge.Name}"));
+        : "Memory at home, the lowest of each quarter: "
+            + string.Join("; ", all.Select((gauge, i) => $"{string.Join(' ', Enumerable.Range(0, 4).Select(quarter => Lowest(i, quarter)))} {gauge.Name}"))
+            + $"\nHeld: {string.Join(' ', Held().CountBy(static name => name).Select(static held => $"{held.Key}*{held.Value}"))}";
 
-    static long Count(GameObject node) => 1 + node.Children.Sum(Count);
+    // The bubbles come with the places that she has bought, and go with the room.
+    static long Count(GameObject node) => node.Get<UIDecorationMainController>() is null ? 1 + node.Children.Sum(Count) : 1;
 
-    long Median(int gauge, int quarter)
-    {
-        var values = readings[(readings.Count * quarter / 4)..(readings.Count * (quarter + 1) / 4)].Select(reading => reading[gauge]).Order().ToList();
-        return values[values.Count / 2];
-    }
+    IEnumerable<string> Held() => windows.Select(static known => known.TryGetTarget(out var window) && !window ? window!.GetType().Name : null).OfType<string>();
+
+    long Lowest(int gauge, int quarter) => readings[(readings.Count * quarter / 4)..(readings.Count * (quarter + 1) / 4)].Min(reading => reading[gauge]);
 }

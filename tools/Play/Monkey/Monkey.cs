@@ -30,6 +30,7 @@ sealed class Monkey
         outing = new Outing(session, dice);
         hands = new Hands(outing, dice, new Targets(dice, pays: !settings.Monkey.IsThrifty));
         if (settings.Monkey.Kills > 0 || settings.Monkey.Diary is not null) kills = new Kills(session, outing, dice, settings.Monkey);
+        else outing.Travels.Met += gauges.Watch;
     }
 
     public static bool Run(Session session, Settings settings)

@@ -5,7 +5,8 @@ namespace Play;
 /// <summary>Starts one monkey after another on the same saved game and has the system kill each. The next one judges what it finds.</summary>
 static class RealKills
 {
-    const int LongestLife = 4000;
+    // A life is measured by its diary, so that a slow machine does not kill it always at the loading bar: some two minutes of play.
+    const int LongestDiary = 200_000;
 
     public static bool Run(Settings settings, string folder)
     {
@@ -20,9 +21,11 @@ static class RealKills
             ];
             if (life == 0 && settings.Player is { } player) arguments.AddRange(["--player", player.Name]);
             if (settings.Monkey.SideDoors) arguments.Add("--side-doors");
+            if (settings.Monkey.IsThrifty) arguments.Add("--thrifty");
             using var monkey = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
             var isReady = monkey.StandardOutput.ReadLine() == Kills.Ready;
-            var isKilled = isReady && life < kills && !monkey.WaitForExit(dice.Next(LongestLife));
+            for (var length = dice.Next(LongestDiary); isReady && life < kills && new FileInfo(diary).Length < length && !monkey.WaitForExit(5);) { }
+            var isKilled = isReady && life < kills && !monkey.HasExited;
             if (isKilled) monkey.Kill();
             monkey.StandardOutput.ReadToEnd();
             monkey.WaitForExit();

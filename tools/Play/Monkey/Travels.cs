@@ -17,6 +17,9 @@ sealed class Travels
     List<string> open = [];
     int untilPicture = PictureEvery;
 
+    /// <summary>A window was opened.</summary>
+    public event Action<UIWindow>? Met;
+
     public static string Where => string.Join(", ", Places());
 
     /// <summary>After each frame; tells the windows and the scene when they have changed.</summary>
@@ -26,7 +29,10 @@ sealed class Travels
         var now = Places();
         if (now.SequenceEqual(open)) return null;
         foreach (var place in now.Except(open))
+        {
             if ((met[place] = met.GetValueOrDefault(place) + 1) == 1) untilPicture = FramesToOpen;
+            if (UIManager.Instance.GetOpenedWindowByPath(place) is { } window) Met?.Invoke(window);
+        }
         open = now;
         return string.Join(", ", now.Select(static place => place[(place.LastIndexOf('/') + 1)..]));
     }

@@ -42,7 +42,7 @@ sealed partial class WayHome(Outing outing, Random dice)
             ways.Add(($"tap {node.PathInTree}", () => Pupil.Tap(Camera.Interface.ScreenToCanvas(Middle(node)))));
         ways.Add(("goes on", Pupil.GoOn));
         var screen = $"{Travels.Where} {ways.Count}";
-        var way = Pupil.Words is not null ? ways[^1] : ways.MinBy(each => tried.GetValueOrDefault((screen, each.Name)) + dice.NextDouble());
+        var way = Pupil.Words is not null && dice.Next(4) > 0 ? ways[^1] : ways.MinBy(each => tried.GetValueOrDefault((screen, each.Name)) + dice.NextDouble());
         tried[(screen, way.Name)] = tried.GetValueOrDefault((screen, way.Name)) + 1;
         outing.Note(way.Name);
         way.Take();
