@@ -53,8 +53,9 @@ sealed class Gauges
             + string.Join("; ", all.Select((gauge, i) => $"{string.Join(' ', Enumerable.Range(0, 4).Select(quarter => Lowest(i, quarter)))} {gauge.Name}"))
             + $"\nHeld: {string.Join(' ', Held().CountBy(static name => name).Select(static held => $"{held.Key}*{held.Value}"))}";
 
-    // The bubbles come with the places that she has bought, and go with the room.
-    static long Count(GameObject node) => node.Get<UIDecorationMainController>() is null ? 1 + node.Children.Sum(Count) : 1;
+    // A room and its bubbles grow with what she buys for it.
+    static long Count(GameObject node) =>
+        node.Get<UIDecorationMainController>() is null && node != UIDecorationMainController.CurrentRoom?.transform ? 1 + node.Children.Sum(Count) : 1;
 
     IEnumerable<string> Held() => windows.Select(static known => known.TryGetTarget(out var window) && !window ? window!.GetType().Name : null).OfType<string>();
 
