@@ -13,7 +13,7 @@ public sealed class GameMainTests : Scene
         var items = storage.GetStorage<StorageGame>().ItemData;
         Host.Step(2);
         storage.Saving += () => written.Add((items[901], items.GetValueOrDefault(902)));
-        EventDispatcher.Instance.AddEventListener("paid", _ => items[902]++);
+        EventDispatcher.Instance.AddEventListener("paid", _ => items[902] = items[901]);
 
         // Paid by itself, then in one write; what follows from it comes later in the frame.
         foreach (var pay in (Action[])[() => items[901] = 1, () => storage.InOneWrite(() => items[901] = 2)])

@@ -22,7 +22,9 @@ static class RealKills
             if (life == 0 && settings.Player is { } player) arguments.AddRange(["--player", player.Name]);
             if (settings.Monkey.SideDoors) arguments.Add("--side-doors");
             if (settings.Monkey.IsThrifty) arguments.Add("--thrifty");
-            using var monkey = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+            // The pipes for debuggers would outlive each killed one.
+            var start = new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, Environment = { ["DOTNET_EnableDiagnostics"] = "0" } };
+            using var monkey = Process.Start(start)!;
             var isReady = monkey.StandardOutput.ReadLine() == Kills.Ready;
             for (var length = dice.Next(LongestDiary); isReady && life < kills && new FileInfo(diary).Length < length && !monkey.WaitForExit(5);) { }
             var isKilled = isReady && life < kills && !monkey.HasExited;
