@@ -16,7 +16,10 @@ public sealed record BranchInstance(int Id, MapType Map, SceneType Scene, Button
         QZ7GameGuideType.MapEctypeEnter, QZ7GameGuideType.MapEctypeStartGame, [101]);
 
     public static readonly BranchInstance Reef = new(70002, MapType.MapEctype70002, SceneType.MapEctype70002, ButtonType.MapEctype70002, "events/coral-reef", "CoinGroup",
-        QZ7GameGuideType.MapEctypeEnter70002, QZ7GameGuideType.MapEctypeStartGame70002, [102]) { EnterSound = "sfx_ui_Common_OpenWindow" };
+        QZ7GameGuideType.MapEctypeEnter70002, QZ7GameGuideType.MapEctypeStartGame70002, [102])
+    {
+        EnterSound = "sfx_ui_Common_OpenWindow",
+    };
 
     public static readonly BranchInstance[] All = [Island, Reef];
 

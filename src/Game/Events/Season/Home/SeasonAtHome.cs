@@ -1,6 +1,6 @@
+using Game.Cards.Level;
 using Game.Cards.Wallet;
 using Game.Frame;
-using Game.Cards.Level;
 using Game.Home;
 using Game.Tasks;
 using Game.UI;
