@@ -215,6 +215,25 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void AContentsPlaceIsFoundThatBringsANodeToTheStartOfItsView()
+    {
+        var view = new GameObject("View").Add<Engine.UI.ScrollView>();
+        var content = new GameObject("Content", view.Node) { Position = new Vector2(-30, 5) };
+        var target = new GameObject("Target", content) { Size = new Vector2(100, 40), Position = new Vector2(400, -200) };
+        Assert.Equal(new Vector2(-340, 5), WorldMapScroll.GetTargetAnchorPos(content, view, target, 10, direction: false));
+        Assert.Equal(new Vector2(-30, 170), WorldMapScroll.GetTargetAnchorPos(content, view, target, 10, direction: true));
+    }
+
+    [Fact]
+    public void TheJournalTurnsBackToTheHotelThatShePlays()
+    {
+        JournalController.Open(0);
+        player.Do("wait 0.6\ngone TopGroup/Name");
+        UIManager.Instance.GetOpenedWindowByPath<JournalController>(UINameConst.JournalUI)!.ClickOnGotoCurHotelPage();
+        player.Do("wait 0.8\ntext TopGroup/Name \"Seaside Hotel\"");
+    }
+
+    [Fact]
     public void AHotelsStarsFillAndItsNumberCountsUp()
     {
         Show(11);

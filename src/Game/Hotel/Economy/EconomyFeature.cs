@@ -1,3 +1,4 @@
+using Engine;
 using Game.Frame;
 using Game.Home;
 using Game.Rooms;
@@ -23,6 +24,9 @@ public sealed class EconomyFeature : Feature
 
         game.Command(Tab, "Switch reputation on", static (_, _) => Reputation.OnUnlockReputationCheck());
         game.Command(Tab, "Add reputation\nexperience (100)", static (exp, _) => Reputation.DebugAndExp(Number(exp, 100, most: 100_000)));
+        game.Command(Tab, "Print the hotel's standing", static (_, _) => Log.Info(
+            $"{Reputation.GetCurTotalStar()} stars, {Reputation.GetCurTotalVipNum()} VIPs, pays in {HotelCoinModel.Instance.GetCurrWorldCoinEmenuType()}, "
+            + $"world map open: {HotelUnlockModel.Instance.IsWorlMapUnlock()}"));
         game.Command(Tab, "Clear reputation", static (_, _) => Reputation.ClearReputation());
         game.Command(Tab, "Finish upgrades in 10 s", static (_, _) => Prepared(ClientMgr.Instance.UpgradeModel).DEBUG_timeover());
         game.Command(Tab, "Print combined goods", static (_, _) => Prepared(ClientMgr.Instance.UpgradeModel).Goods.DEBUG_printCombineImage());

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
@@ -46,6 +47,20 @@ public sealed class WorldFeature : Feature
                 if (byShip == "1") ticket?.Get<Engine.Animation.Animator>()!.Play("depart");
             }) { ClosesMenu = true },
             new DebugCfg("Fly to a world\nid (1)", static (id, _) => FlyTo(DebugCfg.Number(id, 1))) { ClosesMenu = true },
+            new DebugCfg("Count under the hotels\ntext (3/5)", static (text, _) =>
+            {
+                foreach (var cell in Shown.ItemRoots)
+                {
+                    cell.rtf_UnlockProgressPos.Active = true;
+                    cell.rtf_UnlockProgressPos.GetBelow<RestaurantUnlockProgressController>()[0].UpdateLockProgress(text.Length > 0 ? text : "3/5");
+                }
+            }) { ClosesMenu = true },
+            new DebugCfg("List a hotel's missing bundles\nmap (the current one); see the log", static (id, _) =>
+            {
+                Dictionary<string, string> files = [];
+                HotelRestaurantModel.MergeNeedDownloadFiles(Map(id), files, onlyDownloadGameSceneRes: false);
+                Log.Info($"{files.Count} missing: {string.Join(", ", files.Keys)}");
+            }),
             new DebugCfg("Show a hotel's timed reward\nstars (3)", static (stars, _) =>
             {
                 Shown.Node.GetBelow<RestaurantTimingRewardGeneratorController>().ForEach(static old => old.Node.Destroy());

@@ -29,8 +29,8 @@ public sealed partial class HotelUpgradeModel
         CurRecommendUpgradeID = None;
         foreach (var row in queue)
         {
-            if (FilterIds.Contains(row.Id) || GetUpgradeItemByID(row.ItemId) is not { IsUpgrading: false } item) continue;
-            if (!item.IsMax)
+            if (FilterIds.Contains(row.Id) || GetUpgradeItemByID(row.ItemId) is not { IsUpgrading: false }) continue;
+            if (!IsMaxLevel(row.ItemId))
             {
                 CurRecommendUpgradeID = row.Id;
                 return;
