@@ -27,6 +27,11 @@ public sealed class CardsFeature : Feature
         game.Past(CardsPast.Make);
         game.Commands("Common", CardCommands.All);
         game.Commands("Levels", CardCommands.Levels);
+        game.Sample(HavrestSureWindow.Path + " ripe", static () =>
+        {
+            HavrestMgr.Instance.SetNextGrowUpHarvestTime(1);
+            UIManager.Instance.OpenWindow(HavrestSureWindow.Path);
+        });
         game.Sample(PassFrontItemBuyWindow.Path, static () => UIManager.Instance.OpenWindow(PassFrontItemBuyWindow.Path,
             UIWindowType.PopupTip, CardPassModle.Instance.GetFirstPassData()!, new PassFrontItem(), 51001));
     }

@@ -76,7 +76,10 @@ public sealed class HavrestSureWindow : UIWindow
     {
         var isReady = IsReady;
         untilTick = isReady ? float.PositiveInfinity : 1;
-        GetItem<Image>("Root/MiddleGroup/Hammock").Show(isReady ? "harvest/hammock-ripe" : "harvest/hammock-grown");
+        GetItem<Image>("Root/MiddleGroup/Scene").Show(isReady ? "scenes/harvest-ripe" : "scenes/harvest-grown");
+        var hammock = GetItem<Image>("Root/MiddleGroup/Hammock");
+        hammock.Show(isReady ? "harvest/hammock-ripe" : "harvest/hammock-nap");
+        hammock.SetNativeSize();
         GetItem("Root/MiddleGroup/Rays").Active = isReady;
         GetItem("Root/WaitButton").Active = !isReady;
         ShowButtons(isReady);

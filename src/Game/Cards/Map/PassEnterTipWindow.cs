@@ -115,6 +115,10 @@ public sealed partial class PassEnterTipWindow : UIWindow
             (GetItem("Root/" + normal).Active, GetItem("Root/" + hard).Active) = (!cardPassData.IsHard, cardPassData.IsHard);
         GetItem("Root/BGGroup/HardTag").Active = cardPassData.IsHard;
         GetItem("Root/ChangeBetGroup/BetButtonGroup").Active = GetItem("Root/ChangeBetGroup/BetSliderGroup").Active = !isBranch;
+        GetItem("Root/ChangeBetGroup/Treasure").Active = isBranch;
+        GetItem<Label>("Root/ChangeBetGroup/Winnings").Key = isBranch ? "UI_enter_branch_desc" : "UI_enter_bet_desc";
+        // Each table has a small picture of the same name.
+        if (cardPassData.BgName.Split('/') is ["backgrounds", var table]) GetItem<Image>("Root/Scene").Show("scenes/" + table);
     }
 
     private void SelectBet(int index)

@@ -138,6 +138,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         foreach (var booster in boosters.Values) booster.Refresh();
         GetItem<UIScheduleGroup>("EventGroup").Init(UIScheduleSource.LevelStart);
 
+        GetItem(Level + "Well").Active = IsTab || hub.CurActivityMapType == ActivityMapType.None;
         var progress = GetItem<LevelRewardProgressComponent>("Root/LevelProgress");
         if (!(progress.Node.Active = !IsTab && hub.CurActivityMapType == ActivityMapType.None)) return;
         progress.RefreshAll();
@@ -172,6 +173,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
             cell.Active = objective == HotelLevelCollection.ConvertToCondition(level.ObjectiveType);
             GetItem<Image>("Image", cell).Sprite = HotelUtils.GetMainObjectiveSprite(objective);
             GetItem<Label>("Count", cell).Text = Gifts.Number(level.ObjectiveValue);
+            if (cell.Active) GetItem<Label>(Level + "Task").Text = LevelGoals.Sentence(objective, level.ObjectiveValue);
         }
         foreach (var mishap in LevelGoals.Mishaps)
             GetFailConditionTrans(mishap)!.Active = level.FailType.Exists(type => HotelLevelCollection.ConvertToFaildCondition(type) == mishap);

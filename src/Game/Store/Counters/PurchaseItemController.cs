@@ -8,12 +8,11 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
 
-/// <summary>Hands out one of a hotel item that has run out. Its argument is the item's id.</summary>
+/// <summary>Hands out, for nothing, one of a hotel item that has run out. Its argument is the item's id.</summary>
 [WindowPath(UINameConst.PurchaseItemUI)]
 public sealed class PurchaseItemController : UIWindow
 {
-    // The hotel game asks nothing for it.
-    private const int Price = 0, Count = 1;
+    private const int Count = 1;
 
     private int buyItemId;
 
@@ -36,8 +35,7 @@ public sealed class PurchaseItemController : UIWindow
             return;
         }
         GetItem<Image>("Root/Lantern").Show(item.ItemIcon);
-        GetItem<Label>("Root/Lantern/Count").Text = $"X{Count}";
-        GetItem<Label>("Root/ButtonGroup/ConfirmButton/Count").Text = $"{Price}";
+        GetItem<Label>("Root/Lantern/Count").Text = $"x{Count}";
         GetItem<Label>("Root/DescText").Key = item.ItemDesc;
     }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Config;
 using Game.Frame;
 using Game.Tasks;
 using Game.UI;
@@ -26,8 +27,7 @@ public sealed class SeasonMapBuyLevelUpWindow() : SeasonOfferWindow("level_purch
     {
         var (levels, rewards) = (Model.GetSeasonUpLevelAddCount(), Reward.Parse(Model.GetSeasonUpLevelConfig()?.RewardItemList ?? []));
         GetItem<Label>("Root/BuyButton/Content").Text = Model.SeasonLevelUpGetPrice();
-        GetItem<Label>("Root/MiddleGroup/Panel/Content").Text = $"+{levels}Lv";
-        GetItem<Label>("Root/BuyButton/Tag/Text").Text = $"+{levels}";
+        GetItem<Label>("Root/MiddleGroup/Panel/Content").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_season_levels_count", levels);
         CommonUtils.FillList(GetItem("Root/Rewards"), rewards.Count, (i, cell) => Gifts.Show(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count));
     }
 

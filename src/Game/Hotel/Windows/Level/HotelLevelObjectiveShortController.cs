@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Home;
-using Game.Tasks;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -13,8 +12,6 @@ namespace Game.Hotel;
 public sealed class HotelLevelObjectiveShortController : LevelWindow
 {
     private const float Stays = 2, FlightSeconds = 0.8f;
-
-    private static readonly string[] GoalTexts = ["UI_level_goal_coin", "UI_level_goal_like", "UI_level_goal_smile", "UI_level_goal_roomtype"];
 
     private readonly List<(Image Picture, eFaildConditionType Goal)> flying = [];
     private Action? closeCallback;
@@ -30,12 +27,12 @@ public sealed class HotelLevelObjectiveShortController : LevelWindow
         closeCallback = objs.FirstOrDefault() as Action;
         ClientMgr.Instance.HotelGameUIController?.CloseWindowWithinUIMgr(destroy: false);
         GetItem<Label>("Root/Band/Ribbon/Label").Text = HotelWindows.Say("UI_mainUI_level_x", Level.Config.LevelNumber);
-        foreach (var (objective, key) in LevelGoals.Objectives.Zip(GoalTexts))
+        foreach (var objective in LevelGoals.Objectives)
         {
             var item = GetItem($"Root/MainObjective/{LevelGoals.NodeOf(objective)}");
             if (!(item.Active = objective == Level.CompleteCondition)) continue;
             GetItem<Image>("Image", item).Sprite = HotelUtils.GetMainObjectiveSprite(objective);
-            GetItem<Label>("Text", item).Text = HotelWindows.Say(key, Gifts.Number(Level.CompleteTarget));
+            GetItem<Label>("Text", item).Text = LevelGoals.Sentence(objective, Level.CompleteTarget);
             flying.Add((GetItem<Image>("Image", item), eFaildConditionType.None));
         }
         GetItem("Root/MinorGoals").Active = Level.FaildConditions.Count > 0;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using Engine.UI;
+using Game.Tasks;
 
 namespace Game.Hotel;
 
@@ -10,6 +11,11 @@ public static class LevelGoals
     public static readonly eConditionType[] Objectives = [eConditionType.Money, eConditionType.Like, eConditionType.Satisfaction, eConditionType.MatchRoom];
 
     public static readonly eFaildConditionType[] Mishaps = [eFaildConditionType.MissGuest, eFaildConditionType.Drop, eFaildConditionType.MissOrder];
+
+    private static readonly string[] Sentences = ["UI_level_goal_coin", "UI_level_goal_like", "UI_level_goal_smile", "UI_level_goal_roomtype"];
+
+    /// <summary>What is to be done, as "Earn 85 coins".</summary>
+    public static string Sentence(eConditionType objective, int target) => HotelWindows.Say(Sentences[Array.IndexOf(Objectives, objective)], Gifts.Number(target));
 
     public static string NodeOf(eConditionType objective) => $"Objective{(int)objective}";
 
