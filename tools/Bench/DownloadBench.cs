@@ -63,13 +63,13 @@ public static class DownloadBench
         GameProgram.Start(new GameOptions { Folder = user, Debug = true, Server = server.Open(null, inStep: false), Resources = ResourceServer.LinkTo($"http://{Address}/resources") });
         // The same screen with the queue held, to tell what the download itself costs.
         DownloadManager.Instance.SetMaxDownloadsCount(0);
-        idle.AddRange(Enumerable.Range(0, 120).Select(_ => LevelBench.Frame(window)).ToList().Skip(60));
+        idle.AddRange(Enumerable.Range(0, 120).Select(_ => Visit.Frame(window)).ToList().Skip(60));
         DownloadManager.Instance.SetMaxDownloadsCount(1);
         var begun = Stopwatch.StartNew();
         while (MountedBundles.Instance.Names.Count == 0)
         {
             if (begun.Elapsed.TotalSeconds > 60) throw new TimeoutException("The download did not end.");
-            frames.Add(LevelBench.Frame(window));
+            frames.Add(Visit.Frame(window));
         }
         Preferences.Flush();
         return begun.Elapsed.TotalSeconds;

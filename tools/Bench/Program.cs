@@ -1,23 +1,28 @@
 using Bench;
 using Engine;
 
-// One line a figure: name, value, unit. See the README for what they should reach. "program", "room", "save", "still", "level", "hotel", "window", "event", "map", "server", "download", "net", "hotel-rules" measure only that;
-// "event season", "event branch", "event slot" only one screen.
+// One line a figure: name, value, unit, and its target where it has one. Without a name everything is measured.
+// "tour" goes through all scenes and windows; "scenes" and "windows" are its halves, and further words choose among them: "scenes season win".
+// With --log the game's log shows; BENCH_PICTURES names a folder for a picture of each screen.
 if (!args.Contains("--log")) Log.Sink = null;
 using var screen = new VirtualScreen();
-if (Asked("program")) ProgramBench.Run();
-if (Asked("room")) RoomBench.Run();
-if (Asked("save")) SaveBench.Run();
+var measured = false;
+if (Asked("start")) StartBench.Run();
+foreach (var name in InGame.Benches.Keys)
+    if (Asked(name, isPartOfAll: name is not ("scenes" or "windows"))) InGame.Run(name, args);
 if (Asked("still")) StillBench.Run();
-if (Asked("level")) LevelBench.Run();
-if (Asked("hotel")) HotelFrameBench.Run();
 if (Asked("window")) WindowBench.Run();
-if (Asked("event")) EventBench.Run(args);
-if (Asked("map")) LevelMapBench.Run();
 if (Asked("server")) ServerBench.Run();
 if (Asked("download")) DownloadBench.Run();
 if (Asked("net")) NetworkBench.Run();
 if (Asked("table")) TableBench.Run();
 if (Asked("hotel-rules")) HotelRulesBench.Run();
+if (!measured) Console.Error.WriteLine($"There are: start, {string.Join(", ", InGame.Benches.Keys)}, still, window, server, download, net, table, hotel-rules.");
+return measured ? 0 : 2;
 
-bool Asked(string name) => args.Contains(name) || !args.Any(static each => !each.StartsWith('-'));
+bool Asked(string name, bool isPartOfAll = true)
+{
+    var isAsked = args.FirstOrDefault(static each => !each.StartsWith('-')) is { } first ? first == name : isPartOfAll;
+    measured |= isAsked;
+    return isAsked;
+}

@@ -1,10 +1,5 @@
 using System.Diagnostics;
-using Engine;
 using Engine.Platform;
-using Game.App;
-using Game.Debug;
-using Game.Frame;
-using Game.Home;
 using Game.Rooms;
 
 namespace Bench;
@@ -14,42 +9,28 @@ public static class RoomBench
 {
     private const int Rooms = 9;
 
-    public static void Run()
+    public static void Run(Visit visit)
     {
-        Host.Reset(1);
-        using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
-        if (window is null) return;
-        StartAtHome(window);
-        RoomsPast.GoTo(Rooms);
-        RoomsPast.Furnish(RoomManager.Instance.GetRoom(Rooms)!, places: 11);
-
+        var window = visit.Window;
         Enter(window, 2);
-        Frames(window, 120);
-        Figure.Print("frame.home.median", Figure.Median(Frames(window, 300)), "ms");
-        Figure.Print("memory.room", Memory(), "MB");
+        visit.Frames(120);
+        Figure.Print("frame.room.median", Figure.Median(visit.Frames(300)), "ms");
+        Figure.Print("memory.room", Visit.Memory, "MB");
         var wall = RoomManager.Instance.CurrentInRoom!.AllNodesDic.Values.First();
         wall.SetItem(wall.ItemListWithOutOld[1].GraphicId, onSelectEffect: true);
-        Frames(window, 30);
+        visit.Frames(30);
         wall.CurrentItem!.PendingReceived();
-        Figure.Print("frame.wipe.median", Figure.Median(Frames(window, 50)), "ms");
+        Figure.Print("frame.wipe.median", Figure.Median(visit.Frames(50)), "ms");
 
         var entries = new List<double>();
         foreach (var room in Enumerable.Range(3, Rooms - 2).Concat([1, 2]))
         {
             entries.Add(Enter(window, room));
-            Frames(window, 60);
+            visit.Frames(60);
         }
         Figure.Print("room.enter", entries.Max(), "ms");
-        Frames(window, 240);
-        Figure.Print("memory.rooms", Memory(), "MB");
-    }
-
-    /// <summary>Starts the game without lessons, and waits for the home screen.</summary>
-    internal static void StartAtHome(Window window)
-    {
-        GameProgram.Start(new GameOptions { NoLessons = true, Debug = true });
-        DebugModel.Instance.CloseDebug = true;
-        for (var frame = 0; frame < 3000 && UIMainGroupController.Instance is null; frame++) window.Frame();
+        visit.Frames(240);
+        Figure.Print("memory.rooms", Visit.Memory, "MB");
     }
 
     /// <summary>From the wish to the third picture of the new room, when its windows stand.</summary>
@@ -60,13 +41,5 @@ public static class RoomBench
         for (var frame = 0; frame < 600 && RoomManager.Instance.CurrentInRoom?.Id != roomId; frame++) window.Frame(wait: false);
         for (var frame = 0; frame < 3; frame++) window.Frame(wait: false);
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
-
-    private static List<double> Frames(Window window, int count) => [.. Enumerable.Range(0, count).Select(_ => LevelBench.Frame(window))];
-
-    private static double Memory()
-    {
-        using var own = Process.GetCurrentProcess();
-        return own.WorkingSet64 / 1e6;
     }
 }

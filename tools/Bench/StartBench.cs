@@ -1,0 +1,35 @@
+using System.Diagnostics;
+
+namespace Bench;
+
+/// <summary>The built game from outside: how soon it shows, and how soon the veteran is at home.</summary>
+public static class StartBench
+{
+    private const int Starts = 5;
+
+    public static void Run()
+    {
+        var (pictures, homes) = (new List<double>(), new List<double>());
+        for (var i = 0; i < Starts; i++)
+        {
+            using var veteran = new Veteran();
+            using var game = Process.Start(new ProcessStartInfo(InGame.Program, ["--mute", "--debug", "--user", veteran.Folder]) { RedirectStandardError = true })!;
+            var start = Stopwatch.GetTimestamp();
+            var home = new ManualResetEventSlim();
+            game.ErrorDataReceived += (_, line) =>
+            {
+                var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+                if (line.Data?.Contains("First picture") == true) pictures.Add(seconds);
+                if (line.Data?.Contains("Change Scene:Home") != true) return;
+                homes.Add(seconds);
+                home.Set();
+            };
+            game.BeginErrorReadLine();
+            home.Wait(TimeSpan.FromSeconds(10));
+            game.Kill();
+            game.WaitForExit();
+        }
+        Figure.Print("start.picture", Figure.Median(pictures), "s");
+        Figure.Print("start.home", Figure.Median(homes), "s");
+    }
+}

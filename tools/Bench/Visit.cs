@@ -1,0 +1,111 @@
+using System.Diagnostics;
+using System.Numerics;
+using Desktop;
+using Engine;
+using Engine.Data;
+using Engine.Input;
+using Engine.Platform;
+using Game.App;
+using Game.Debug;
+using Game.Events.Activity;
+using Game.Frame;
+using Game.Home;
+using Game.Store;
+using Game.UI;
+
+namespace Bench;
+
+/// <summary>The game in its window, with its own server, and the veteran at home: all events run and the offers stand, so every button is out.</summary>
+public sealed class Visit : IDisposable
+{
+    private readonly UserFolder user;
+    private readonly ServerChoice server = new();
+
+    public Visit(string folder)
+    {
+        user = UserFolder.TryOpen(folder, out var problem) ?? throw new IOException(problem);
+        Window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out problem) ?? throw new IOException(problem);
+        Host.Reset(1);
+        GameProgram.Start(new GameOptions { Folder = user, Server = server.Open(folder, inStep: false), Debug = true, NoLessons = true });
+        DebugModel.Instance.CloseDebug = true;
+        for (var frame = 0; frame < 3000 && UIMainGroupController.Instance is null; frame++) Window.Frame();
+        Wait(2);
+        foreach (var plug in Sockets.Instance.Plugged<EventPlug>()) TestSchedule.Start(plug.Model());
+        foreach (var offer in (string[])[UIStoreStarterPackController.Path, UIStoreFailPackController.Path, UINameConst.SpecialOfferUI]) WindowSamples.Open(offer);
+        GoHome();
+    }
+
+    public Window Window { get; }
+
+    public static double Memory => Environment.WorkingSet / 1e6;
+
+    /// <summary>Runs a frame and waits for the next beat, since the game moves by the clock; answers the milliseconds of its work.</summary>
+    public static double Frame(Window window)
+    {
+        var start = Stopwatch.GetTimestamp();
+        window.Frame(wait: false);
+        var took = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        Thread.Sleep(Math.Max(0, (int)Math.Round(1000 / 60.0 - took)));
+        return took;
+    }
+
+    /// <summary>How long each of so many frames took, with what the player does before each.</summary>
+    public List<double> Frames(int count, Action<int>? move = null) => [.. Enumerable.Range(0, count).Select(frame =>
+    {
+        move?.Invoke(frame);
+        return Frame(Window);
+    })];
+
+    /// <summary>Lets the game run at its own pace; answers the share of a core that it took, in percent.</summary>
+    public double Wait(double seconds)
+    {
+        var (used, start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
+        while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds) Window.Frame();
+        return (Environment.CpuUsage.TotalTime - used) / Stopwatch.GetElapsedTime(start) * 100;
+    }
+
+    /// <summary>Lets game time pass quickly, with a picture now and then.</summary>
+    public void Skip(float seconds)
+    {
+        for (; seconds > 0; seconds -= 0.5f)
+        {
+            Host.Step(0.5f);
+            Window.Frame(wait: false);
+        }
+    }
+
+    /// <summary>Moves the mouse a little, in a corner: home is no longer at rest.</summary>
+    public void Stir()
+    {
+        Pointer.Move(new Vector2(Pointer.ScreenPosition.X == 1 ? 2 : 1, 1));
+        Window.Frame(wait: false);
+    }
+
+    /// <summary>From wherever she is to the room, with nothing before it.</summary>
+    public void GoHome()
+    {
+        UIManager.Instance.CloseAllOpenWindows();
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
+        for (var round = 0; round < 4; round++)
+        {
+            Skip(0.5f);
+            WorldCheckModel.Instance.Abandon();
+            UIManager.Instance.CloseAllOpenWindows();
+        }
+    }
+
+    public void Picture(string name)
+    {
+        if (Environment.GetEnvironmentVariable("BENCH_PICTURES") is { Length: > 0 } folder)
+            Window.Save(Path.Combine(folder, string.Concat(name.Select(static letter => char.IsLetterOrDigit(letter) ? letter : '-')) + ".png"));
+    }
+
+    public void Dispose()
+    {
+        Host.End();
+        Preferences.Flush();
+        server.Dispose();
+        Window.Dispose();
+        user.Dispose();
+    }
+}
