@@ -3,25 +3,29 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>Keeps sprites and texts together in few large textures: changing the texture is what costs time.</summary>
-internal sealed class Atlas(GRRecordingContext context) : IDisposable
+internal sealed class Atlas(GRContext context) : IDisposable
 {
     // A card level fills three, the home screen one and a half.
     private const int PageSize = 1024;
 
     // Larger pictures get a texture of their own.
-    private const int LargestSide = 700;
+    private const int LargestSide = 512;
 
     // About half a minute of moving pictures; what lay still that long on screen is not counted.
     private const int KeptPictures = 1800;
 
-    private const long MostBytes = 128L << 20;
+    // So many screens of pixels may be kept before what is out of sight has to go.
+    private const int MostScreens = 12;
+
+    // Cells in rows leave gaps: a page holds about this share.
+    private const float Packed = 0.85f;
 
     private readonly List<AtlasPage> shared = [], single = [];
     private long picture;
-    private bool copied;
-    private AtlasPage? filling;
 
-    public GRRecordingContext Context => context;
+    public GRContext Context => context;
+
+    private bool IsFull => Bytes > MostScreens * Math.Max(Screen.Size.X * Screen.Size.Y, PageSize * PageSize) * 4;
 
     public long Bytes
     {
@@ -38,40 +42,26 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
     public void BeginPicture()
     {
         // Textures whose sprites were released go at once, also those that they shared.
-        copied |= DropEmpty(single) | DropEmpty(shared);
-        // Skia keeps the pictures from which sprites were copied, as room for later ones.
-        if (copied) (context as GRContext)?.PurgeUnlockedResources(true);
-        copied = false;
+        DropEmpty(single);
+        DropEmpty(shared);
         if (++picture % 600 == 0) Drop(KeptPictures);
     }
 
-    /// <summary>Frees all that is not on screen, and textures that are mostly empty: what lay there moves in with the others.</summary>
+    /// <summary>Frees all that is not on screen, and moves the rest together where that saves a texture.</summary>
     public void Tidy()
     {
         Drop(1);
-        foreach (var page in shared.Where(static page => page.Cells.Sum(static cell => cell.Place.Width * cell.Place.Height) < PageSize * PageSize / 3))
-            while (page.Cells.Count > 0) page.Cells[^1].Free();
-        DropEmpty(shared);
-        (context as GRContext)?.PurgeUnlockedResources(true);
-    }
-
-    /// <summary>Says which page is drawn into next; null for none.</summary>
-    /// <remarks>
-    /// Software OpenGL gives each target a job of its own, and remembers a finished job's target as "being written" until it needs that job again: of
-    /// several queued at once, for ever. Each later use of such a page waits for all drawing, dozens of times a picture. So one is finished at a time.
-    /// </remarks>
-    public void TurnTo(AtlasPage? page)
-    {
-        if (filling is not null && filling != page && Screen.IsDrawnInSoftware) (context as GRContext)?.Flush(submit: true, synchronous: true);
-        filling = page;
+        var cells = shared.SelectMany(static page => page.Cells).OrderByDescending(static cell => cell.Place.Height).ToList();
+        if (cells.Sum(static cell => cell.Place.Width * cell.Place.Height) < (shared.Count - 1) * PageSize * PageSize * Packed) Repack(cells);
+        context.PurgeResources();
     }
 
     /// <summary>Room for a picture; the cell belongs to the caller until it is gone.</summary>
     public AtlasCell Add(int width, int height, bool isOpaque = false)
     {
-        (width, height) = (Math.Max(1, width), Math.Max(1, height));
-        var cell = width > LargestSide || height > LargestSide ? AddSingle(width, height, isOpaque) : AddShared(width, height);
-        cell.LastDrawn = picture;
+        var cell = new AtlasCell(Math.Max(1, width), Math.Max(1, height)) { LastDrawn = picture };
+        if (width > LargestSide || height > LargestSide) AddSingle(cell, isOpaque);
+        else AddShared(cell);
         return cell;
     }
 
@@ -79,12 +69,12 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
     public AtlasCell Add(SKImage image, float scale)
     {
         var cell = Add((int)MathF.Ceiling(image.Width * scale), (int)MathF.Ceiling(image.Height * scale), image.AlphaType == SKAlphaType.Opaque);
-        var canvas = cell.Page.BeginFill(cell);
-        canvas.Scale(scale);
-        canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, scale < 1 ? SKMipmapMode.Linear : SKMipmapMode.None));
-        cell.Page.EndFill();
+        cell.Page.Fill(cell, (image, scale), static (canvas, picture) =>
+        {
+            canvas.Scale(picture.scale);
+            canvas.DrawImage(picture.image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
+        });
         if (scale == 1) cell.Pieces = Pieces.Of(image);
-        copied = true;
         return cell;
     }
 
@@ -95,26 +85,42 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
         return new Patch(cell.Page.Image, cell.Place, scale, HasBorder: true, cell.Pieces);
     }
 
-    private AtlasCell AddSingle(int width, int height, bool isOpaque)
+    private void AddSingle(AtlasCell cell, bool isOpaque)
     {
-        if (Bytes > MostBytes) Drop(2);
-        var page = new AtlasPage(this, width + 2, height + 2, isOpaque);
-        single.Add(page);
-        return page.TryAdd(width, height)!;
+        if (IsFull) Drop(2);
+        single.Add(new AtlasPage(context, cell.Place.Width + 2, cell.Place.Height + 2, isOpaque));
+        single[^1].TryTake(cell);
     }
 
-    private AtlasCell AddShared(int width, int height)
+    private void AddShared(AtlasCell cell)
+    {
+        if (TryShare(cell)) return;
+        Drop(IsFull ? 2 : KeptPictures / 6);
+        if (TryShare(cell)) return;
+        shared.Add(new AtlasPage(context, PageSize, PageSize));
+        shared[^1].TryTake(cell);
+    }
+
+    private bool TryShare(AtlasCell cell)
     {
         foreach (var page in shared)
-            if (page.TryAdd(width, height) is { } cell) return cell;
-        if (shared.Count > 0)
+            if (page.TryTake(cell)) return true;
+        return false;
+    }
+
+    /// <summary>Copies the cells into new pages, in the given order.</summary>
+    private void Repack(List<AtlasCell> cells)
+    {
+        var old = shared.ToDictionary(static page => page, static page => page.Image.ToRasterImage(true));
+        foreach (var page in shared) page.Dispose();
+        shared.Clear();
+        foreach (var cell in cells)
         {
-            Drop(Bytes > MostBytes ? 2 : KeptPictures / 6);
-            foreach (var page in shared)
-                if (page.TryAdd(width, height) is { } cell) return cell;
+            var from = (Pixels: old[cell.Page], Room: SKRectI.Inflate(cell.Place, 1, 1));
+            AddShared(cell);
+            cell.Page.Fill(cell, from, static (canvas, from) => canvas.DrawImage(from.Pixels, from.Room, SKRect.Create(-1, -1, from.Room.Width, from.Room.Height), SKSamplingOptions.Default));
         }
-        shared.Add(new AtlasPage(this, PageSize, PageSize));
-        return shared[^1].TryAdd(width, height)!;
+        foreach (var pixels in old.Values) pixels.Dispose();
     }
 
     /// <summary>Frees what was not drawn in the last so many pictures, and textures that are then empty.</summary>
@@ -132,11 +138,11 @@ internal sealed class Atlas(GRRecordingContext context) : IDisposable
         DropEmpty(pages);
     }
 
-    private static bool DropEmpty(List<AtlasPage> pages) => pages.RemoveAll(static page =>
+    private static void DropEmpty(List<AtlasPage> pages) => pages.RemoveAll(static page =>
     {
         if (page.Cells.Count == 0) page.Dispose();
         return page.Cells.Count == 0;
-    }) > 0;
+    });
 
     public void Dispose()
     {

@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>A piece of an <see cref="AtlasPage"/>. Its owner asks <see cref="IsGone"/> before each use.</summary>
-internal sealed class AtlasCell(AtlasPage page, SKRectI place)
+internal sealed class AtlasCell(int width, int height)
 {
-    public AtlasPage Page { get; } = page;
+    public AtlasPage Page { get; set; } = null!;
 
-    /// <summary>Its place, without the empty pixel all round.</summary>
-    public SKRectI Place { get; } = place;
+    /// <summary>Its place, without the empty pixel all round. Tidying moves it.</summary>
+    public SKRectI Place { get; set; } = new(0, 0, width, height);
 
     /// <summary>Of a mostly empty picture, the rectangles that show anything.</summary>
     public SKRect[]? Pieces { get; set; }

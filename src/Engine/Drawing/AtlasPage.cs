@@ -2,71 +2,50 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>One texture that holds many small pictures.</summary>
-internal sealed class AtlasPage : IDisposable
+/// <summary>One texture that holds many small pictures. Each is drawn in memory and then copied into its cell.</summary>
+internal sealed class AtlasPage(GRContext context, int width, int height, bool isOpaque = false) : IDisposable
 {
-    private readonly Atlas atlas;
-    private readonly Shelves shelves;
-    private readonly SKSurface surface;
-    private SKImage? image;
+    // The cell's own empty pixel, and one more that smooth edges take in: a neighbour's empty one, or what is left of a larger picture.
+    private const int Rim = 2;
 
-    public AtlasPage(Atlas atlas, int width, int height, bool isOpaque = false)
-    {
-        this.atlas = atlas;
-        atlas.TurnTo(this);
-        shelves = new Shelves(width, height);
-        Bytes = (long)width * height * 4;
-        surface = SKSurface.Create(atlas.Context, true, new SKImageInfo(width, height, SKColorType.Rgba8888, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
-        surface.Canvas.Clear();
-    }
+    private readonly Shelves shelves = new(width, height);
+    private readonly Texture texture = new(context, width, height, isOpaque);
 
     public List<AtlasCell> Cells { get; } = [];
 
-    public long Bytes { get; }
+    public long Bytes => (long)width * height * 4;
 
-    /// <summary>The texture as it stands now.</summary>
-    public SKImage Image => image ??= surface.Snapshot();
+    public SKImage Image => texture.Image;
 
-    /// <summary>Finds room; null when there is none.</summary>
-    public AtlasCell? TryAdd(int width, int height)
+    /// <summary>Finds room and gives it to the cell; false when there is none.</summary>
+    public bool TryTake(AtlasCell cell)
     {
-        if (shelves.TryAdd(width + 2, height + 2) is not { } room) return null;
-        var cell = new AtlasCell(this, SKRectI.Create(room.Left + 1, room.Top + 1, width, height));
+        var size = cell.Place.Size;
+        if (shelves.TryAdd(size.Width + 2, size.Height + 2) is not { } room) return false;
+        (cell.Page, cell.Place) = (this, SKRectI.Create(new SKPointI(room.Left + 1, room.Top + 1), size));
         Cells.Add(cell);
-        return cell;
+        return true;
     }
 
-    /// <summary>Begins to fill a cell: it is empty, and its upper left corner is the origin. <see cref="EndFill"/> ends it.</summary>
-    public SKCanvas BeginFill(AtlasCell cell)
+    /// <summary>Fills a cell anew: it is empty at first, and its upper left corner is the origin.</summary>
+    public void Fill<T>(AtlasCell cell, T subject, Action<SKCanvas, T> draw)
     {
-        atlas.TurnTo(this);
-        // Skia copies the whole texture when somebody still holds a picture of it.
-        image?.Dispose();
-        image = null;
-        var canvas = surface.Canvas;
-        canvas.Save();
-        // Smooth edges take in the pixel next to the room as well: a neighbour's empty one, or what is left of a larger picture.
-        canvas.ClipRect(SKRectI.Inflate(Room(cell), 1, 1));
+        var all = SKRectI.Inflate(cell.Place, Rim, Rim);
+        using var pixels = new SKBitmap(all.Width, all.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(pixels);
         canvas.Clear();
-        canvas.ClipRect(Room(cell));
-        canvas.Translate(cell.Place.Left, cell.Place.Top);
-        return canvas;
+        canvas.Translate(Rim, Rim);
+        canvas.ClipRect(SKRect.Create(-1, -1, cell.Place.Width + 2, cell.Place.Height + 2));
+        draw(canvas, subject);
+        var inside = SKRectI.Intersect(all, new SKRectI(0, 0, width, height));
+        texture.Write(pixels, SKRectI.Create(inside.Left - all.Left, inside.Top - all.Top, inside.Width, inside.Height), inside.Location);
     }
-
-    public void EndFill() => surface.Canvas.Restore();
 
     public void Release(AtlasCell cell)
     {
         Cells.Remove(cell);
-        shelves.Release(Room(cell));
+        shelves.Release(SKRectI.Inflate(cell.Place, 1, 1));
     }
 
-    public void Dispose()
-    {
-        image?.Dispose();
-        surface.Dispose();
-    }
-
-    /// <summary>The cell with the empty pixel all round.</summary>
-    private static SKRectI Room(AtlasCell cell) => SKRectI.Inflate(cell.Place, 1, 1);
+    public void Dispose() => texture.Dispose();
 }

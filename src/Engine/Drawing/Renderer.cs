@@ -12,10 +12,14 @@ public static class Renderer
     private static readonly Painter Painter = new();
     private static readonly DrawOrder Branch = new();
     private static readonly Changes Changes = new();
+    private static readonly Covers Covers = new();
     private static readonly StillLayer Still = new();
     private static readonly SKPaint LayerPaint = new();
     private static Atlas? atlas;
     private static long pictures;
+
+    /// <summary>What the last <see cref="Update"/> drew anew, in pixels.</summary>
+    internal static ReadOnlySpan<SKRectI> Changed => Changes.Areas;
 
     /// <summary>Draws the whole tree for the present <see cref="Screen"/>.</summary>
     public static void Draw(SKCanvas surface)
@@ -36,14 +40,14 @@ public static class Renderer
         var items = DrawOrder.Current.Items;
         var (room, view) = (View(Camera.Room), View(Camera.Interface));
         FindChanges(surface, items, room, view, isEmpty);
-        Painter.Atlas?.TurnTo(null);
         if (Still.Check(items, Changes.Picture) is > 0 and var still) Keep(surface, items[..still], room, view);
         foreach (var area in Changes.Areas)
         {
             surface.Save();
             surface.ClipRect(area);
-            Still.Lay(surface, area);
-            Paint(surface, items[Still.Count..], room, view, area);
+            var first = Covers.Over(area);
+            if (first < Still.Count) Still.Lay(surface, area);
+            Paint(surface, items[Math.Max(first, Still.Count)..], room, view, area);
             surface.Restore();
         }
         return Changes.Areas.Length > 0;
@@ -71,7 +75,7 @@ public static class Renderer
     internal static SKSurface NewSurface(int width, int height)
     {
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        return atlas is null ? SKSurface.Create(info) : SKSurface.Create(atlas.Context, true, info);
+        return atlas is null ? SKSurface.Create(info) : SKSurface.Create(atlas.Context, false, info);
     }
 
     /// <summary>Draws a node and all below it into a picture as large as its rectangle.</summary>
@@ -84,7 +88,11 @@ public static class Renderer
         Matrix3x2.Invert(branch.ToCanvas, out var toNode);
         var corner = branch.RectMin;
         Draw(surface.Canvas, branch, toNode * Matrix3x2.CreateTranslation(-corner.X, -corner.Y - size.Y) * Matrix3x2.CreateScale(pixelsPerUnit, -pixelsPerUnit));
-        return Sprite.From(surface.Snapshot(), size);
+        // By way of memory it comes into the atlas.
+        var drawn = surface.Snapshot();
+        var pixels = drawn.ToRasterImage(true);
+        if (pixels != drawn) drawn.Dispose();
+        return Sprite.From(pixels, size);
     }
 
     /// <summary>Forgets everything on the graphics processor: the window calls it before its drawing context ends.</summary>
@@ -96,20 +104,29 @@ public static class Renderer
     }
 
     /// <summary>Hands back the textures of what is not on screen.</summary>
-    internal static void Tidy() => atlas?.Tidy();
+    internal static void Tidy()
+    {
+        // Elsewhere textures are not the game's own memory.
+        if (Screen.IsDrawnInSoftware) Still.PutAway();
+        atlas?.Tidy();
+    }
+
+    /// <summary>The player stirs: what she may move next is made ready.</summary>
+    internal static void Wake() => Still.BringBack();
 
     private static void Keep(SKCanvas like, ReadOnlySpan<DrawItem> items, in Matrix3x2 room, in Matrix3x2 view)
     {
         var info = new SKImageInfo((int)Screen.Size.X, (int)Screen.Size.Y, SKColorType.Rgba8888, SKAlphaType.Opaque);
-        using var surface = like.Context is null ? SKSurface.Create(info) : SKSurface.Create(like.Context, true, info);
+        using var surface = like.Context is null ? SKSurface.Create(info) : SKSurface.Create(like.Context, false, info);
         surface.Canvas.Clear(SKColors.Black);
+        Still.BringBack();
         Paint(surface.Canvas, items, room, view, null);
-        Still.Keep(surface.Snapshot(), items, Changes.Picture);
+        Still.Keep(like.Context is GRContext context && Screen.IsDrawnInSoftware ? Texture.CopyOf(surface, context, info.Size) : surface.Snapshot(), items, Changes.Picture);
     }
 
     private static void Use(SKCanvas surface)
     {
-        var context = surface.Context;
+        var context = surface.Context as GRContext;
         if (context is not null && context != atlas?.Context)
         {
             Release();
@@ -127,11 +144,10 @@ public static class Renderer
 
     private static void Draw(SKCanvas surface, ReadOnlySpan<DrawItem> items, in Matrix3x2 room, in Matrix3x2 view)
     {
-        // Filling the atlas between two pictures would make the graphics processor change its target each time.
+        // Filling the atlas between two pictures would make the graphics processor finish its work each time.
         if (Painter.Atlas is not null)
             foreach (ref readonly var item in items)
                 if (item.Graphic is { } graphic && Aim(surface, item, room, view)) Prepare(graphic);
-        Painter.Atlas?.TurnTo(null);
         Paint(surface, items, room, view, null);
     }
 
@@ -141,17 +157,33 @@ public static class Renderer
         Changes.Begin(isEmpty ? screen : null);
         DrawBranch? masked = null;
         var (window, cut) = (screen, 0);
-        foreach (ref readonly var item in items)
+        FindCovers(surface, items, screen, room, view);
+        for (var i = 0; i < items.Length; i++)
         {
+            ref readonly var item = ref items[i];
             if (item.Graphic is not { } graphic || !Aim(surface, item, room, view)) continue;
             if (item.Branch.Masked != masked) (window, cut) = Window(masked = item.Branch.Masked, screen, room, view);
             var look = graphic.Look;
             var bounds = Prepare(graphic);
             // A joint without a picture moves all the time, and changes nothing.
             var area = bounds.IsEmpty ? SKRectI.Empty : SKRectI.Intersect(Reach(bounds, Painter.ToPixels), window);
+            if (Covers.Over(area) > i) area = SKRectI.Empty;
             Changes.See(graphic, new Appearance(Painter.ToPixels, bounds, Painter.AlphaOf(graphic.Color), Painter.Grey, look, cut, area));
         }
         Changes.End();
+    }
+
+    private static void FindCovers(SKCanvas surface, ReadOnlySpan<DrawItem> items, SKRectI screen, in Matrix3x2 room, in Matrix3x2 view)
+    {
+        Covers.Clear();
+        for (var i = 0; i < items.Length; i++)
+        {
+            if (items[i].Graphic is not Image { IsOpaque: true } image || !Aim(surface, items[i], room, view) || Painter.AlphaOf(image.Color) < 255) continue;
+            var pixels = SKRectI.Intersect(screen, Covers.Filled(image.Node.Rect, Painter.ToPixels));
+            for (var branch = items[i].Branch.Masked; branch is not null; branch = branch.Above?.Masked)
+                pixels = branch.Mask!.Soft > 0 ? SKRectI.Empty : SKRectI.Intersect(pixels, Covers.Filled(branch.Mask.Node.Rect, ToPixels(branch.Mask.Node, branch, room, view)));
+            Covers.Add(i, pixels);
+        }
     }
 
     /// <summary>The pixels that a branch's masks leave open, and a number that changes with everything about them.</summary>

@@ -9,8 +9,6 @@ public sealed class Sprite
     // Half size, once, twice (scenery: one and a half times).
     private const int Half = 0, Once = 1, Twice = 2;
 
-    private const int LargestShared = 512;
-
     private readonly AtlasCell?[] cells = new AtlasCell?[3];
     private readonly Decoded?[] decoded = new Decoded?[3];
     private readonly Vector2[] scales = new Vector2[3];
@@ -37,6 +35,9 @@ public sealed class Sprite
 
     /// <summary>True while its pixels take up memory.</summary>
     public bool HasPixels => own is not null || cells.Any(static cell => cell is { IsGone: false }) || decoded.Any(static picture => picture is { IsDropped: false });
+
+    /// <summary>Nothing shines through; known once it was decoded.</summary>
+    internal bool IsOpaque { get; private set; }
 
     internal SKImage Image => own ?? Decode(Once);
 
@@ -83,7 +84,7 @@ public sealed class Sprite
     /// <summary>The pixels nearest above the wanted scale. While something grows or shrinks, those at hand do.</summary>
     internal Patch Take(Atlas? atlas, float scale, bool still)
     {
-        if (own is not null) return atlas is null || own.Width > LargestShared || own.Height > LargestShared ? Whole(own) : Share(atlas, own);
+        if (own is not null) return atlas is null || own.IsTextureBacked ? Whole(own) : Share(atlas, own);
         if (File is null) return Whole(Sprites.StandInPicture);
         if (atlas is null) return Whole(Decode(Math.Max(Once, LevelFor(scale))));
 
@@ -98,14 +99,11 @@ public sealed class Sprite
         return Fill(atlas, level);
     }
 
-    /// <summary>Small pictures made at run time join the others in the atlas.</summary>
+    /// <summary>Pictures made in memory at run time join the others in the atlas.</summary>
     private Patch Share(Atlas atlas, SKImage image)
     {
         var scale = new Vector2(image.Width, image.Height) / Size;
-        if (cells[Once] is { IsGone: false } ready) return atlas.Use(ready, scale);
-        var cell = cells[Once] = atlas.Add(image.Width, image.Height);
-        cell.Page.BeginFill(cell).DrawImage(image, 0, 0, SKSamplingOptions.Default);
-        cell.Page.EndFill();
+        if (cells[Once] is not { IsGone: false } cell) cell = cells[Once] = atlas.Add(image, 1);
         return atlas.Use(cell, scale);
     }
 
@@ -124,7 +122,9 @@ public sealed class Sprite
     {
         if (decoded[level] is not { IsDropped: false } picture)
             decoded[level] = picture = new Decoded(this, level == Twice, ahead: false);
-        return picture.Take();
+        var image = picture.Take();
+        IsOpaque = image.AlphaType == SKAlphaType.Opaque;
+        return image;
     }
 
     private void Forget(int level)

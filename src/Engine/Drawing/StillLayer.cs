@@ -18,7 +18,9 @@ internal sealed class StillLayer
     private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
 
     private readonly List<Graphic> kept = [];
+    private readonly Queue<Image> putAway = [];
     private SKImage? image;
+    private int returning;
 
     /// <summary>So many items, from the back, are in the kept picture.</summary>
     public int Count { get; private set; }
@@ -26,6 +28,7 @@ internal sealed class StillLayer
     /// <summary>Looks at what stands still now, and drops a kept picture that is no longer true. Answers how many items are worth keeping anew, or 0.</summary>
     public int Check(ReadOnlySpan<DrawItem> items, long picture)
     {
+        if (returning > 0 && ++returning > StillFor && putAway.TryDequeue(out var next)) next.IsPutAway = false;
         var (still, end, same) = (0, 0, 0);
         Count = 0;
         for (var i = 0; i < items.Length; i++)
@@ -48,6 +51,27 @@ internal sealed class StillLayer
             if (item.Graphic is { } graphic && Shows(graphic, picture)) kept.Add(graphic);
     }
 
+    /// <summary>Frees the sprites that the kept picture shows anyway: a room takes up several screens of them.</summary>
+    public void PutAway()
+    {
+        returning = 0;
+        foreach (var each in kept.OfType<Image>().Where(static each => each is { IsPutAway: false, Sprite.File: not null }))
+        {
+            each.IsPutAway = true;
+            each.Sprite!.Release();
+            putAway.Enqueue(each);
+        }
+    }
+
+    /// <summary>Has them decoded again on other threads; a moment later they return, one with each picture.</summary>
+    public void BringBack()
+    {
+        if (returning > 0 || putAway.Count == 0) return;
+        returning = 1;
+        foreach (var each in putAway)
+            if (each && each.IsRunning) each.Preload();
+    }
+
     /// <summary>Begins an area anew: with what is kept, or black.</summary>
     public void Lay(SKCanvas surface, SKRectI area)
     {
@@ -67,5 +91,7 @@ internal sealed class StillLayer
         image?.Dispose();
         (image, Count) = (null, 0);
         kept.Clear();
+        BringBack();
+        while (putAway.TryDequeue(out var each)) each.IsPutAway = false;
     }
 }

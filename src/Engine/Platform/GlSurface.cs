@@ -19,6 +19,7 @@ internal sealed unsafe class GlSurface : ISurface
     private readonly SDL_GLContextState* gl;
     private readonly GRContext context;
     private readonly bool keepsPicture;
+    private readonly PartCopy? partCopy;
     private SKSurface? picture, surface;
     private GRBackendRenderTarget? target;
 
@@ -29,6 +30,7 @@ internal sealed unsafe class GlSurface : ISurface
         this.context = context;
         // Software OpenGL on X11 copies its one buffer into the window. Elsewhere several take turns, or nothing is promised.
         keepsPicture = IsSoftware && SDL_GetCurrentVideoDriver() == "x11";
+        if (keepsPicture) partCopy = PartCopy.TryCreate();
         context.SetResourceCacheLimit(TextureMemory);
     }
 
@@ -66,6 +68,14 @@ internal sealed unsafe class GlSurface : ISurface
         }
     }
 
+    /// <summary>The driver may forget its shader compiler, 7 MB with Mesa, until it is needed again.</summary>
+    public static void ReleaseCompiler()
+    {
+        if (SDL_GL_GetCurrentContext() is null) return;
+        var release = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glReleaseShaderCompiler");
+        if (release is not null) release();
+    }
+
     public SKSurface Begin(int width, int height, out bool isEmpty)
     {
         isEmpty = picture is null || target!.Width != width || target.Height != height;
@@ -77,12 +87,13 @@ internal sealed unsafe class GlSurface : ISurface
             : SKSurface.Create(context, true, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
     }
 
-    public void Show()
+    public void Show(ReadOnlySpan<SKRectI> changed)
     {
         if (picture != surface) picture!.Draw(surface!.Canvas, 0, 0, Copy);
         surface!.Canvas.Flush();
         context.Flush();
-        SDL_GL_SwapWindow(window);
+        if (partCopy is null || changed is [var all] && all.Size == target!.Size) SDL_GL_SwapWindow(window);
+        else partCopy.Show(changed, target!.Height);
     }
 
     private void Free()

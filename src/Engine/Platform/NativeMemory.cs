@@ -6,7 +6,7 @@ namespace Engine.Platform;
 /// <summary>Hands memory back to the system that pictures needed only while they were decoded: 50 MB after a start.</summary>
 public static partial class NativeMemory
 {
-    private const int TrimThreshold = -1, MapThreshold = -3, Large = 256 << 10;
+    private const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8, Large = 256 << 10;
 
     // What every frame takes and gives back stays: returning it costs a third of a millisecond.
     private const int Spare = 4 << 20;
@@ -18,6 +18,7 @@ public static partial class NativeMemory
     {
         if (!isWatched) return;
         Renderer.Tidy();
+        GlSurface.ReleaseCompiler();
         Decoded.DropOld();
         Decoded.DropOld();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
@@ -32,6 +33,8 @@ public static partial class NativeMemory
         {
             _ = SetOption(MapThreshold, Large);
             _ = SetOption(TrimThreshold, Spare);
+            // Else each thread that decodes keeps a reserve of its own.
+            _ = SetOption(MostArenas, 2);
             canTrim = true;
         }
         catch (EntryPointNotFoundException)

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Input;
 using SDL;
 using static SDL.SDL3;
@@ -26,6 +27,7 @@ public sealed unsafe partial class Window
 
     private void Take(in SDL_Event e)
     {
+        if (e.Type is SDL_EventType.SDL_EVENT_MOUSE_MOTION or SDL_EventType.SDL_EVENT_FINGER_DOWN) Renderer.Wake();
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: closed = true; break;

@@ -93,6 +93,61 @@ public sealed class ChangesTests : Scene, IDisposable
         Assert.True(Update());
     }
 
+    [Theory]
+    [InlineData("plain", true)]
+    [InlineData("in a mask", true)]
+    [InlineData("in a soft mask", false)]
+    [InlineData("mask beside it", false)]
+    [InlineData("turned", false)]
+    [InlineData("faded", false)]
+    [InlineData("half filled", false)]
+    [InlineData("light", false)]
+    public void WhatMovesBehindAnOpaqueCoverCostsNothingAndIsInPlaceWhenThatGoes(string how, bool hides)
+    {
+        Screen.Resize(1000, 562);
+        using var large = SKSurface.Create(new SKImageInfo(1000, 562));
+        using var pixel = new SKBitmap(1, 1);
+        var bird = new GameObject("bird") { Size = new Vector2(60) };
+        bird.Add<Image>().Color = new Color(255, 0, 0, 255);
+        var frame = new GameObject("frame") { Size = new Vector2(1000, 700) };
+        var cover = new GameObject("cover", frame) { Size = frame.Size }.Add<Image>();
+        if (how.Contains("mask")) frame.Add<RectMask>().Soft = how.Contains("soft") ? 20 : 0;
+        if (how == "mask beside it") (frame.Position, cover.Node.Position) = (new Vector2(700, 0), new Vector2(-700, 0));
+        if (how == "turned") frame.Rotation = 45;
+        if (how == "faded") frame.Add<Group>().Alpha = 0.9f;
+        if (how == "half filled") (cover.Mode, cover.Fill) = (ImageMode.Filled, 0.3f);
+        if (how == "light") cover.Effect = "add";
+        Renderer.Update(large.Canvas, isEmpty: true);
+
+        bird.Position = new Vector2(100, 0);
+        Assert.Equal(hides, !Renderer.Update(large.Canvas, isEmpty: false));
+        frame.Active = false;
+        Renderer.Update(large.Canvas, isEmpty: false);
+        large.ReadPixels(pixel.Info, pixel.GetPixels(), pixel.RowBytes, 575, 281);
+        Assert.Equal(SKColors.Red, pixel.GetPixel(0, 0));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASpotlightIsClearInEachHoleAndEvenlyDarkElsewhere(bool round)
+    {
+        new GameObject("back") { Size = new Vector2(2000) }.Add<Image>();
+        var cover = new GameObject("cover") { Size = new Vector2(2000) }.Add<Spotlight>();
+        cover.Color = new Color(0, 0, 0, 155);
+        cover.Holes.AddRange([new SpotlightHole(new Vector2(-300, 100), new Vector2(300, 200), round), new SpotlightHole(new Vector2(300, -100), new Vector2(200), round)]);
+        Renderer.Draw(fresh.Canvas);
+        using var pixels = fresh.PeekPixels();
+
+        Assert.Equal((255, 255), (At(-300, 100), At(300, -100)));
+        Assert.Equal(round ? 100 : 255, At(-430, 180), 3.0);
+        Assert.InRange(At(-150, 100), 140, 215);
+        // From beside the holes to between them, without a seam.
+        for (var x = -660; x < 150; x += 3) Assert.Equal(100, At(x, -150), 1.0);
+
+        int At(int x, int y) => pixels.GetPixelColor((int)(200 + x * 0.3f), (int)(112.5f - y * 0.3f)).Red;
+    }
+
     private bool Update()
     {
         var changed = Renderer.Update(kept.Canvas, isEmpty);

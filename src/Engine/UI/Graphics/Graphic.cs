@@ -37,7 +37,8 @@ public abstract class Graphic : Component
     public void Redraw()
     {
         Look++;
-        Root.Changed();
+        // The order of drawing stays as it is.
+        Root.IsChanged = true;
     }
 
     /// <summary>Draws in the node's own units, origin at the pivot, y up.</summary>

@@ -77,6 +77,12 @@ public sealed class Image : Graphic
         return sprite?.IsSolidAt(share with { Y = 1 - share.Y }) ?? true;
     }
 
+    /// <summary>At full alpha, it hides all that lies behind its rectangle.</summary>
+    internal bool IsOpaque => sprite is null or { IsOpaque: true } && mode != ImageMode.Filled && !keepShape && effect.Length == 0 && Node.Size is { X: > 0, Y: > 0 };
+
+    /// <summary>The still layer shows it, and its own pixels have been freed.</summary>
+    internal bool IsPutAway { get; set; }
+
     internal override SKRect Bounds
     {
         get
@@ -90,7 +96,7 @@ public sealed class Image : Graphic
 
     internal override void Prepare(Painter painter)
     {
-        if (sprite is null || Color.A == 0) return;
+        if (sprite is null || Color.A == 0 || IsPutAway) return;
         var stretch = Stretch;
         var scale = painter.PixelScale * stretch;
         // While something grows, the pixels at hand do; the picture after its last step takes the right ones.

@@ -213,12 +213,13 @@ public sealed class Label : Graphic
         if (cell is { IsGone: false } && (cell.Place.Width < cellUsed.Width || cell.Place.Height < cellUsed.Height)) cell.Free();
         // A little room to spare: the next value of a counter fits as well.
         if (cell is not { IsGone: false }) cell = atlas.Add((cellUsed.Width + 23) / 16 * 16, cellUsed.Height);
-        var canvas = cell.Page.BeginFill(cell);
-        canvas.Scale(scale);
-        canvas.Translate(-bounds.Left, -bounds.Top);
-        block.Draw(canvas, Color, scale);
-        cell.Page.EndFill();
         (cellScale, drawnColor) = (scale, Color with { A = 255 });
+        cell.Page.Fill(cell, this, static (canvas, label) =>
+        {
+            canvas.Scale(label.cellScale);
+            canvas.Translate(-label.block.Bounds.Left, -label.block.Bounds.Top);
+            label.block.Draw(canvas, label.Color, label.cellScale);
+        });
     }
 
     private void Renew()

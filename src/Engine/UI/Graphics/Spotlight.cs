@@ -11,9 +11,11 @@ public sealed class Spotlight : Graphic
 
     private const float Corner = 24;
 
-    private static readonly SKPaint Cover = new(), Layer = new();
+    private static readonly SKPaint Cover = new(), Rim = new();
+    private static readonly Dictionary<int, SKRuntimeEffect> Effects = [];
 
-    private SKPaint eraser = EraserOf(UsualEdge);
+    private SKShader? shader;
+    private int shaderLook;
 
     /// <summary>Navy, as all shadows.</summary>
     public Spotlight() => Color = new Color(9, 28, 52, 190);
@@ -22,16 +24,7 @@ public sealed class Spotlight : Graphic
     public List<SpotlightHole> Holes { get; } = [];
 
     /// <summary>How wide the holes' soft edge is; 0 is a hard one.</summary>
-    public float Edge
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            eraser = EraserOf(field = value);
-            Redraw();
-        }
-    } = UsualEdge;
+    public float Edge { get; set { if (field == value) return; field = value; Redraw(); } } = UsualEdge;
 
     /// <summary>Pointers pass through the holes.</summary>
     public bool OpenHoles { get; set; } = true;
@@ -49,21 +42,65 @@ public sealed class Spotlight : Graphic
     public override void Draw(Painter painter)
     {
         var surface = painter.Surface;
-        var (corner, size) = (Node.RectMin, Node.Size);
+        var all = Node.Rect;
         Cover.Color = new SKColor(Color.R, Color.G, Color.B, painter.AlphaOf(Color));
-        if (Holes.Count > 0) surface.SaveLayer(Layer);
-        surface.DrawRect(corner.X, corner.Y, size.X, size.Y, Cover);
-        foreach (var hole in Holes)
+        var near = SKRect.Intersect(all, NearHoles());
+        if (near.Width <= 0 || near.Height <= 0)
         {
-            var box = SKRect.Create(hole.Center.X - hole.Size.X / 2, hole.Center.Y - hole.Size.Y / 2, hole.Size.X, hole.Size.Y);
-            if (hole.Round) surface.DrawOval(box, eraser);
-            else surface.DrawRoundRect(box, Corner, Corner, eraser);
+            surface.DrawRect(all, Cover);
+            return;
         }
-        if (Holes.Count > 0) surface.Restore();
+        // Four plain parts, and one in which each pixel asks how far it is from the holes: that needs no layer.
+        surface.DrawRect(all with { Bottom = near.Top }, Cover);
+        surface.DrawRect(all with { Top = near.Bottom }, Cover);
+        surface.DrawRect(near with { Left = all.Left, Right = near.Left }, Cover);
+        surface.DrawRect(near with { Left = near.Right, Right = all.Right }, Cover);
+        if (shader is null || shaderLook != Look) Shade();
+        (Rim.Shader, Rim.Color) = (shader, Cover.Color);
+        surface.DrawRect(near, Rim);
     }
 
-    private static SKPaint EraserOf(float edge) => new()
+    // An edge fades out a little beyond its width, as a blur does; even a hard one takes a pixel.
+    private float Soft => Math.Max(Edge * 0.56f, 0.7f);
+
+    private SKRect NearHoles()
     {
-        IsAntialias = true, BlendMode = SKBlendMode.DstOut, MaskFilter = edge > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, edge / 4) : null,
-    };
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var hole in Holes) (low, high) = (Vector2.Min(low, hole.Center - hole.Size / 2), Vector2.Max(high, hole.Center + hole.Size / 2));
+        return Holes.Count == 0 ? SKRect.Empty : new SKRect(low.X - Soft, low.Y - Soft, high.X + Soft, high.Y + Soft);
+    }
+
+    private void Shade()
+    {
+        if (!Effects.TryGetValue(Holes.Count, out var effect)) Effects[Holes.Count] = effect = SKRuntimeEffect.CreateShader(Source(Holes.Count), out _);
+        using var uniforms = new SKRuntimeEffectUniforms(effect)
+        {
+            ["shade"] = new[] { Color.R / 255f, Color.G / 255f, Color.B / 255f },
+            ["soft"] = Soft,
+            ["boxes"] = Holes.SelectMany(static hole => new[] { hole.Center.X, hole.Center.Y, Math.Max(hole.Size.X / 2, 0.01f), Math.Max(hole.Size.Y / 2, 0.01f) }).ToArray(),
+            ["rounds"] = Holes.Select(static hole => hole.Round ? 1f : 0).ToArray(),
+        };
+        shader?.Dispose();
+        (shader, shaderLook) = (effect.ToShader(uniforms), Look);
+    }
+
+    private static string Source(int holes) => FormattableString.Invariant($$"""
+        uniform float3 shade;
+        uniform float soft;
+        uniform float4 boxes[{{holes}}];
+        uniform float rounds[{{holes}}];
+
+        half4 main(float2 at) {
+            float dark = 1;
+            for (int i = 0; i < {{holes}}; i++) {
+                float2 way = max(abs(at - boxes[i].xy), 0.001), reach = boxes[i].zw;
+                float least = min(reach.x, reach.y), share = length(way / reach), corner = min({{Corner}}, least);
+                float2 beyond = way - reach + corner;
+                float outside = mix(length(max(beyond, 0)) + min(max(beyond.x, beyond.y), 0) - corner, share * (share - 1) / length(way / (reach * reach)), rounds[i]);
+                // A hole that closes fades away.
+                dark *= mix(1, smoothstep(-soft, soft, outside), min(least / soft, 1));
+            }
+            return half4(shade * dark, dark);
+        }
+        """);
 }

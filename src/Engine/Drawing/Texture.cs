@@ -1,0 +1,64 @@
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Drawing;
+
+/// <summary>Pixels on the graphics processor that are only ever copied there, never drawn into.</summary>
+/// <remarks>
+/// Software OpenGL can take what was once drawn into for "being written" ever after, and then waits for all drawing at each use of it: dozens of times
+/// a picture. Elsewhere, too, a copy is cheaper than a change of target.
+/// </remarks>
+internal sealed unsafe class Texture : IDisposable
+{
+    private const uint Flat = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058, Bgra = 0x80E1, Bytes = 0x1401, RowLength = 0x0CF2;
+
+    private readonly GRContext context;
+    private readonly uint name;
+
+    public Texture(GRContext context, int width, int height, bool isOpaque)
+    {
+        this.context = context;
+        uint made;
+        ((delegate* unmanaged<int, uint*, void>)SDL_GL_GetProcAddress("glGenTextures"u8))(1, &made);
+        name = made;
+        Bind();
+        // Without a size in its format, the driver may keep the colours in the order in which they come.
+        ((delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, nint, void>)SDL_GL_GetProcAddress("glTexImage2D"u8))(Flat, 0, Rgba, width, height, 0, Bgra, Bytes, 0);
+        using var described = new GRBackendTexture(width, height, false, new GRGlTextureInfo(Flat, name, Rgba8));
+        Image = SKImage.FromAdoptedTexture(context, described, GRSurfaceOrigin.TopLeft, SKColorType.Rgba8888, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+    }
+
+    /// <summary>What Skia draws with; it shows later copies too.</summary>
+    public SKImage Image { get; }
+
+    /// <summary>What an opaque surface shows, as a texture that was never drawn into.</summary>
+    public static SKImage CopyOf(SKSurface surface, GRContext context, SKSizeI size)
+    {
+        using var pixels = new SKBitmap(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque);
+        surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+        var copy = new Texture(context, size.Width, size.Height, isOpaque: true);
+        copy.Write(pixels, pixels.Info.Rect, default);
+        return copy.Image;
+    }
+
+    /// <summary>Copies a part of a picture in blue, green, red, alpha to a place.</summary>
+    public void Write(SKBitmap pixels, SKRectI part, SKPointI to)
+    {
+        // What was drawn with the old pixels goes first.
+        context.Flush();
+        Bind();
+        var store = (delegate* unmanaged<uint, int, void>)SDL_GL_GetProcAddress("glPixelStorei"u8);
+        store(RowLength, pixels.RowBytes / 4);
+        ((delegate* unmanaged<uint, int, int, int, int, int, uint, uint, nint, void>)SDL_GL_GetProcAddress("glTexSubImage2D"u8))(
+            Flat, 0, to.X, to.Y, part.Width, part.Height, Bgra, Bytes, pixels.GetAddress(part.Left, part.Top));
+        store(RowLength, 0);
+    }
+
+    public void Dispose() => Image.Dispose();
+
+    private void Bind()
+    {
+        ((delegate* unmanaged<uint, uint, void>)SDL_GL_GetProcAddress("glBindTexture"u8))(Flat, name);
+        context.ResetContext(GRGlBackendState.TextureBinding);
+    }
+}

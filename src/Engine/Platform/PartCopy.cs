@@ -1,0 +1,27 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Platform;
+
+/// <summary>Mesa on X11 can copy parts of the picture into the window; in software, copying all of it takes a millisecond.</summary>
+internal sealed unsafe class PartCopy(nint display, nint drawable, delegate* unmanaged<nint, nint, int, int, int, int, void> copy)
+{
+    /// <summary>For the current context; null where that is not offered.</summary>
+    public static PartCopy? TryCreate()
+    {
+        if (SDL_EGL_GetCurrentDisplay() != 0) return null;
+        var display = Ask("glXGetCurrentDisplay");
+        var offers = (delegate* unmanaged<nint, int, nint>)SDL_GL_GetProcAddress("glXQueryExtensionsString");
+        if (display == 0 || offers is null || Marshal.PtrToStringUTF8(offers(display, 0))?.Contains("GLX_MESA_copy_sub_buffer", StringComparison.Ordinal) != true) return null;
+        return new PartCopy(display, Ask("glXGetCurrentDrawable"), (delegate* unmanaged<nint, nint, int, int, int, int, void>)SDL_GL_GetProcAddress("glXCopySubBufferMESA"));
+    }
+
+    /// <summary>Shows these parts of a picture of this height.</summary>
+    public void Show(ReadOnlySpan<SKRectI> parts, int height)
+    {
+        foreach (var part in parts) copy(display, drawable, part.Left, height - part.Bottom, part.Width, part.Height);
+    }
+
+    private static nint Ask(string function) => SDL_GL_GetProcAddress(function) is not 0 and var found ? ((delegate* unmanaged<nint>)found)() : 0;
+}
