@@ -64,6 +64,8 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         lessons?.Update(dt);
         var isUsed = Pointer.IsDown || Pointer.ScreenPosition != pointer || UIManager.Instance.Stack.Count > 0;
         pointer = Pointer.ScreenPosition;
+        // A window leaves its pictures behind.
+        isTidy &= UIManager.Instance.Stack.Count == 0;
         rested = isUsed ? 0 : rested + dt;
         Time.TargetFrameRate = rested <= RestAfter ? FullRate : Screen.IsDrawnInSoftware ? RestingRateInSoftware : RestingRate;
         if (rested <= RestAfter || isTidy) return;

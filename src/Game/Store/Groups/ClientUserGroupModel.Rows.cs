@@ -21,6 +21,7 @@ public sealed partial class ClientUserGroupModel
     private readonly GroupRows<UserGroupPrivilegeCard> privilegeCards = new(static _ => 0);
     private readonly GroupRows<UserShop> shop = new(static row => row.Id);
     private readonly GroupRows<UserHotelBundleConfig> bundles = new(static row => row.Id);
+    private (string? Json, List<UserGroupVersion>? Rows) taken;
     private UserGroupVersion? userGroupVersion;
     private Dictionary<string, InitPlatformGroup> initPlatFormGroup = [];
     private Dictionary<int, ServerUserGroup> serverUserGroupConfig = [];
@@ -85,10 +86,15 @@ public sealed partial class ClientUserGroupModel
     /// <summary>Takes the server's tables in place of ours, unless they are older.</summary>
     public void AnalyticsServerConfig(string json)
     {
-        var sent = new ClientUserGroupConfigManager();
-        sent.InitConfig(json);
-        if (!IsCurrent(sent)) return;
-        Tables.InitConfig(json);
+        // They come at every homecoming, and seldom differ.
+        if (json != taken.Json || Tables.UserGroupVersionList != taken.Rows)
+        {
+            var sent = new ClientUserGroupConfigManager();
+            sent.InitConfig(json);
+            if (!IsCurrent(sent)) return;
+            Tables.InitConfig(json);
+            taken = (json, Tables.UserGroupVersionList);
+        }
         ReloadData();
     }
 
