@@ -15,18 +15,18 @@ sealed record Plan(string Folder, int Map, int Sweep, int Stars, int Win, int Ha
 
     const int HarvestsADay = 3;
 
-    // So the rooms are finished at about the levels 12, 30, 66, 118, 178, 242, 308, 378 and 450.
+    // With the stars of the branch maps, the rooms are finished at about the levels 12, 30, 66, 118, 178, 242, 308, 378 and 450.
     public static readonly Plan[] All =
     [
         new("lobby", 11, 1, 13, 500, 1100, "desk-a", $"{Wild}|1"),
         new("sea-suite", 11, 1, 19, 1200, 1100, "bed-b", $"{Undo}|3"),
-        new("terrace", 12, 1, 38, 1700, 1200, "table-c", $"{FiveCards}|1"),
-        new("kitchen", 12, 2, 55, 2600, 1300, "range-a", $"{Ticket}|2"),
-        new("library", 13, 2, 65, 3400, 1400, "armchair-a", $"{Wild}|2"),
-        new("pool", 13, 2, 68, 4000, 1500, "float-c", $"{FiveCards}|2"),
-        new("winter-garden", 14, 3, 70, 4400, 1500, "fountain-c", $"{Ticket}|3"),
-        new("beach-bar", 14, 3, 74, 4700, 1600, "boards-b", $"{Wild}|3"),
-        new("ballroom", 14, 3, 76, 4800, 1600, "piano-a", $"{FiveCards}|3"),
+        new("terrace", 12, 1, 45, 1700, 1200, "table-c", $"{FiveCards}|1"),
+        new("kitchen", 12, 2, 64, 2600, 1300, "range-a", $"{Ticket}|2"),
+        new("library", 13, 2, 73, 3400, 1400, "armchair-a", $"{Wild}|2"),
+        new("pool", 13, 2, 78, 4000, 1500, "float-c", $"{FiveCards}|2"),
+        new("winter-garden", 14, 3, 81, 4400, 1500, "fountain-c", $"{Ticket}|3"),
+        new("beach-bar", 14, 3, 85, 4700, 1600, "boards-b", $"{Wild}|3"),
+        new("ballroom", 14, 3, 88, 4800, 1600, "piano-a", $"{FiveCards}|3"),
     ];
 
     public int Chest => HarvestsADay * Harvest;

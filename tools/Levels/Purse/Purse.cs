@@ -41,7 +41,7 @@ public static class Purse
         Console.WriteLine("\nFrom Monday to Sunday her evening purse is worth " + string.Join(", ", month.GroupBy(one => one.Weekday).OrderBy(days => days.Key)
             .Select(days => $"{days.Select(one => (double)one.Coins / one.Entry).Order().ElementAt(days.Count() / 2):0.0}")) + " entries.");
         Console.WriteLine($"A day brings {month.Average(one => one.Profit):0} from wins beyond their entries, {month.Average(one => one.Harvest):0} from harvests, "
-            + $"{month.Average(one => one.Gift):0} from the daily gift, {month.Average(one => one.StoreGift):0} from the store's, "
+            + $"{month.Average(one => one.Gift):0} from the daily gift, {month.Average(one => one.StoreGift):0} from the store's, {month.Average(one => one.Letters):0} from letters, "
             + $"{month.Average(one => one.Tasks):0} from tasks and {month.Average(one => one.Chests):0} from the rooms' chests.");
         Console.WriteLine($"The branch map's treasures bring {month.Average(one => one.Branch):0} a day; beyond tickets its levels cost {month.Average(one => one.BranchEntries):0}.");
         var weekends = players.SelectMany(player => player.SlotWeekends).Order().ToList();
@@ -53,6 +53,9 @@ public static class Purse
         Console.WriteLine($"Side rewards are {Share(month, one => one.Profit):0%} of that, and {Share(month, _ => 0):0%} of what comes from outside the levels.");
         var seasons = players.Select(player => player.SeasonDays ?? double.PositiveInfinity).Order().ToList();
         Console.WriteLine($"The season brings {month.Average(one => one.Season):0} a day and takes her {seasons[Players / 2]:0.0} days ({seasons[Players / 10]:0.0} to {seasons[Players * 9 / 10]:0.0}).");
+        Console.WriteLine("She finishes the rooms after the levels " + string.Join(", ", Enumerable.Range(0, QZ7CfgHomeConfigManager.Instance.TableRoomList.Count)
+            .Select(room => players.Select(player => player.RoomsDone.ElementAtOrDefault(room) is > 0 and var level ? level : double.PositiveInfinity).Order().ElementAt(Players / 2))
+            .Where(double.IsFinite)) + ".");
         Console.WriteLine($"She buys a design for {(double)month.Sum(one => one.Designs) / month.Sum(one => one.Places):0%} of her places; {7 * month.Average(one => one.CutShort):0.0} visits a week are cut short.");
     }
 

@@ -10,6 +10,9 @@ internal sealed class PurseDay
 
     public int Harvest, Gift, StoreGift, Tasks, Chests, Season;
 
+    /// <summary>Coins from the mailbox, and the thanks for her like.</summary>
+    public int Letters;
+
     /// <summary>Coins from the branch map's treasures, and those she paid to enter its levels.</summary>
     public int Branch, BranchEntries;
 
@@ -22,5 +25,5 @@ internal sealed class PurseDay
     /// <summary>The visit, from 1, in which she finished the last task; 0 when she did not.</summary>
     public int TasksDoneAt;
 
-    public int Side => Gift + StoreGift + Tasks + Chests + Branch + Season + Slot + Cooking;
+    public int Side => Gift + StoreGift + Tasks + Chests + Branch + Season + Slot + Cooking + Letters;
 }

@@ -1,5 +1,6 @@
 using Game.Cards.Rules;
 using Game.Config.BranchMap;
+using Game.Debug;
 using static Game.Cards.Wallet.CardTaskTargetType;
 
 namespace Levels;
@@ -7,8 +8,6 @@ namespace Levels;
 // The week's branch map: after the main road she plays a little on it, as long as that leaves her enough.
 internal sealed partial class PurseLife
 {
-    private const int BranchPlaysAVisit = 2;
-
     private (int Week, int Won, int Tries) outing;
 
     private void GoOnOuting(int day)
@@ -16,11 +15,11 @@ internal sealed partial class PurseLife
         var tables = QZ7CfgMapEtcConfigManager.Instance;
         if (outing.Week != Week(day)) outing = (Week(day), 0, 0);
         var map = tables.MapEctypeConfigList[outing.Week % tables.MapEctypeConfigList.Count];
-        for (int i = 0; i < BranchPlaysAVisit && FirstPassId + index > map.UnLockPassId && map.PassInitId + outing.Won <= map.PassEndId; i++)
+        for (int i = 0; i < AveragePlayer.BranchPlaysAVisit && FirstPassId + index > map.UnLockPassId && map.PassInitId + outing.Won <= map.PassEndId; i++)
         {
             if (!Use(CardItemType.FreeTicket))
             {
-                if (coins < 4 * Level.EnterGold) return;
+                if (!AveragePlayer.PaysBranchEntry(coins, Level)) return;
                 Spend(Level.EnterGold);
                 today.BranchEntries += Level.EnterGold;
             }
@@ -32,7 +31,6 @@ internal sealed partial class PurseLife
             Finish(play, Level);
             if (play.State != LevelState.Won) continue;
             (outing.Won, outing.Tries, stars) = (outing.Won + 1, 0, stars + level.RewardDecoration);
-            Tell(PassCardPassCount);
             today.Branch += Take(tables.MapTreasureConfigList.Find(box => level.OpenSGamePrefabs.Contains(box.TreasureName))?.RewardItems ?? []);
         }
     }

@@ -2,21 +2,17 @@ using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
+using Game.Debug;
 using Game.Frame;
 using Game.Tasks;
 using static Game.Cards.Wallet.CardTaskTargetType;
 
 namespace Levels;
 
-/// <summary>
-/// One average player: three visits a day, harvests, gifts and tasks as they come. She raises the bet when she is rich, helps
-/// herself when little is missing, likes a paid design for every second place, and stops when she cannot pay. She watches no
-/// videos: the purse must hold without them.
-/// </summary>
+/// <summary>One <see cref="AveragePlayer"/>, without a screen: harvests, gifts and tasks as they come. She stops when she cannot pay.</summary>
 internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 {
-    private const int PlaysAVisit = 6, PlaysBetweenHome = 2, StoreLessonAfter = 4, FirstPassId = 20001;
-    private static readonly int[] VisitHours = [8, 13, 20];
+    private const int StoreLessonAfter = 4, FirstPassId = 20001;
 
     private readonly CardRandom random = new(seed);
     private readonly CardPlayer hands = new(CardPlayerSkill.Average, seed);
@@ -25,10 +21,13 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     private List<string> finalReward = [];
     private PurseDay today = new();
     private int coins = Shipped.Global.Settings.PlayerInitCoinCount, stars = 1, index, tries, gifts, storeGifts, sets, places;
-    private bool hasGift, hasStoreGift, hasTasks;
+    private bool hasGift, hasStoreGift, hasTasks, hasLiked;
     private long nextHarvest;
 
     private CardPassData Level => CardPassModle.Instance.GetCardPassDataByMapType(index)!;
+
+    /// <summary>The level after which she finished each room.</summary>
+    public List<int> RoomsDone { get; } = [];
 
     public List<PurseDay> Live(int days) => [.. Enumerable.Range(0, days).Select(Day)];
 
@@ -42,18 +41,19 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         (today, hasGift, hasStoreGift, hasTasks, chains) = (new PurseDay(), false, false, false, []);
         VisitSlotMachine(day);
         BeginCookingDay(day);
-        foreach (var (visit, hour) in VisitHours.Index())
+        foreach (var (visit, hour) in AveragePlayer.VisitHours.Index())
         {
-            for (int play = 0; play < PlaysAVisit; play++)
+            for (int play = 0; play < AveragePlayer.PlaysAVisit; play++)
             {
-                if (play % PlaysBetweenHome == 0 || coins < Level.EnterGold) ComeHome((day * 24L + hour) * 3_600_000, visit);
-                if (coins < Level.EnterGold)
+                ComeHome((day * 24L + hour) * 3_600_000, visit);
+                if (coins < Level.EnterGold && !Holds(CardItemType.FreeTicket))
                 {
                     today.CutShort++;
                     break;
                 }
                 Play();
             }
+            ReadLetters(day);
             VisitSlotMachine(day);
             CookAll();
             GoOnOuting(day);
@@ -69,6 +69,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         if (!hasGift && (hasGift = FirstPassId + index >= settings.OpenDailySignPassId))
             today.Gift += Take(DailySignModel.Instance.GetDailySignList(gifts / DailySignModel.SIGN_DAYS + 1)[gifts++ % DailySignModel.SIGN_DAYS].Rewards);
         if (!hasStoreGift && (hasStoreGift = index >= StoreLessonAfter)) TakeStoreGift();
+        if (!hasLiked && (hasLiked = FirstPassId + index >= settings.FBLikeUsOpenPassId)) today.Letters += Earn(settings.FBLikeUsRewardGold);
         if (!hasTasks && (hasTasks = FirstPassId + index >= settings.DailyTaskOpenPassId)) DrawTasks();
         TakeTasks(visit);
         if (FirstPassId + index >= settings.OpenHaverstBtn && now >= nextHarvest)
@@ -121,23 +122,25 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
             today.Places++;
             Tell(DecorationCount);
             var paid = hotel.TableRoomItemList.FindAll(item => DataUtils.NodeOf(item.ItemId) == place.Id && item.Item_Price.Length > 0);
-            if (places++ % 2 == 1 && paid.Count > 0 && ItemData.Parse(paid[random.Range(0, paid.Count)].Item_Price).count is var cost && coins - cost >= 3 * Level.EnterGold)
+            places++;
+            if (paid.Count > 0 && ItemData.Parse(paid[random.Range(0, paid.Count)].Item_Price).count is var cost && AveragePlayer.BuysDesign(coins, cost, Level))
             {
                 Spend(cost);
                 today.Designs++;
             }
-            if (hotel.TableRoomNodeList.ElementAtOrDefault(places)?.Nod_Room_ID != room.Id) today.Chests += Take(room.CompleteRewards);
+            if (hotel.TableRoomNodeList.ElementAtOrDefault(places)?.Nod_Room_ID == room.Id) continue;
+            today.Chests += Take(room.CompleteRewards);
+            RoomsDone.Add(index);
         }
     }
 
     private void Play()
     {
         var level = Level;
-        int bet = Shipped.Global.Settings.PassBetProArr.Last(bet => bet == 1 || coins >= 12 * bet * level.EnterGold);
+        int bet = AveragePlayer.Bet(Shipped.Global.Settings.PassBetProArr, coins, level);
         if (bet > 1 || !Use(CardItemType.FreeTicket)) Spend(level.EnterGold * bet);
-        // A task that asks for a booster is a reason to treat herself.
-        bool wantsHelp = level.IsHard || tries > 1 || chains.Exists(chain => chain.Peek() is { taskTargetType: UseBoostCount, CurTaskState: CardTaskState.Running });
-        CardItemType[] boosters = wantsHelp && Treat(CardItemType.CollectNormalCard, level.AssistCardCost, 5 * level.AssistCardCost) ? [CardItemType.CollectNormalCard] : [];
+        bool wantsHelp = AveragePlayer.WantsBooster(level, tries, chains.Exists(chain => chain.Peek() is { taskTargetType: UseBoostCount, CurTaskState: CardTaskState.Running }));
+        CardItemType[] boosters = wantsHelp && Treat(AveragePlayer.Booster, level.AssistCardCost, AveragePlayer.BuysBooster(coins, level)) ? [AveragePlayer.Booster] : [];
         var play = new CardLevel(CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, tries > 0), Shipped.Global,
             new CardLevelSetup { Bet = bet, Slot = slotDeal, Cooking = contest is not null, EnterCount = tries + 1, TellsSteps = false, KeepsUndo = false });
         play.Start(random.Range(0, int.MaxValue), boosters);
@@ -150,10 +153,6 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         today.Profit += Earn(play.Counters.GoldCount) - level.EnterGold * bet;
         (index, tries, stars) = (index + 1, 0, stars + level.RewardDecoration);
         if (slotDeal is not null) items[ResourceId.Dollar] += play.Counters.DollarCount;
-        Tell(SurplusHandCardTotalCount, play.Stock.Count);
-        Tell(HandCardTotalPassCount, play.Stock.Count);
-        Tell(GetTotalStar, play.Stars);
-        Tell(PassCardPassCount);
     }
 
     private void Finish(CardLevel play, CardPassData level)
@@ -163,12 +162,16 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         {
             if (play.CardsPlayed > played) TellPlayed(play);
             played = play.CardsPlayed;
-            // So near the end she buys five cards, if that leaves enough to play on.
-            while (play.State == LevelState.OutOfCards && play.LayoutLeft <= 3 && Treat(CardItemType.Buy5Card, play.Price(CardAid.FiveCards), 4 * level.EnterGold))
+            while (AveragePlayer.WantsFiveCards(play) && Treat(CardItemType.Buy5Card, play.Price(CardAid.FiveCards), AveragePlayer.BuysFiveCards(coins, play, level)))
                 play.AddFiveCards();
         }
         while (hands.Move(play));
         Tell(CombineRewardCount, play.Counters.CombineRewardTotalCount);
+        if (play.State != LevelState.Won) return;
+        Tell(SurplusHandCardTotalCount, play.Stock.Count);
+        Tell(HandCardTotalPassCount, play.Stock.Count);
+        Tell(GetTotalStar, play.Stars);
+        Tell(PassCardPassCount);
     }
 
     private void TellPlayed(CardLevel play)
@@ -185,21 +188,23 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         foreach (var task in seasonTasks) task.Count(type, value);
     }
 
-    /// <summary>Uses an item that she has, or buys it if that leaves her so much.</summary>
-    private bool Treat(CardItemType item, int price, int keeps)
+    /// <summary>Uses an item that she has, or buys it if she allows herself that.</summary>
+    private bool Treat(CardItemType item, int price, bool buys)
     {
         if (Use(item)) return true;
-        if (coins - price <= keeps) return false;
+        if (!buys) return false;
         Spend(price);
         today.Treats++;
         Tell(UseBoostCount, CardPassItemModle.ItemTypeToItemId(item));
         return true;
     }
 
+    private bool Holds(CardItemType item) => items.GetValueOrDefault(CardPassItemModle.ItemTypeToItemId(item)) > 0;
+
     private bool Use(CardItemType item)
     {
+        if (!Holds(item)) return false;
         int id = CardPassItemModle.ItemTypeToItemId(item);
-        if (items.GetValueOrDefault(id) == 0) return false;
         items[id]--;
         Tell(UseBoostCount, id);
         return true;

@@ -10,6 +10,9 @@ sealed class Day(DateTime date)
     /// <summary>What the levels that she won had cost to enter.</summary>
     public int Stakes;
 
+    /// <summary>Coins of which the statistics hear nothing: the store's gift, and the thanks for a like.</summary>
+    public int Untold;
+
     public DateTime Date => date;
 
     public List<Homecoming> Homecomings { get; } = [];
@@ -28,7 +31,7 @@ sealed class Day(DateTime date)
 
     public int Harvest => Earned.GetValueOrDefault(ItemChangeReason.Harvest);
 
-    public int Side => Earned.Values.Sum() - Profit - Stakes - Harvest;
+    public int Side => Earned.Values.Sum() + Untold - Profit - Stakes - Harvest;
 
     public override string ToString() => $"{date:ddd dd MMM}  {Level,5}  {Wins,2}/{Plays,-2}  {Coins,7:N0}  {Worth,7:0.0}  {Stars,5}  {Room,2} {Places,2}/12  "
         + $"{Homecomings.Sum(static each => each.Windows.Count),2} on {Homecomings.Count} returns: " + string.Join(", ", Homecomings.SelectMany(static each => each.Windows)

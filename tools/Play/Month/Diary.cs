@@ -26,13 +26,13 @@ sealed class Diary(PlayClock clock)
     // The steps with which a lesson at home or at a level's door begins.
     static readonly QZ7GameGuideType[] FirstSteps =
     [
-        NoticeCleanNode, NoticeNewNode, HavrestBtn, GuideShop, GuideChoiceRoom, CardSkinSetting, GuideTaskButton, GuidePigBankButton,
+        NoticeCleanNode, NoticeNewNode, HavrestBtn, GuideShop, GuideChoiceRoom, CardSkinSetting, GuideTaskButton,
         SeasonMapEnter, SeasonMapEnter60002, MapEctypeEnter, MapEctypeEnter70002, SlotActivityButton, CookingActivityEnter,
-        GuideUseDoubleBtn, ShowCollectNormalCard, ShowCurrencyDoubleItem, ShowAllToSpadesItem, ShowCleanDebuffItem,
+        GuideUseDoubleBtn, UseCollectNormalCard, UseCurrencyDoubleItem, UseAllToSpadesItem, UseCleanDebuffItem,
     ];
 
+    readonly HashSet<UIWindow> seen = [];
     Homecoming? homecoming;
-    UIWindow? lowest;
     GameObject? advert;
     bool isStart, hasSettled;
     int stake;
@@ -66,6 +66,7 @@ sealed class Diary(PlayClock clock)
     public void BeginVisit()
     {
         (homecoming, isStart) = (null, true);
+        seen.Clear();
         BIManager.Instance.Queued += Count;
     }
 
@@ -90,18 +91,21 @@ sealed class Diary(PlayClock clock)
                 hasSettled = true;
             }
         // The coins that fly into the piggy bank take no tap.
-        var window = UIManager.Instance.Stack.FirstOrDefault(static window => window is not (GameGuideWindow or PiggyBankRewardAniController));
-        if (window == lowest || (lowest = window) is null) return;
-        var name = Met(Path.GetFileName(window!.WindowName));
-        if (!hasSettled || WorldCheckModel.Instance.IsInCheck) homecoming.Windows.Add(name);
+        foreach (var (depth, window) in UIManager.Instance.Stack.Where(static window => window is not (GameGuideWindow or PiggyBankRewardAniController)).Index())
+        {
+            // What opens over another window comes from a tap in that.
+            if (!seen.Add(window) || depth > 0) continue;
+            var name = Met(Path.GetFileName(window.WindowName));
+            if (!hasSettled || WorldCheckModel.Instance.IsInCheck) homecoming.Windows.Add(name);
+        }
     }
 
     /// <summary>Home has come to rest: what opens from now on, she has asked for.</summary>
     public void Settled()
     {
         hasSettled = true;
-        foreach (var button in Enum.GetValues<UIMainGroupController.ButtonType>())
-            if (UIMainGroupController.Instance!.GetButton(button) is { ActiveInTree: true }) Met($"{button} button");
+        foreach (var column in Enum.GetValues<HomeColumn>())
+            foreach (var button in UIMainGroupController.Instance!.ParentOf(column).Children.Where(static button => button.Active)) Met($"[{button.Name.Replace("(Clone)", "", StringComparison.Ordinal)}]");
         var room = RoomManager.Instance.CurrentInRoom!;
         (Today.Room, Today.Places) = (room.Id, room.OwnNodeCount);
         if (RoomsDone.Count < room.Id - (room.OwnNodeCount < room.Data.RoomConfig.SumNodeCount ? 1 : 0)) RoomsDone.Add(Level);
@@ -116,6 +120,8 @@ sealed class Diary(PlayClock clock)
         clock.Pass(Thought);
     }
 
+    public void Reads() => clock.Pass(Thought);
+
     public void SawAdvert(GameObject shown)
     {
         if (advert != shown) Today.Adverts.Add((clock.Now, Level));
@@ -126,19 +132,21 @@ sealed class Diary(PlayClock clock)
     {
         var wallet = CardPlayerModle.Instance;
         (Today.Level, Today.Coins, Today.Stars, Today.Entry) = (Level, wallet.GetPlayerCoinCount(), wallet.GetPlayerDecorationCoin(), Guest.Next.EnterGold);
+        var had = Days.Count > 1 ? Days[^2].Coins : QZ7Utils.GetGlobalConfigList()[0].PlayerInitCoinCount;
+        Today.Untold = Today.Coins - had - Today.Earned.Values.Sum() + Today.Spent.Values.Sum();
         var (slots, contest) = (SlotActivityModel.Instance, CookingModel.Instance);
         if (slots.IsActivityOpened()) Note("slot", slots.ActivityId, slots.GetStorageRank().PlayerScore, SlotActivityModel.GetLastRankData());
         if (contest.IsActivityOpened()) Note("cooking", contest.ActivityId, contest.Kitchen.Score, CookingModel.GetLastRankData());
         foreach (var season in SeasonInstance.All.Where(static season => season.Ctrl.IsActivityOpened()))
         {
-            var had = Seasons.GetValueOrDefault(season.Ctrl.ActivityId, (clock.Now, clock.Now, 0));
-            if (had.Share < 1) Seasons[season.Ctrl.ActivityId] = (had.Joined, clock.Now, (double)season.Model.GetGoldenTicketNum() / season.Model.GetMaxSeasonLevelNeedTotalGoldenTicketNum());
+            var before = Seasons.GetValueOrDefault(season.Ctrl.ActivityId, (clock.Now, clock.Now, 0));
+            if (before.Share < 1) Seasons[season.Ctrl.ActivityId] = (before.Joined, clock.Now, (double)season.Model.GetGoldenTicketNum() / season.Model.GetMaxSeasonLevelNeedTotalGoldenTicketNum());
         }
 
         void Note(string name, string run, int points, Sdk.Storage.StorageDictionary<int, Sdk.Storage.StorageCookingRank> ends)
         {
             if (ends.Values.FirstOrDefault(end => end.ActivityId == run) is { } end)
-                Races[run] = (name, end.Rank, points, Races.TryGetValue(run, out var had) ? had.Joined : clock.Now);
+                Races[run] = (name, end.Rank, points, Races.TryGetValue(run, out var race) ? race.Joined : clock.Now);
         }
     }
 
@@ -155,7 +163,8 @@ sealed class Diary(PlayClock clock)
         if (message is not BiEventPennmark { ItemChange: { } change }) return;
         Progress++;
         var (reason, amount) = ((ItemChangeReason)change.Reason, (int)change.Amount);
-        if (change.Item != "ITEM_COIN" || reason == ItemChangeReason.CreateProfile) return;
+        // Jackpot and balloon are told by themselves, and again in the sum of their level.
+        if (change.Item != "ITEM_COIN" || reason is ItemChangeReason.CreateProfile or ItemChangeReason.Jackpot or ItemChangeReason.Flygift) return;
         var column = amount > 0 ? Today.Earned : Today.Spent;
         column[reason] = column.GetValueOrDefault(reason) + Math.Abs(amount);
         if (reason == ItemChangeReason.Decorate) Today.Designs++;

@@ -13,8 +13,10 @@ using Game.Events.Cooking;
 using Game.Events.Season;
 using Game.Events.Slot;
 using Game.Home;
+using Game.Prompts;
 using Game.Social;
 using Game.Store;
+using Game.Story;
 using Game.Tasks;
 using Game.UI;
 
@@ -23,10 +25,14 @@ namespace Play.Month;
 /// <summary>The <see cref="AveragePlayer"/> before the screen. She acts by taps and the back key alone, one at a time.</summary>
 sealed partial class Guest
 {
+    // So long she looks at a window before she does anything there.
+    const float FirstLook = 0.8f;
+
     readonly Script script;
     readonly Diary diary;
     readonly Random whim;
     readonly (Type Window, Action<UIWindow> Do)[] habits;
+    (UIWindow? Window, double Since) looksAt;
 
     public Guest(Script script, Diary diary, int seed)
     {
@@ -36,6 +42,10 @@ sealed partial class Guest
         [
             (typeof(UIMainGroupController), AtHome),
             (typeof(Game.Profile.UIChangeNameController), Taps("ConfirmButton")),
+            (typeof(DialogueController), _ => Read()),
+            (typeof(ChapterDialogueWindow), _ => Read()),
+            (typeof(LikeUsWindow), Taps("FirstButton")),
+            (typeof(RateUsController), Taps("FirstButton")),
             (typeof(PassEnterTipWindow), window => Enter((PassEnterTipWindow)window)),
             (typeof(PassFrontItemBuyWindow), Taps("BuyButton")),
             (typeof(CardPassWindows), window => PlayCards((CardPassWindows)window)),
@@ -67,9 +77,23 @@ sealed partial class Guest
     public void Act(UIWindow? front)
     {
         if (UIRoot.Instance.Node.Children.FirstOrDefault(static node => node.Get<AdvertScreen>() is not null) is { } advert) CloseAdvert(advert);
-        else if (Pupil.IsTaught) Pupil.GoOn();
+        else if (Pupil.IsTaught) Follow();
         else if (front is null || CommonCutSceneCtrl.Instance.IsInCutScene()) return;
+        else if (front != looksAt.Window) looksAt = (front, Time.RealNow);
+        else if (Time.RealNow - looksAt.Since < FirstLook) return;
         else (Array.Find(habits, habit => habit.Window.IsInstanceOfType(front)).Do ?? Leave)(front);
+    }
+
+    void Follow()
+    {
+        if (Pupil.TryFollow()) diary.Reads();
+        else Pupil.GoOn();
+    }
+
+    void Read()
+    {
+        diary.Reads();
+        Pupil.Tap(Vector2.Zero);
     }
 
     static Action<UIWindow> Taps(string button) => window => window.Tap(button);

@@ -14,7 +14,7 @@ static class Summary
         var side = days.Sum(static day => (double)day.Side);
         var places = (days[^1].Room - 1) * 12 + days[^1].Places;
         Console.WriteLine();
-        Say("first card, first piece", $"after {diary.FirstCard:0} s and {diary.FirstPiece:0} s, skipping the story", "40 s, 240 s");
+        Say("first card, first piece", $"after {diary.FirstCard:0} s and {diary.FirstPiece:0} s", "40 s, 240 s");
         Say("first met, before level", string.Join(", ", diary.FirstMet.OrderBy(static met => met.Value).Select(static met => $"{met.Key} {met.Value}")));
         Say("two lessons on a return", List(returns.Where(static each => each.Lessons.Count > 1)), "never");
         Say("windows by themselves", $"{Mean(returns.Where(static each => !each.IsStart)):0.00} a return, {Mean(returns.Where(static each => each.IsStart)):0.00} at a start", "about one");
@@ -30,7 +30,7 @@ static class Summary
         Say("paid designs", $"{days.Sum(static day => day.Designs)} for {places} places", "every second");
         Say("visits cut short", $"{7 * days.Average(static day => day.CutShort):0.0} a week", "1 at most");
         Say("levels won", $"{days.Sum(static day => day.Wins)} of {days.Sum(static day => day.Plays)}");
-        Say("coins a day, in", Daily(days, static day => day.Earned));
+        Say("coins a day, in", Daily(days, static day => day.Earned) + $", others {days.Average(static day => day.Untold):N0}");
         Say("coins a day, out", Daily(days, static day => day.Spent));
     }
 

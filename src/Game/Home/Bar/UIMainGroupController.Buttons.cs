@@ -132,7 +132,7 @@ public sealed partial class UIMainGroupController
             if (button) button.SetFirst();
     }
 
-    internal GameObject ParentOf(HomeColumn column) => column switch
+    public GameObject ParentOf(HomeColumn column) => column switch
     {
         HomeColumn.Left => left.Content,
         HomeColumn.Right => right.Content,

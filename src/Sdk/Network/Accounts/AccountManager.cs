@@ -234,7 +234,9 @@ public sealed partial class AccountManager : Manager<AccountManager>
 
     private void OnLoginSuccess(SLogin reply)
     {
-        (Token, RefreshToken, tokenExpire) = (reply.Token, reply.RefreshToken, reply.Expire == 0 ? ulong.MaxValue : DeviceHelper.CurrentTimeMillis() + reply.Expire);
+        // The server began to count before its answer left: a token is given up a little early, or a request in its last moments would be refused.
+        var life = reply.Expire - reply.Expire / 100;
+        (Token, RefreshToken, tokenExpire) = (reply.Token, reply.RefreshToken, life == 0 ? ulong.MaxValue : DeviceHelper.CurrentTimeMillis() + life);
         Preferences.SetString(TokenKey, Token);
         Preferences.SetString(RefreshTokenKey, RefreshToken);
         Preferences.SetString(TokenExpireKey, tokenExpire.ToString(CultureInfo.InvariantCulture));
