@@ -5,7 +5,7 @@ namespace Rooms;
 /// <param name="Map">The hotel map that it belongs to.</param>
 /// <param name="Sweep">Stars for its dirt.</param>
 /// <param name="Stars">Stars for all its places together.</param>
-/// <param name="Win">Coins that a win pays about then at the plain bet, its streaks included.</param>
+/// <param name="Win">Coins that a win pays about then, with its streaks and a higher bet now and then.</param>
 /// <param name="Harvest">Coins of one harvest when it is finished.</param>
 /// <param name="Emblem">The design that stands for the room on buttons; its letter furnishes the room's pictures.</param>
 /// <param name="Gift">What its chest holds besides coins.</param>
@@ -20,13 +20,13 @@ sealed record Plan(string Folder, int Map, int Sweep, int Stars, int Win, int Ha
     [
         new("lobby", 11, 1, 13, 500, 1100, "desk-a", $"{Wild}|1"),
         new("sea-suite", 11, 1, 19, 1200, 1100, "bed-b", $"{Undo}|3"),
-        new("terrace", 12, 1, 45, 1700, 1200, "table-c", $"{FiveCards}|1"),
-        new("kitchen", 12, 2, 64, 2600, 1300, "range-a", $"{Ticket}|2"),
-        new("library", 13, 2, 73, 3400, 1400, "armchair-a", $"{Wild}|2"),
-        new("pool", 13, 2, 78, 4000, 1500, "float-c", $"{FiveCards}|2"),
-        new("winter-garden", 14, 3, 81, 4400, 1500, "fountain-c", $"{Ticket}|3"),
-        new("beach-bar", 14, 3, 85, 4700, 1600, "boards-b", $"{Wild}|3"),
-        new("ballroom", 14, 3, 88, 4800, 1600, "piano-a", $"{FiveCards}|3"),
+        new("terrace", 12, 1, 45, 2000, 1200, "table-c", $"{FiveCards}|1"),
+        new("kitchen", 12, 2, 64, 3000, 1300, "range-a", $"{Ticket}|2"),
+        new("library", 13, 2, 73, 4000, 1400, "armchair-a", $"{Wild}|2"),
+        new("pool", 13, 2, 78, 4700, 1500, "float-c", $"{FiveCards}|2"),
+        new("winter-garden", 14, 3, 81, 5100, 1500, "fountain-c", $"{Ticket}|3"),
+        new("beach-bar", 14, 3, 85, 5500, 1600, "boards-b", $"{Wild}|3"),
+        new("ballroom", 14, 3, 88, 5600, 1600, "piano-a", $"{FiveCards}|3"),
     ];
 
     public int Chest => HarvestsADay * Harvest;

@@ -53,7 +53,7 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
         hadForeign = false;
     }
 
-    /// <summary>She has met a lesson that is none of these.</summary>
+    /// <summary>She has met a lesson that is none of these, or something else as new.</summary>
     public void NoteOtherLesson() => hadForeign = true;
 
     /// <summary>Whether she has met another lesson than these on this visit. One new thing at a time is enough.</summary>

@@ -83,6 +83,8 @@ public sealed partial class RoomManager
     {
         if (CurrentInRoom is not { Data.ShouldShowUnlockDialogue: false } room) return false;
         room.Data.ShouldShowUnlockDialogue = true;
+        // After a chest, two scenes and a new room, a lesson can wait for her next return.
+        if (room.Id > 1) Guide.QZ7GameGuideManager.Instance.NoteOtherLesson();
         return TryShowDialogue(RoomScene.OnRoomUnlockEnter, room.Id, static () => WorldCheckModel.Instance.ContinueCheck());
     }
 

@@ -28,6 +28,16 @@ public sealed class AccountTests : NetworkFixture
     }
 
     [Fact]
+    public void ATokenIsRenewedBeforeItsLastMinute()
+    {
+        SignIn();
+        var token = Account.Token;
+        Now = Now.AddDays(1).AddMinutes(-1);
+        Assert.True(Answer(AskMail));
+        Assert.NotEqual(token, Account.Token);
+    }
+
+    [Fact]
     public void AFailedSignInIsRepeatedEveryHalfMinute()
     {
         Reply(new SLogin { PlayerId = 5 });

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Wallet;
 using Game.Config;
@@ -10,6 +11,7 @@ using Game.Frame;
 using Game.Guide;
 using Game.Home;
 using Game.Rooms;
+using Game.Store;
 using Game.UI;
 using Google.Protobuf;
 using Protocol;
@@ -58,6 +60,9 @@ sealed class Diary(PlayClock clock)
 
     public double FirstPiece { get; private set; }
 
+    /// <summary>The window that first asked her for money, and before which level.</summary>
+    public (string Window, int Level)? FirstOffer { get; private set; }
+
     /// <summary>Grows with each thing that she achieves.</summary>
     public int Progress { get; private set; }
 
@@ -73,6 +78,8 @@ sealed class Diary(PlayClock clock)
     /// <summary>After each frame.</summary>
     public void Watch()
     {
+        if (FirstOffer is null && UIManager.Instance.Stack is [.., OfferWindow or SeasonOfferWindow or ActivityUISlotDollarGift or UIDiscountController
+            or UIRemoveAdsTipController or PiggyBankMainUIController]) FirstOffer = (Path.GetFileName(UIManager.Instance.Stack[^1].WindowName), Level);
         if (UIMainGroupController.Instance is null)
         {
             homecoming = null;
@@ -119,8 +126,6 @@ sealed class Diary(PlayClock clock)
         Progress++;
         clock.Pass(Thought);
     }
-
-    public void Reads() => clock.Pass(Thought);
 
     public void SawAdvert(GameObject shown)
     {

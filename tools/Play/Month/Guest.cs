@@ -13,6 +13,7 @@ using Game.Events.Cooking;
 using Game.Events.Season;
 using Game.Events.Slot;
 using Game.Home;
+using Game.Profile;
 using Game.Prompts;
 using Game.Social;
 using Game.Store;
@@ -27,6 +28,7 @@ sealed partial class Guest
 {
     // So long she looks at a window before she does anything there.
     const float FirstLook = 0.8f;
+    const string Reading = "wait 1";
 
     readonly Script script;
     readonly Diary diary;
@@ -41,7 +43,7 @@ sealed partial class Guest
         habits =
         [
             (typeof(UIMainGroupController), AtHome),
-            (typeof(Game.Profile.UIChangeNameController), Taps("ConfirmButton")),
+            (typeof(ChoosePortraitController), Taps("Root/Button")),
             (typeof(DialogueController), _ => Read()),
             (typeof(ChapterDialogueWindow), _ => Read()),
             (typeof(LikeUsWindow), Taps("FirstButton")),
@@ -86,13 +88,13 @@ sealed partial class Guest
 
     void Follow()
     {
-        if (Pupil.TryFollow()) diary.Reads();
+        if (Pupil.TryFollow()) script.Run(Reading);
         else Pupil.GoOn();
     }
 
     void Read()
     {
-        diary.Reads();
+        script.Run(Reading);
         Pupil.Tap(Vector2.Zero);
     }
 

@@ -15,10 +15,11 @@ static class Summary
         var places = (days[^1].Room - 1) * 12 + days[^1].Places;
         Console.WriteLine();
         Say("first card, first piece", $"after {diary.FirstCard:0} s and {diary.FirstPiece:0} s", "40 s, 240 s");
-        Say("first met, before level", string.Join(", ", diary.FirstMet.OrderBy(static met => met.Value).Select(static met => $"{met.Key} {met.Value}")));
+        Say("first met, after level", string.Join(", ", diary.FirstMet.OrderBy(static met => met.Value).Select(static met => $"{met.Key} {met.Value - 1}")));
         Say("two lessons on a return", List(returns.Where(static each => each.Lessons.Count > 1)), "never");
         Say("windows by themselves", $"{Mean(returns.Where(static each => !each.IsStart)):0.00} a return, {Mean(returns.Where(static each => each.IsStart)):0.00} at a start", "about one");
         Say("three things or more", List(returns.Where(static each => each.Windows.Count + each.Lessons.Count > 2)));
+        Say("first offer", diary.FirstOffer is var (offer, before) ? $"{offer} after level {before - 1}" : "none", "after 15");
         Say("adverts", adverts.Count == 0 ? "none" : $"from level {adverts[0].Level}, {days.Max(static day => day.Adverts.Count)} a day at most, "
             + $"{adverts.Zip(adverts.Skip(1), static (one, next) => (next.At - one.At).TotalMinutes).DefaultIfEmpty().Min():0} minutes apart at least", "after 35, 3, 15");
         Say("rooms done, after level", List(diary.RoomsDone.Select(static level => level - 1)), "12, 30 ... 450");

@@ -52,6 +52,7 @@ public sealed partial class PassEnterTipWindow
             var type = CardPassItemModle.ItemIdToItemType(id);
             var lesson = Array.Find(Lessons, lesson => lesson.Type == type);
             if (lesson.Type != type || GetPassFrontItemByItemId(id) is not { IsOpen: true } item || !Guides.CheckDoGuide(lesson.Use)) continue;
+            if (Guides.HadOtherLesson(lesson.Use, lesson.Enter)) yield break;
             var isEquipped = Guides.Equip(lesson.Use, CardPlayerModelEx.GetItemCount(id) > 0, () =>
             {
                 CardPlayerModle.Instance.AddItemCount(type, 1, new ItemChangeReasonArgs(ItemChangeReason.GuiideFree, $"{cardPassData.Id}") { boostId = (int)type });

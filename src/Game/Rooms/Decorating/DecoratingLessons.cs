@@ -35,8 +35,7 @@ public static class DecoratingLessons
     public static IEnumerable<QZ7GameGuideType> Due()
     {
         var room = UIDecorationMainController.CurrentRoom;
-        // Not as the room opens: the list has just shown itself, between a chest and two scenes.
-        if (room is { Id: SecondRoom, EnterTimes: > 1 }) yield return GuideChoiceRoom;
+        if (room?.Id == SecondRoom) yield return GuideChoiceRoom;
         if (room?.Id != FirstRoom || room.GetNode(room.Data.RoomConfig.Start_Node) is not { } first) yield break;
         if (room.NeedClean)
         {
