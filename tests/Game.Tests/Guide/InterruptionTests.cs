@@ -55,6 +55,22 @@ public sealed class InterruptionTests : IDisposable
         }
     }
 
+    [Fact]
+    public void ABoostersLessonWaitsForAReturnWithoutAnother()
+    {
+        player.Do("key Escape\nwait 1");
+        Guides.ClearGuide(QZ7GameGuideType.UseCollectNormalCard);
+        Guides.ClearGuide(QZ7GameGuideType.HavrestBtn);
+        CardsPast.SetLevel(6);
+        foreach (var (way, isTaught) in ((string, bool)[])[("wait-for GuideNpc\nwait 1\nkey Escape\nwait 1\n", false), ("", true)])
+        {
+            player.Restart();
+            player.Do(way + "tap BtnNextGoToLevel\nwait 1");
+            Assert.Equal(isTaught, Guides.CheckIsRunningGuideId(QZ7GameGuideType.UseCollectNormalCard));
+            StorageManager.Instance.InOneWrite(static () => Guides.SetState(QZ7GameGuideType.HavrestBtn, QZ7GuideState.Over));
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
