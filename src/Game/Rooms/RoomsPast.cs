@@ -10,10 +10,13 @@ namespace Game.Rooms;
 /// <summary>Brings the hotel to a state without playing for it: for ready-made players and the developer menu.</summary>
 public static class RoomsPast
 {
+    // From level 30 on the branch maps bring her a star for about every seventh level of the main road.
+    private const int BranchAfter = 30, LevelsABranchStar = 7;
+
     /// <summary>Spends on the rooms all stars that her levels brought, but for those that she still has.</summary>
     public static void Make(ReadyPlayer player)
     {
-        var stars = 1 - UserData.Instance.GetRes(ResourceId.Star)
+        var stars = 1 - UserData.Instance.GetRes(ResourceId.Star) + Math.Max(player.Level - BranchAfter, 0) / LevelsABranchStar
             + Enumerable.Range(0, player.Level - 1).Sum(static index => CardPassModle.Instance.GetCardPassDataByMapType(index)?.RewardDecoration ?? 0);
         foreach (var row in HomeConfigModel.Instance.GetRoomList())
         {
