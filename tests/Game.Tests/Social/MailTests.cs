@@ -45,9 +45,9 @@ public sealed class MailTests : IDisposable
     [Theory, InlineData(true), InlineData(false)]
     public void AClaimWithoutAnAnswerIsPaidOnceAfterAKill(bool arrives)
     {
-        Reach(7);
-        Assert.Empty(MailModel.Instance.Mails);
         Reach(8);
+        Assert.Empty(MailModel.Instance.Mails);
+        Reach(9);
         var coins = Player.Owns.Coins;
         claim = (arrives, false);
         player.Do("tap MailButton\nwait 0.5\ntap welcome/Button\nwait 0.8\ntap ShowGroup/Button\nwait 0.5");
@@ -64,7 +64,7 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void AClaimWithoutAnAnswerOutlivesASignInUnderAnotherId()
     {
-        Reach(8);
+        Reach(9);
         var coins = Player.Owns.Coins;
         claim = (true, false);
         MailModel.Instance.ClaimMail("welcome");
@@ -81,7 +81,7 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void TwoClaimsAndAnOldListPayOnce()
     {
-        Reach(8);
+        Reach(9);
         var (letters, coins) = (MailModel.Instance, Player.Owns.Coins);
         var old = new SListMail { Mails = { letters.Mails["welcome"].Mail } };
         letters.ClaimMail("welcome");
@@ -97,7 +97,7 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void APaidLetterDoesNotComeAgainWhenAnotherAccountListsIt()
     {
-        Reach(8);
+        Reach(9);
         var again = new SListMail { Mails = { MailModel.Instance.Mails["welcome"].Mail } };
         MailModel.Instance.ClaimMail("welcome");
         player.Do("wait 0.2");
@@ -183,7 +183,7 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void ALetterWithOddRewardsAndALinkToAProgramCanBeClaimed()
     {
-        Reach(8);
+        Reach(9);
         var (mail, coins) = (MailModel.Instance.Mails["welcome"].Mail, Player.Owns.Coins);
         mail.Link = "file:///bin/sh";
         foreach (var id in (uint[])[987654, uint.MaxValue]) mail.Rewards.Insert(0, new() { RewardId = id, RewardValue = 1 });
@@ -195,7 +195,7 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void TheHotelsMailboxPaysALetterAndAGiftOnce()
     {
-        Reach(8);
+        Reach(9);
         FriendsButton.Open();
         player.Do($"wait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5\ntap guest-captain/Button\nwait 0.3\nkey Escape\nwait 0.5");
         ahead = TimeSpan.FromHours(20);
