@@ -33,8 +33,8 @@ public sealed class SpineController : Component
     // What services put on a guest's head, and the part of the rig that each replaces.
     private static readonly Dictionary<string, (string Picture, string Bone)> Accessories = new()
     {
-        ["map3_hat_1"] = ("tourist-2/hat", "Hat"), ["map3_hat_2"] = ("lady-3/hat", "Hat"), ["map3_hat_3"] = ("gentleman-2/hat", "Hat"),
-        ["Japan_map"] = ("businessman/extra", "Extra"),
+        ["map3_hat_1"] = ("props/party-hat-1", "Hat"), ["map3_hat_2"] = ("props/party-hat-2", "Hat"), ["map3_hat_3"] = ("props/party-hat-3", "Hat"),
+        ["Japan_map"] = ("props/festival-mask", "Extra"),
     };
 
     private Engine.Animation.Character figure = null!;
