@@ -131,6 +131,7 @@ sealed class Hands
         Pointer.Cancel();
         Host.Focus(false);
         Host.Pause(true);
+        outing.Check();
         outing.Wait(0.2f);
         Host.Pause(false);
         Host.Focus(true);

@@ -49,6 +49,12 @@ sealed class Outing
     {
         session.Rush(seconds);
         (Now, Frames) = (Now + seconds, Frames + 1);
+        Check();
+    }
+
+    /// <summary>After a frame, or when the game was told something between two.</summary>
+    public void Check()
+    {
         if (Travels.Look() is { } change) Note($"    -> {change}");
         CheckLog();
         if (checkedVersion != StorageManager.Instance.LocalVersion) Belongings.CheckBalances();

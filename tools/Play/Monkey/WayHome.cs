@@ -35,10 +35,12 @@ sealed partial class WayHome(Outing outing, Random dice)
 
     static Vector2 Middle(GameObject node) => Targets.PixelIn(node, new Vector2(0.5f));
 
+    static bool IsWayOut(GameObject node) => LeadsOut().IsMatch(node.Name) || node is { Name: "RewardButton", Parent.Parent.Parent.Name: "PassExitTip" };
+
     void Step()
     {
         List<(string Name, Action Take)> ways = [("waits", static () => { }), ("Escape", static () => Keys.Press("Escape"))];
-        foreach (var node in Targets.Listening().Where(static node => LeadsOut().IsMatch(node.Name) && Targets.Reaches(Middle(node), node)))
+        foreach (var node in Targets.Listening().Where(static node => IsWayOut(node) && Targets.Reaches(Middle(node), node)))
             ways.Add(($"tap {node.PathInTree}", () => Pupil.Tap(Camera.Interface.ScreenToCanvas(Middle(node)))));
         ways.Add(("goes on", Pupil.GoOn));
         var screen = $"{Travels.Where} {ways.Count}";

@@ -51,7 +51,7 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     protected override void AddEventListener()
     {
-        AddEvent(EventEnum.CardPass_UpdateDailyTaskList, _ => RefreshDailyTaskList());
+        AddEvent(EventEnum.CardPass_UpdateDailyTaskList, _ => { if (mIsOpen) RefreshDailyTaskList(); });
         AddEvent(EventEnum.CardPass_RefreshDailyTaskState, _ => { if (pendingTask == 0) RefreshDailyTaskState(); });
         AddEvent(EventEnum.CardPass_PlayerCoinRefresh, _ => RefreshPlayerGold(RunSeconds));
         AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshPlayerGold(RunSeconds));

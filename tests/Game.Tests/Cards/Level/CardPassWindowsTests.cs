@@ -66,6 +66,26 @@ public sealed class CardPassWindowsTests : Scene
     }
 
     [Fact]
+    public void TheBalloonsCardsStayWithinAHighWindow()
+    {
+        Host.Step(0.1f);
+        Screen.Resize(1024, 768);
+        var edges = new List<float>();
+        for (var round = 0; round < 12; round++)
+        {
+            LevelSamples.Open("20016");
+            Host.Step(4);
+            for (; Window.Level is { State: LevelState.Playing, HasBubbleRisen: false }; Host.Step(0.4f)) LevelSamples.TapNext();
+            Host.Step(2);
+            edges.AddRange(Window.Level.Cards.Where(static card => card.Place == CardPlace.Bubble).Select(static card => Window.ViewOf(card).Node)
+                .Select(static card => Math.Abs(card.CanvasPosition.X) + card.CanvasScale.X * CardPassDefine.CardWidth / 2));
+            UIManager.Instance.ClearAllWindows();
+        }
+        Screen.Resize(1334, 750);
+        Assert.InRange(edges.Max(), 500, 1334 / 2);
+    }
+
+    [Fact]
     public void ATapOnTheWalletBringsCoinsAndTheWalletCountsThem()
     {
         Host.Step(0.1f);

@@ -9,11 +9,12 @@ namespace Game.Cards.Level;
 // The gift balloon: half way through a level it brings three more cards and a box.
 public sealed partial class CardPassWindows
 {
-    private const float BubbleY = 40, BubbleScale = 0.66f;
+    private const float BubbleY = 40, BubbleScale = 0.66f, BalloonHalfWidth = 186;
 
     private GameObject balloon = null!;
     private GameObject[] bubbles = [];
     private bool isBalloonUp;
+    private float balloonZoom = 1;
 
     private void AwakeBubble()
     {
@@ -37,10 +38,21 @@ public sealed partial class CardPassWindows
         var at = new Vector2(x * CardPassDefine.LayoutScale, BubbleY);
         balloon.KillTweens();
         balloon.Position = at with { Y = -700 };
+        FitBalloon();
         balloon.MoveTo(at, 1.5f).SetEase(Ease.OutCubic);
         Play("sfx_Level_balloon_born");
         ReportOnce("GameEventFlygiftShow");
         After(1.5f, static () => { if (Guides.IsGuide) Guides.DoGuide(QZ7GameGuideType.FlyBallonBoxShow); });
+    }
+
+    /// <summary>It grows with the layout. Beside a layout that fills a high window it stays clear of the cards and takes the room that is left.</summary>
+    private void FitBalloon()
+    {
+        var x = Math.Abs(balloon.Position.X);
+        var inner = (x - BalloonHalfWidth) * balloonZoom;
+        var zoom = Math.Min(balloonZoom, (fittedTo.X / 2 - inner) / (2 * BalloonHalfWidth));
+        var shift = Math.Sign(balloon.Position.X) * (inner + (BalloonHalfWidth - x) * zoom);
+        (balloon.Parent!.Scale, balloon.Parent.Position) = (new Vector2(zoom), new Vector2(shift, layoutY - CardPassDefine.LayoutCenterY));
     }
 
     /// <summary>The balloon is there while the rules have it; a bubble while its card waits in it.</summary>

@@ -37,8 +37,8 @@ public sealed partial class CardPassWindows
         layoutY = (HandTop * handScale - TopBar) / 2;
         layout.KillTweens();
         (layout.Scale, layout.Position) = (new Vector2(scale), LayoutPlace);
-        var balloons = GetItem("Table/FlyBubblePanel");
-        (balloons.Scale, balloons.Position) = (new Vector2(scale / CardPassDefine.LayoutScale), new Vector2(0, layoutY - CardPassDefine.LayoutCenterY));
+        balloonZoom = scale / CardPassDefine.LayoutScale;
+        FitBalloon();
         CardFaces.Zoom = Math.Max(handScale, largest);
         if (level.State == LevelState.OutOfCards) outOfCards.CanvasPosition = FreePlace(outOfCards.Size);
     }
