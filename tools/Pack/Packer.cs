@@ -11,12 +11,12 @@ public sealed class Packer(params string[] roots)
     // The first that fits a bundle's key holds; all else is common.
     private static readonly (string Group, Regex Keys)[] Groups =
     [
-        (BundleGroup.HomeRoom, new(@"^(roomres/(prefabs|configs)/room/room\d+|sprites/(icon\d+|rooms/.+|roomres/textures/blueprint/room\d+))\.ab$")),
-        (BundleGroup.Map, new(@"^sprites/hotel/map-\d+\.ab$")),
-        (BundleGroup.World, new(@"^sprites/hotel/world-\d+\.ab$")),
-        (BundleGroup.CardSkin, new("^sprites/cardskin")),
-        (BundleGroup.CardPass, new(@"^(ui/cardpass|configs/cardpassdataconfig\.ab$)")),
-        (BundleGroup.Config, new("^configs/")),
+        (AssetBundleEnum.HomeRoom, new(@"^(roomres/(prefabs|configs)/room/room\d+|sprites/(icon\d+|rooms/.+|roomres/textures/blueprint/room\d+))\.ab$")),
+        (AssetBundleEnum.Map, new(@"^sprites/hotel/map-\d+\.ab$")),
+        (AssetBundleEnum.World, new(@"^sprites/hotel/world-\d+\.ab$")),
+        (AssetBundleEnum.CardSkinRes, new("^sprites/cardskin")),
+        (AssetBundleEnum.CardPass, new(@"^(ui/cardpass|configs/cardpassdataconfig\.ab$)")),
+        (AssetBundleEnum.Config, new("^configs/")),
     ];
 
     private readonly List<Shelf> shelves = Shelf.Read(roots);
@@ -36,12 +36,12 @@ public sealed class Packer(params string[] roots)
         foreach (var (shelf, md5) in shelves.AsParallel().AsOrdered().Select(shelf => (shelf, shelf.Write(Path.Combine(folder, name, shelf.Key)))))
         {
             var group = GroupOf(shelf.Key);
-            version.ResGroups.TryAdd(group, new() { Version = name, UpdateWholeGroup = BundleGroup.Whole.Contains(group) });
+            version.ResGroups.TryAdd(group, new() { Version = name, UpdateWholeGroup = AssetBundleEnum.Whole.Contains(group) });
             version.ResGroups[group].Add(shelf.Key, new()
             {
                 AssetBundleName = shelf.Key, HashString = shelf.HashString, Md5 = md5,
                 // What is common is there anyway.
-                DependenciesBundleNames = BundleGroup.Whole.Contains(group) ? [] : [.. shelf.SpriteBundles().Where(key => GroupOf(key) == group && shelves.Exists(each => each.Key == key))],
+                DependenciesBundleNames = AssetBundleEnum.Whole.Contains(group) ? [] : [.. shelf.SpriteBundles().Where(key => GroupOf(key) == group && shelves.Exists(each => each.Key == key))],
             });
         }
         return VersionManager.CreateFile(folder, VersionManager.RemoteVersionFileName, version.ToJson()) ? version : throw new IOException($"{file} cannot be written.");
@@ -76,5 +76,5 @@ public sealed class Packer(params string[] roots)
         }
     }
 
-    private static string GroupOf(string key) => Array.Find(Groups, each => each.Keys.IsMatch(key)).Group ?? BundleGroup.Common;
+    private static string GroupOf(string key) => Array.Find(Groups, each => each.Keys.IsMatch(key)).Group ?? AssetBundleEnum.Common;
 }

@@ -29,6 +29,7 @@ public sealed class DebugFeature : Feature
             var node = new GameObject("Debug");
             node.Add<ShowFPS>();
             node.Add<ShowNetwork>();
+            node.Add<ShowMemory>();
             node.Add<DebugKeys>();
             FpsButtonController.ApplyKeptChoice();
             GameObject.Instantiate(Resources.Load<GameObject>("Debug/DebugButton")!, UIRoot.Instance.mRoot);

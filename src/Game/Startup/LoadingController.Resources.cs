@@ -117,7 +117,7 @@ public sealed partial class LoadingController
             fail(failure.isDiskFull ? "UI_download_disk_full" : Broken);
             yield break;
         }
-        if (IsFirstPass) MountedBundles.Instance.DropUnlisted(BundleGroup.Whole);
+        if (IsFirstPass) MountedBundles.Instance.DropUnlisted(AssetBundleEnum.Whole);
         if (wasValid) yield break;
         Preferences.SetInt(RequestTimeKey, Seconds);
         Preferences.SetString(UniqueIdKey, Versions.remoteVersionFile?.UniqueID ?? "");
@@ -125,7 +125,7 @@ public sealed partial class LoadingController
 
     // Once the tables are read, newer windows would no longer fit them: those wait for the next start.
     private IEnumerable<KeyValuePair<string, string>> NeedDownloadFiles() =>
-        IsFirstPass ? BundleGroup.Whole.SelectMany(static group => Versions.GetUpdateFilesDict(group))
+        IsFirstPass ? AssetBundleEnum.Whole.SelectMany(static group => Versions.GetUpdateFilesDict(group))
         : NextScene != SceneType.Home ? []
         : LevelResVisiter.Instance.GetHomeNeedDownloadRes(RoomManager.Instance.GetCurrentStorageRoomId())
             .Concat(CardSkinModel.Instance.CurrentSkins.SelectMany(SkinSource.Missing)).Select(static file => KeyValuePair.Create(file.key, file.md5));

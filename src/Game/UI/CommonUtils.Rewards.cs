@@ -3,7 +3,10 @@ using Engine;
 using Engine.UI;
 using Game.Config;
 using Game.Config.General;
+using Game.Config.Hotel;
 using Game.Frame;
+using Sdk.Network;
+using Sdk.Plugins;
 
 namespace Game.UI;
 
@@ -11,6 +14,8 @@ namespace Game.UI;
 public static partial class CommonUtils
 {
     private static readonly Color TooDear = Color.Parse("#FF8A7A");
+
+    private static IAPManager Purchases => SDK.GetInstance().iapManager;
 
     /// <summary>The colour of a price in white letters: red when the player cannot pay it.</summary>
     public static Color PriceColor(bool canPay) => canPay ? Color.White : TooDear;
@@ -75,17 +80,24 @@ public static partial class CommonUtils
         foreach (var (key, value) in second) first.TryAdd(key, value);
     }
 
-    /// <summary>The price of a store row; "" when there is none.</summary>
-    public static string GetLocalizedPriceString(int shopId) =>
-        GetLocalizedPriceString(QZ7CfgGameConfigManager.Instance.ShopList.Find(row => row.Id == shopId));
+    /// <summary>The price of a row of the player's group: the store's own text, else the table's dollars; "" when there is no row.</summary>
+    public static string GetLocalizedPriceString(int shopId) => GetLocalizedPriceString(HotelConfigManager.Instance.GetShopConfig(shopId));
 
-    public static string GetLocalizedPriceString(Shop? item) =>
-        item is null ? "" : string.Create(CultureInfo.InvariantCulture, $"${item.Price}");
+    public static string GetLocalizedPriceString(Shop? item) => item is null ? ""
+        : Purchases.GetAllProductInfo()?.FirstOrDefault(product => product.definition.storeSpecificId == item.Product_id)?.metadata?.localizedPriceString
+        ?? $"${item.Price:0.00}";
+
+    /// <summary>Whether the store knows that she owns the lasting product of a row.</summary>
+    public static bool HasProduct(int shopId) => HasProduct(HotelConfigManager.Instance.GetShopConfig(shopId));
+
+    public static bool HasProduct(Shop? item) => item is not null && Purchases.HasOwnedProduct(item.Product_id);
 
     /// <summary>A hotel level's id is its map's, times 1000, and its place there.</summary>
     public static int GetMapIdByLevelId(int levelid) => levelid / 1000;
 
     public static int GetLevelIndex(int levelid) => levelid % 1000;
+
+    public static int GetSubLevelFromLevelId(int levelid) => levelid % 10;
 
     private static bool IsEndless(int itemId) => itemId is ResourceId.infinity_energy or ResourceId.fsinfinity_energy;
 }

@@ -74,7 +74,7 @@ public sealed class BackgroundTests : Site
         Put("Dropped/two.txt", "for a while");
         var version = Publish();
         StartAndGoHome();
-        var bundles = version.ResGroups[BundleGroup.Common].AssetBundles;
+        var bundles = version.ResGroups[AssetBundleEnum.Common].AssetBundles;
         bundles.Remove("dropped.ab");
         bundles["notes.ab"] = bundles["notes.ab"] with { Md5 = new string('0', 32) };
         File.WriteAllText(Published("Version.1.txt"), version.ToJson());
@@ -102,11 +102,11 @@ public sealed class BackgroundTests : Site
         Line.Take("");
         Versions.StartProtectAndMergeDownloadedVersions(Versions.localVersionFile);
         Assert.Equal(Hash(), Versions.localVersionFile.Find("notes.ab").HashString);
-        Assert.Equal((0, 0), (Line.Take("").Count, Versions.GetUpdateFiles(BundleGroup.Common).Count));
+        Assert.Equal((0, 0), (Line.Take("").Count, Versions.GetUpdateFiles(AssetBundleEnum.Common).Count));
         Versions.EndProtect();
         Versions.LoadVersionFile(static _ => { });
         Until(Versions.IsVersionInfoValid);
-        Assert.Equal(["notes.ab"], Versions.GetUpdateFiles(BundleGroup.Common));
+        Assert.Equal(["notes.ab"], Versions.GetUpdateFiles(AssetBundleEnum.Common));
 
         static string? Hash()
         {

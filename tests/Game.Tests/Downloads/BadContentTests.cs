@@ -84,6 +84,6 @@ public sealed class BadContentTests : Site
         using (var writer = new StreamWriter(archive.CreateEntry(entry, CompressionLevel.Fastest).Open(), bufferSize: 1 << 16))
             foreach (var part in text) writer.Write(part);
         var group = new VersionItemInfo { UpdateWholeGroup = true, AssetBundles = { [Key] = new() { AssetBundleName = Key, Md5 = Md5Of(file) } } };
-        File.WriteAllText(Published("Version.1.txt"), new VersionInfo { Version = "v1", ResGroups = { [BundleGroup.Config] = group } }.ToJson());
+        File.WriteAllText(Published("Version.1.txt"), new VersionInfo { Version = "v1", ResGroups = { [AssetBundleEnum.Config] = group } }.ToJson());
     }
 }

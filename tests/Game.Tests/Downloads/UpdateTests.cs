@@ -172,7 +172,7 @@ public sealed class UpdateTests : Site
     {
         var file = Published("v1/" + key.Replace("../", "", StringComparison.Ordinal));
         using (var archive = ZipFile.Open(file, ZipArchiveMode.Create)) archive.CreateEntry(entry);
-        var version = new VersionInfo { Version = "v1", ResGroups = { [BundleGroup.Common] = new() { UpdateWholeGroup = true, AssetBundles = { [key] = new() { AssetBundleName = key, Md5 = Md5Of(file) } } } } };
+        var version = new VersionInfo { Version = "v1", ResGroups = { [AssetBundleEnum.Common] = new() { UpdateWholeGroup = true, AssetBundles = { [key] = new() { AssetBundleName = key, Md5 = Md5Of(file) } } } } };
         File.WriteAllText(Published("Version.1.txt"), version.ToJson());
 
         Start();

@@ -32,6 +32,15 @@ public sealed class ScrollListTests : Scene
         list.ChildCount = 4;
         Host.Step(0.1f);
         Assert.Equal(4, content.Children.Count(cell => cell.Active));
+
+        list.RemoveChild(4);
+        list.AddChild(0);
+        Assert.Equal((5, false), (list.ChildCount, list.VScrollingNeeded));
+        list.MaxPerLine = 1;
+        Assert.Equal((true, false), (list.VScrollingNeeded, list.HScrollingNeeded));
+        list.SetItem(new GameObject("Flat") { Size = new Vector2(90, 20) });
+        Host.Step(0.1f);
+        Assert.Equal((5, false), (content.Children.Count(cell => cell.Active), list.VScrollingNeeded));
     }
 
     [Fact]

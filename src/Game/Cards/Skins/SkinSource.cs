@@ -12,7 +12,7 @@ public class SkinSource
 {
     /// <summary>The bundle of the skin's folder, if the server has a newer one.</summary>
     public static List<LevelResVisiter.FileInfo> Missing(CardSkin skin) =>
-        LevelResVisiter.Missing(BundleGroup.CardSkin, [AssetBundle.KeyOf("sprites/" + LevelResVisiter.AbName(skin.ResId))]);
+        LevelResVisiter.Missing(AssetBundleEnum.CardSkinRes, [AssetBundle.KeyOf("sprites/" + LevelResVisiter.AbName(skin.ResId))]);
 
     public virtual bool Has(CardSkin skin) => Resources.Has<Sprite>(skin.ResId);
 

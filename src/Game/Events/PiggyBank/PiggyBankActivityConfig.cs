@@ -25,5 +25,11 @@ public sealed class PiggyBankActivityConfig
     /// <summary>What a win adds: from the first to below the second.</summary>
     public List<int> RandomDropDiamond = [];
 
+    // For those who keep the table; the game goes by none of them.
+    public string Name = "", BoxPriceDiscount = "", IconPriceDiscount = "", IconBox = "", IconBoxFull = "";
+    public List<int> OpenType = [], OpenTypeParam = [];
+    public int InitialDiamond;
+    public float Price;
+
     public Shop? GetShopConfig() => HotelConfigManager.Instance.GetShopConfig(ShopItemId);
 }

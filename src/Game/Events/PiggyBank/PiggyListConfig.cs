@@ -4,4 +4,5 @@ namespace Game.Events.PiggyBank;
 public sealed class PiggyListConfig
 {
     public int Id, PiggyConfigId, NextPiggyId;
+    public string Desc1 = "";
 }

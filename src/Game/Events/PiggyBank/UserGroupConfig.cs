@@ -6,6 +6,7 @@ namespace Game.Events.PiggyBank;
 public sealed class UserGroupConfig
 {
     public int Id, PiggyListId;
+    public string Desc = "";
     public string PaymentAmountMin = "", PaymentAmountMax = "", LastPaymentTimeMin = "", LastPaymentTimeMax = "", AvgPaymentMin = "", AvgPaymentMax = "";
 
     /// <summary>For those who fit no other.</summary>

@@ -33,6 +33,8 @@ internal static class HotelWallets
         game.Keep(ResourceId.Energy, new ResourceKeeper(static () => Energy.EnergyNumber(), static num => Energy.SetEnergy(num))
         {
             Add = static num => Energy.AddReward(num, null), Spend = static num => Energy.CostEnergy(num, null), Text = EnergyText,
+            Icon = static () => Energy.IsEnergyUnlimited() ? "icons/energy-endless" : "icons/energy",
+            Tip = static () => Energy.IsEnergyUnlimited() ? "UI_common_life_infinite" : Energy.IsEnergyFull() ? "UI_common_life_full" : null,
         });
         // Counted in seconds. Setting it lengthens the time that is left, as adding does.
         game.Keep(ResourceId.infinity_energy, new ResourceKeeper(static () => int.CreateSaturating(Energy.EnergyUnlimitedLeftTime() / 1000), Lengthen)

@@ -54,6 +54,9 @@ public sealed class HotelMapModel : Singletion<HotelMapModel>
         return map?.LevelId ?? 0;
     }
 
+    /// <summary>True once she has come as far as that level.</summary>
+    public bool IsPassedLevel(int levelid) => GetLatestLevelId() >= levelid;
+
     public void StorageLevelId(int mapId, int levelId) => Saved(mapId)?.LevelId = levelId;
 
     /// <summary>A map is finished: its ticket opens the next.</summary>

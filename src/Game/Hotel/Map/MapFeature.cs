@@ -19,6 +19,7 @@ public sealed class MapFeature : Feature
             EventDispatcher.Instance.AddEventListener(EventEnum.HotelLevelStart, static _ => ClientMgr.Instance.IsPlayANewGameResetDecoFlag = true);
             EventDispatcher.Instance.AddEventListener(EventEnum.ONBuyNodeSuccess, static _ => ClientMgr.Instance.IsPlayANewGameResetDecoFlag = false);
         });
+        game.AtStart("notices in bloom", static () => NoticeController.Dress = static back => HotelUtils.SetUIBgTheme(back, ClientMgr.Instance.CurActivityMapType));
         // Another save has taken this one's place: the map's models are the old one's.
         game.AtStart("prepared hotel map", static () => ClientMgr.Instance.DropMap());
         game.Sample(HotelMapBaseController.Path, static () =>

@@ -92,6 +92,7 @@ public class HotelSetController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         ShowProfile();
+        HotelUtils.SetUIBgTheme(GetItem("Root/Back"), Home.ClientMgr.Instance.CurActivityMapType);
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventSettingsOpen);
         // A frame later: the lesson lies over this window.
         if (GetCardSkinButton().Active) Tweens.Delay(0, static () => QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.CardSkinEnter, QZ7GameGuideType.CardSkinSetting));
@@ -131,7 +132,8 @@ public class HotelSetController : UIWindow
         BindClick("Root/AppleButton", static () => UIManager.Instance.OpenWindow(AccountsWindow, UIWindowType.Normal, true));
         BindClick("Root/FBButton", () =>
         {
-            if (!AccountManager.Instance.HasBindFacebook()) (UIManager.Instance.OpenWindow(Opens.Club, UIWindowType.Normal) as FBLoginFirstController)?.SendOpenBI("settings");
+            if (AccountManager.Instance.HasBindFacebook()) HotelBI.Instance.SendGameEvent(GameEventType.GameEventBindFacebookBind, "settings");
+            else (UIManager.Instance.OpenWindow(Opens.Club, UIWindowType.Normal) as FBLoginFirstController)?.SendOpenBI("settings");
         });
     }
 

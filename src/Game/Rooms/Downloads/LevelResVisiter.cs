@@ -26,7 +26,7 @@ public sealed class LevelResVisiter : Singletion<LevelResVisiter>
 
     private static VersionManager Versions => VersionManager.Instance;
 
-    public List<FileInfo> GetWorldNeedDownloadRes(int worldId, bool checkHash = false) => worldId == 1 ? [] : Missing(BundleGroup.World, Fill(WORLD_RES_TEMPLATES, worldId));
+    public List<FileInfo> GetWorldNeedDownloadRes(int worldId, bool checkHash = false) => worldId == 1 ? [] : Missing(AssetBundleEnum.World, Fill(WORLD_RES_TEMPLATES, worldId));
 
     public bool IsWorldResReady(int worldId) => GetWorldNeedDownloadRes(worldId) is [];
 
@@ -34,7 +34,7 @@ public sealed class LevelResVisiter : Singletion<LevelResVisiter>
     public List<FileInfo>? GetMapNeedDownloadRes(int mapId, bool checkHash = false) =>
         !ResourceServer.Instance.IsSet ? []
         : HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(mapId) is not { } map ? null
-        : [.. MapAlone(mapId).Concat(map.HomeRoomList.SelectMany(static room => Missing(BundleGroup.HomeRoom, Fill(RoomTemplates, room.RoomRes_id)))).Distinct()];
+        : [.. MapAlone(mapId).Concat(map.HomeRoomList.SelectMany(static room => Missing(AssetBundleEnum.HomeRoom, Fill(RoomTemplates, room.RoomRes_id)))).Distinct()];
 
     public bool IsMapResReady(int mapId, bool checkhash = false) => GetMapNeedDownloadRes(mapId) is [];
 
@@ -42,7 +42,7 @@ public sealed class LevelResVisiter : Singletion<LevelResVisiter>
     public List<FileInfo>? GetRoomNeedDownloadRes(int roomId, bool checkhash = false) =>
         roomId < 0 ? []
         : DataVisiter.Instance.GetRoomCfg(roomId) is not { } room ? null
-        : AssetConfigController.Instance.ResPubLibraryUseAssetBundle ? Missing(BundleGroup.HomeRoom, Fill(RoomTemplates, room.RoomRes_id)) : [];
+        : AssetConfigController.Instance.ResPubLibraryUseAssetBundle ? Missing(AssetBundleEnum.HomeRoom, Fill(RoomTemplates, room.RoomRes_id)) : [];
 
     /// <summary>What a player who comes home to this room needs: the room, its hotel map and that map's world.</summary>
     public IEnumerable<FileInfo> GetHomeNeedDownloadRes(int roomId) =>
@@ -79,7 +79,7 @@ public sealed class LevelResVisiter : Singletion<LevelResVisiter>
             select new FileInfo(@group, file.Key, file.Value)).Distinct(),
     ];
 
-    private static List<FileInfo> MapAlone(int mapId) => Missing(BundleGroup.Map, Fill(MAP_RES_TEMPLATES, mapId));
+    private static List<FileInfo> MapAlone(int mapId) => Missing(AssetBundleEnum.Map, Fill(MAP_RES_TEMPLATES, mapId));
 
     private static IEnumerable<string> Fill(string[] templates, int id) => templates.Select(template => PathManager.Fill(template, id));
 }

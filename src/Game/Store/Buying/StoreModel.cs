@@ -67,7 +67,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
         : null;
 
     /// <summary>The store's price of a row, else the table's; "" without a row.</summary>
-    public string GetPriceText(int id) => GetProductInfo(id)?.metadata?.localizedPriceString ?? (GetShopConfigById(id) is { } row ? Dollars(row.Price) : "");
+    public string GetPriceText(int id) => CommonUtils.GetLocalizedPriceString(id);
 
     /// <summary>The struck-out price of a row; "" when it is no dearer than the real one.</summary>
     public string GetOriginalPriceText(int id) => GetShopConfigById(id) is not { } row || row.OriginalPrice <= row.Price ? ""
@@ -230,7 +230,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
     private void Fail(string? productId, Product? product, PurchaseFailureReason reason)
     {
         var row = RowOf(productId);
-        var isOwned = row is not null && IsLasting(row.PurchaseType) && Purchases.HasOwnedProduct(row.Product_id);
+        var isOwned = row is not null && IsLasting(row.PurchaseType) && CommonUtils.HasProduct(row);
         if (isOwned) CommonUtils.Tell("UI_store_common_restore_purchase_notice");
         else if (reason == PurchaseFailureReason.UserCancelled) CommonTipsCtrl.Instance.OpenTips("UI_purchase_failed_desc_05");
         else CommonUtils.Tell(reason == PurchaseFailureReason.ProductUnavailable ? "UI_cannot_connect_to_google_play" : "UI_POPUP_BUY_Fail_Content");

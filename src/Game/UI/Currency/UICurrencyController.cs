@@ -77,11 +77,10 @@ public sealed class UICurrencyController : Component
     /// <summary>Shows a number, whatever the player owns: the next change counts on from there.</summary>
     public void ShowEarlier(TopCurrencyType type, int num) => SlotOf(type)?.Write(num, 0);
 
-    /// <summary>Counts on from what is shown.</summary>
-    public void AddNumAni(TopCurrencyType type, int num, Action? onAnimaEnd = null)
-    {
-        if (SlotOf(type) is { } slot) slot.Write(slot.Count + num, CountSeconds, onAnimaEnd);
-    }
+    /// <summary>Counts the coins on from what is shown.</summary>
+    public void AddGoldNumAni(int num, Action? onAnimaEnd = null) => CountOn(TopCurrencyType.Coin, num, onAnimaEnd);
+
+    public void AddDiamondNumAni(int num, Action? onAnimaEnd = null) => CountOn(TopCurrencyType.Diamond, num, onAnimaEnd);
 
     /// <summary>Takes the ways into the store away: for a bar that stands in it.</summary>
     public void HideShopButton()
@@ -104,7 +103,7 @@ public sealed class UICurrencyController : Component
             if (Node.TryFind(name) is not { } node) continue;
             var slot = new Slot(type, resource, node);
             slots.Add(slot);
-            node.Get<Button>()?.OnClick(() => { if (hasShop) UserData.Instance.KeeperOf(resource)?.More?.Invoke(); });
+            node.Get<Button>()?.OnClick(() => OnClick(slot));
             foreach (var change in changes) events.Add(change, _ => Refresh(slot, CountSeconds));
         }
     }
@@ -135,6 +134,18 @@ public sealed class UICurrencyController : Component
         }
     }
 
+    private void OnClick(Slot slot)
+    {
+        var keeper = UserData.Instance.KeeperOf(slot.Resource);
+        if (keeper?.Tip?.Invoke() is { } tip) TipBoxController.ShowTopTip(tip, slot.Node, 0, -slot.Node.Size.Y / 2);
+        else if (hasShop) keeper?.More?.Invoke();
+    }
+
+    private void CountOn(TopCurrencyType type, int num, Action? onEnd)
+    {
+        if (SlotOf(type) is { } slot) slot.Write(slot.Count + num, CountSeconds, onEnd);
+    }
+
     private GameObject? CounterOf(int resourceId)
     {
         if (resourceId == ResourceId.Coin && SlotOf(TopCurrencyType.Coin)?.Resource != resourceId) resourceId = ResourceId.Gold;
@@ -149,6 +160,7 @@ public sealed class UICurrencyController : Component
     {
         var keeper = UserData.Instance.KeeperOf(slot.Resource);
         slot.ShowPlus(hasShop && keeper?.More is not null);
+        if (keeper?.Icon is { } icon) slot.Icon.Get<Image>()?.Show(icon());
         if (DisableAutoSet) return;
         var text = keeper?.Text?.Invoke();
         if (text is not null)

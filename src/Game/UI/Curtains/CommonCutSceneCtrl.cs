@@ -66,6 +66,14 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
     public void CloseCutScene(CutSceneType cutSceneType, float delayClose = 0, Action? onCloseComplete = null) =>
         (cutSceneType == CutSceneType.Ship ? ShipCurtain : NormalCurtain).Open(delayClose, onCloseComplete);
 
+    /// <summary>Takes both curtains down, with whatever they were about to do.</summary>
+    public void Destory()
+    {
+        if (normal) normal.Node.Destroy();
+        if (ship) ship.Node.Destroy();
+        normal = ship = null;
+    }
+
     /// <summary>True from the first wave to the last.</summary>
     public bool IsInCutScene() => normal is { Node.Active: true };
 }

@@ -22,7 +22,19 @@ public sealed class ScrollList : Component
     public Action<GameObject>? OnItemCreate { get; set; }
 
     /// <summary>Cells beside each other.</summary>
-    public int MaxPerLine { get; set; } = 1;
+    public int MaxPerLine
+    {
+        get;
+        set
+        {
+            field = Math.Max(1, value);
+            if (childCount > 0) ChildCount = childCount;
+        }
+    } = 1;
+
+    public bool HScrollingNeeded => content.Size.X > Node.Size.X + 0.01f;
+
+    public bool VScrollingNeeded => content.Size.Y > Node.Size.Y + 0.01f;
 
     public Vector2 Spacing { get; set; } = new(10);
 
@@ -61,6 +73,29 @@ public sealed class ScrollList : Component
         foreach (var cell in shown.Values) Give(cell);
         shown.Clear();
         Fill();
+    }
+
+    /// <summary>The data have got one more row, at that place.</summary>
+    public void AddChild(int index)
+    {
+        if (index >= 0) ChildCount++;
+    }
+
+    /// <summary>The data have lost that row.</summary>
+    public void RemoveChild(int index)
+    {
+        if (index >= 0 && index < childCount) ChildCount--;
+    }
+
+    /// <summary>Shows the data on copies of another template, from the first cell on.</summary>
+    public void SetItem(GameObject child)
+    {
+        foreach (var cell in shown.Values.Concat(free)) cell.Destroy();
+        shown.Clear();
+        free.Clear();
+        item = child;
+        BackTop();
+        ChildCount = childCount;
     }
 
     /// <summary>To the first cell.</summary>

@@ -1,3 +1,5 @@
+using Engine;
+using Engine.Animation;
 using Engine.UI;
 
 namespace Game.UI;
@@ -10,17 +12,27 @@ public sealed class NoticeController : UIWindow
 
     private const string Cancel = "sfx_ui_Common_Cancel";
 
+    private const float ReadyAfter = 0.25f;
+
+    // Those that a later one has pushed aside before they were answered, the last on top.
+    private readonly List<NoticeUIData> waiting = [];
+    private NoticeUIData? unanswered;
     private Label desc = null!, okText = null!, cancelText = null!;
     private Button close = null!, cancel = null!;
     private Image sign = null!;
     private NoticeUIData data = new();
 
-    public override bool IsLocked => data.IsLockSystemBack;
+    public override bool IsLocked => data.IsLockSystemBack || waiting.Exists(static each => each.IsLockSystemBack);
 
-    /// <summary>Shows the record; a notice that is already up takes the new one.</summary>
+    /// <summary>Gives the backdrop the look of the map on which the player is. The hotel sets it.</summary>
+    public static Action<GameObject>? Dress { get; set; }
+
+    /// <summary>Shows the record; one that is still unanswered comes back after it, unless it says the same.</summary>
     public void SetData(NoticeUIData value)
     {
-        data = value;
+        if (unanswered is not null) waiting.Add(unanswered);
+        waiting.RemoveAll(each => each.DescString == value.DescString);
+        unanswered = data = value;
         if (data.IsHighSortingOrder) Node.GetOrAdd<Canvas>().Order = 9999;
         desc.Key = data.DescString;
         sign.Show(data.HasCancelButton ? "ui/round-help" : "icons/info");
@@ -44,16 +56,29 @@ public sealed class NoticeController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         if (objs is [NoticeUIData record]) SetData(record);
+        Dress?.Invoke(GetItem("Root/BGGroup"));
     }
 
-    // A callback may put up the next question, which then lives in this window: only an unchanged one closes.
+    // A callback may put up the next question, which then lives in this window.
     private void DoClose(Action? callback)
     {
         if (IsClosing) return;
-        var shown = data;
+        unanswered = null;
         callback?.Invoke();
-        if (!ReferenceEquals(shown, data)) return;
-        if (data.NoTweenClose) CloseWindowWithinUIMgr();
+        if (unanswered is not null || !mIsOpen) return;
+        if (waiting.Count > 0) BringBack(waiting[^1]);
+        else if (data.NoTweenClose) CloseWindowWithinUIMgr();
         else Close();
+    }
+
+    // Not by opening it anew, which would close whatever the answer has opened.
+    private void BringBack(NoticeUIData earlier)
+    {
+        SetData(earlier);
+        CommonUtils.TweenOpen(GetItem("Root"));
+        // The second half of a double click must not answer what she has not read.
+        var all = Node.GetOrAdd<Group>();
+        all.Interactable = false;
+        Tweens.Delay(ReadyAfter, () => all.Interactable = !IsClosing, Node).SetReal();
     }
 }

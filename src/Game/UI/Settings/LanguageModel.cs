@@ -15,6 +15,9 @@ public sealed class LanguageModel : Singletion<LanguageModel>
 
     public string GetLocale() => LocalizationManager.GetLocal(Common.Locale);
 
+    /// <summary>The language in which she began.</summary>
+    public string GetOrigLLocale() => Common.OrigLocale is { Length: > 0 } first ? first : Common.OrigLocale = "en";
+
     /// <summary>Saves the language and shows all texts in it; false when it is in use already.</summary>
     public bool SetLocale(string language)
     {

@@ -6,14 +6,6 @@ public sealed record BundleState(string Path, bool InInitialPacket = false, bool
 /// <summary>A group of bundles in the settings of a build.</summary>
 public sealed record BundleGroup(string GroupName, string Version, int GroupIndex, List<BundleState> Paths, bool UpdateWholeAB)
 {
-    /// <summary>Brought up to date as a whole at each start.</summary>
-    public const string Common = "CommonRes", Config = "ConfigRes", CardPass = "CardPass";
-
-    /// <summary>Fetched bundle by bundle, when the player gets there.</summary>
-    public const string Map = "MapRes", World = "WorldRes", HomeRoom = "HomeRes", CardSkin = "CardSkinRes";
-
-    public static IReadOnlyList<string> Whole { get; } = [Common, Config, CardPass];
-
     public List<string> GetBundlePaths(bool inside) => [.. from state in Paths where state.FromOutside != inside select state.Path];
 
     public List<string> GetInInitialPacketPaths(bool inside) =>

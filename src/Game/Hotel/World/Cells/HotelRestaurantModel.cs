@@ -28,7 +28,7 @@ public sealed class HotelRestaurantModel(HotelWorldMapConfig staticData)
 
     public static void MergeRes(string bundle, Dictionary<string, string> files)
     {
-        foreach (var (key, md5) in VersionManager.Instance.GetUpdateFilesDict(BundleGroup.Map, bundle)) files.TryAdd(key, md5);
+        foreach (var (key, md5) in VersionManager.Instance.GetUpdateFilesDict(AssetBundleEnum.Map, bundle)) files.TryAdd(key, md5);
     }
 
     public void AddDownloadingListener(RestaurantDownloadingListener listener)

@@ -1,0 +1,53 @@
+using Engine;
+using Engine.Input;
+using Engine.UI;
+
+namespace Game.UI;
+
+/// <summary>An unseen cover that takes the presses on one node. A press elsewhere does its own work and ends it, as the node's own end does.</summary>
+public sealed class UIBlockTarget : Component
+{
+    private GameObject target = null!;
+    private Action<GameObject>? onDestroy;
+    private Predicate<GameObject>? onRayCast, onBlockClick;
+
+    /// <param name="onDestroy">Called when a press ends it.</param>
+    /// <param name="onBlockClick">Whether a press on the node ends it too.</param>
+    /// <param name="onRayCast">False lets the presses through to the node.</param>
+    public static UIBlockTarget Create(GameObject target, Action<GameObject>? onDestroy, Predicate<GameObject>? onBlockClick, Predicate<GameObject>? onRayCast = null)
+    {
+        var node = new GameObject("Block", UIRoot.Instance.mRoot);
+        node.Add<Canvas>().Order = (target.GetAbove<Canvas>()?.Order ?? 0) + 10;
+        var block = node.Add<UIBlockTarget>();
+        (block.target, block.onDestroy, block.onBlockClick, block.onRayCast) = (target, onDestroy, onBlockClick, onRayCast);
+        block.Follow();
+        return block;
+    }
+
+    protected override void OnEnable() => Pointer.WentDown += OnPress;
+
+    protected override void OnDisable() => Pointer.WentDown -= OnPress;
+
+    protected override void LateUpdate(float dt) => Follow();
+
+    private void Follow()
+    {
+        if (!target)
+        {
+            Node.Destroy();
+            return;
+        }
+        (Node.Size, Node.CanvasPosition) = (target.Size * target.CanvasScale, target.CanvasMiddle);
+        Node.GetOrAdd<HitArea>().Touch = onRayCast?.Invoke(target) ?? true;
+    }
+
+    private void OnPress(PointerEvent press)
+    {
+        if (!target || target.Contains(press.Position) && onBlockClick?.Invoke(target) != true) return;
+        StartRoutine(CommonUtils.EndOfFrameWork(() =>
+        {
+            Node.Destroy();
+            onDestroy?.Invoke(target);
+        }));
+    }
+}

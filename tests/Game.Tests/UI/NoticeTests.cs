@@ -1,0 +1,44 @@
+using Engine;
+using Engine.UI;
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+public sealed class NoticeTests : Scene
+{
+    private readonly List<string> answered = [];
+
+    public NoticeTests() => Host.Step(0.1f);
+
+    private static GameObject? Window => UIManager.Instance.GetOpenedWindowByPath(NoticeController.Path)?.Node;
+
+    private static string? Shown => Window?.Find<Label>("Root/MiddleGroup/Title")!.Text;
+
+    [Fact]
+    public void EachOfSeveralNoticesIsAnsweredOnceAndARepeatedOneIsShownOnce()
+    {
+        foreach (var text in new[] { "first", "offline", "last", "offline" }) CommonUtils.Tell(text, () => answered.Add(text));
+        for (var i = 0; i < 3; i++) Confirm();
+        Assert.Equal(["offline", "last", "first"], answered);
+        Assert.Null(Shown);
+    }
+
+    [Fact]
+    public void AQuestionThatMustBeAnsweredOutlivesANoticeOverItAndWhatThatOpens()
+    {
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "must", IsLockSystemBack = true });
+        CommonUtils.Tell("by the way", () => CommonUtils.Tell("and", static () => UIMask.Enable(true)));
+        UIManager.Instance.CloseAllWindowsExcludeImportanceWindow();
+        Confirm();
+        Assert.Equal("and", Shown);
+        Confirm();
+        Assert.Equal(("must", 2), (Shown, UIManager.Instance.Stack.Count));
+    }
+
+    private static void Confirm()
+    {
+        Host.Step(0.5f);
+        Window!.Find<Button>("Root/ButtonGroup/YesButton")!.Click();
+        Host.Step(0.5f);
+    }
+}

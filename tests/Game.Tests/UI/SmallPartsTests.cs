@@ -1,0 +1,143 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Frame;
+using Game.Hotel;
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+public sealed class SmallPartsTests : Scene
+{
+    public SmallPartsTests() => Host.Step(0.1f);
+
+    [Fact]
+    public void APriceIsThatOfThePlayersOwnGroup()
+    {
+        var id = QZ7CfgGameConfigManager.Instance.ShopList[0].Id;
+        HotelConfigManager.Instance.RefreshShopConfig([new Shop { Id = id, Price = 7.5f, Product_id = "hers" }], []);
+        Assert.Equal(("$7.50", "", false), (CommonUtils.GetLocalizedPriceString(id), CommonUtils.GetLocalizedPriceString(-1), CommonUtils.HasProduct(id)));
+    }
+
+    [Theory, InlineData(1, 0, null), InlineData(99, 0, "UI_common_life_full"), InlineData(1, 600, "UI_common_life_infinite")]
+    public void TheEnergyCounterSaysWhenNoMoreIsNeeded(int energy, int endless, string? tip)
+    {
+        HotelEnergyModel.Instance.SetEnergy(energy);
+        HotelEnergyModel.Instance.SetEnergyUnlimitedTimeDirectly(endless * 1000);
+        CurrencyUtils.Show(TopCurrencyType.Energy);
+        Host.Step(1);
+        var counter = CurrencyUtils.InsUi.Bar.GetSlotTransform(TopCurrencyType.Energy)!;
+        counter.Get<Button>()!.Click();
+        Assert.Equal(tip, UIManager.Instance.GetOpenedWindowByPath("CardCommonUI/Prefabs/TipBox")?.Node.Find<Label>("Input/Label")!.Key);
+        Assert.Same(Resources.Load<Engine.Drawing.Sprite>(endless > 0 ? "icons/energy-endless" : "icons/energy"), counter.Find<Image>("Icon")!.Sprite);
+    }
+
+    [Fact]
+    public void ABarThatIsToldItsNumbersCountsOnFromThem()
+    {
+        CurrencyUtils.Show(TopCurrencyType.Coin | TopCurrencyType.Diamond);
+        var (bar, ended) = (CurrencyUtils.InsUi.Bar, 0);
+        bar.DisableAutoSet = true;
+        bar.ShowEarlier(TopCurrencyType.Coin, 120);
+        bar.ShowEarlier(TopCurrencyType.Diamond, 5);
+        bar.AddGoldNumAni(30, () => ended++);
+        bar.AddDiamondNumAni(4, () => ended++);
+        Host.Step(1);
+        Assert.Equal(("150", "9", 2), (bar.Node.Find<Label>("CoinButton/Value")!.Text, bar.Node.Find<Label>("DiamondButton/Value")!.Text, ended));
+    }
+
+    [Fact]
+    public void ABlockTakesThePressesOnItsTargetUntilOneGoesElsewhere()
+    {
+        var target = new GameObject("Target", UIRoot.Instance.mRoot) { Size = new Vector2(200) };
+        target.Add<HitArea>();
+        target.Add<Canvas>().Order = 100;
+        var (clicks, ended) = (0, 0);
+        target.Add<Button>().OnClick(() => clicks++);
+        var block = UIBlockTarget.Create(target, _ => ended++, null);
+        Tap(Screen.Size / 2);
+        Assert.Equal((0, 0), (clicks, ended));
+        Tap(new Vector2(10));
+        Tap(Screen.Size / 2);
+        Assert.Equal((1, 1, true), (clicks, ended, block.IsDestroyed));
+
+        block = UIBlockTarget.Create(target, _ => ended++, null);
+        target.Destroy();
+        Host.Step(0.1f);
+        Assert.Equal((1, true), (ended, block.IsDestroyed));
+
+        static void Tap(Vector2 pixel)
+        {
+            Pointer.Down(pixel);
+            Pointer.Up(pixel);
+            Host.Step(0.5f);
+        }
+    }
+
+    [Fact]
+    public void ARoutineWaitsForACallback()
+    {
+        var (done, steps) = ((Action?)null, 0);
+        UIRoot.Instance.StartRoutine(Run());
+        Host.Step(1);
+        Assert.Equal(1, steps);
+        done!();
+        Host.Step(0.1f);
+        Assert.Equal(2, steps);
+
+        IEnumerator Run()
+        {
+            yield return new CallbackYieldWaiter(static atOnce => atOnce());
+            steps++;
+            yield return new CallbackYieldWaiter(later => done = later);
+            steps++;
+        }
+    }
+
+    [Fact]
+    public void MarkedFieldsAreBoundAndThoseThatCannotBeAreLogged()
+    {
+        var node = new GameObject("Window");
+        var text = new GameObject("Text", node).Add<Label>();
+        Assert.Equal((text, null, null, ""), node.Add<Bound>().Fields);
+        Assert.Equal(3, Lines.Count);
+    }
+
+    [Fact]
+    public void CurtainsThatWereTakenDownCallNobodyAndAreHungAnew()
+    {
+        var (curtains, covered) = (CommonCutSceneCtrl.Instance, new List<int>());
+        curtains.OpenCutScene(() => covered.Add(1));
+        curtains.Destory();
+        Host.Step(2);
+        Assert.False(curtains.IsInCutScene());
+        curtains.OpenCutScene(() => covered.Add(2));
+        Host.Step(2);
+        Assert.Equal([2], covered);
+    }
+
+    [Fact]
+    public void ALevelIsPassedOnceSheHasComeThatFar()
+    {
+        var maps = HotelMapModel.Instance;
+        var next = maps.GetLatestLevelId();
+        Assert.Equal((true, false), (maps.IsPassedLevel(next), maps.IsPassedLevel(next + 1)));
+        Assert.Equal((12, 34, 4), (CommonUtils.GetMapIdByLevelId(12034), CommonUtils.GetLevelIndex(12034), CommonUtils.GetSubLevelFromLevelId(12034)));
+    }
+
+    private sealed class Bound : UIWindow
+    {
+        [TransformBind("Text")] private Label? text = null;
+        [TransformBind("Nowhere")] private Label? lost = null;
+        [TransformBind("Text")] private Image? other = null;
+        [TransformBind("Text")] private string plain = "";
+
+        public (Label?, Label?, Image?, string) Fields => (text, lost, other, plain);
+
+        protected override void PrivateAwake() => TransformBind.AutoBind(this);
+    }
+}
