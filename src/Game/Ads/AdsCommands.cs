@@ -26,7 +26,10 @@ public static class AdsCommands
 
     public static void Plug(Sockets game)
     {
-        game.Readout("Adverts", static () => $"{GetAdBufferStatus()}, buttons seen: {Gate.ValidShouleTotalCnt}");
+        game.Readout("Ad exposures", static () => $"{Gate.ValidShouleTotalCnt}");
+        game.Readout("Rewarded video", static () => AdsManager.Instance.RewardVideoStatus);
+        game.Readout("Interstitial", static () => AdsManager.Instance.InterstitialStatus);
+        game.Readout("Adverts", GetAdBufferStatus);
         game.Commands("Ads", static () => [.. Adverts(), .. Offers(), .. Services()]);
         game.Commands("Player groups", Segments);
     }

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Engine.Prefabs;
 using Engine.UI;
 using Game.Config.General;
 using Game.Config.Hotel;
@@ -127,6 +128,21 @@ public sealed class SmallPartsTests : Scene
         var next = maps.GetLatestLevelId();
         Assert.Equal((true, false), (maps.IsPassedLevel(next), maps.IsPassedLevel(next + 1)));
         Assert.Equal((12, 34, 4), (CommonUtils.GetMapIdByLevelId(12034), CommonUtils.GetLevelIndex(12034), CommonUtils.GetSubLevelFromLevelId(12034)));
+    }
+
+    [Fact]
+    public void ATreeCanSayWhichRoomWorldOrMapANodeStandsFor()
+    {
+        var node = Prefab.Read("""<Node><UIRoomUpgradeParm RoomID="1" /><UINextWorldParm WorldId="2" /><UIPreWorldParm WorldId="3" /><UIWorldMapParm ID="4" /></Node>""", "marks.xml");
+        Assert.Equal((1, 2, 3, 4), (node.Get<UIRoomUpgradeParm>()!.RoomID, node.Get<UINextWorldParm>()!.WorldId, node.Get<UIPreWorldParm>()!.WorldId, node.Get<UIWorldMapParm>()!.ID));
+    }
+
+    [Theory, InlineData("", "en"), InlineData("de", "de")]
+    public void TheFirstLanguageIsEnglishUnlessOneWasSaved(string saved, string first)
+    {
+        var common = Sdk.Storage.StorageManager.Instance.GetStorage<Sdk.Storage.StorageCommon>();
+        common.OrigLocale = saved;
+        Assert.Equal((first, first), (LanguageModel.Instance.GetOrigLLocale(), common.OrigLocale));
     }
 
     private sealed class Bound : UIWindow

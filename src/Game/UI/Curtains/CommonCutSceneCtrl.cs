@@ -6,6 +6,8 @@ namespace Game.UI;
 /// <summary>The curtain of most scene changes: it closes, the scene changes, and the new scene's window takes it away.</summary>
 public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
 {
+    private const string NormalPath = "CardPassUI/CardPassEffects/Cutscene_Ani", ShipPath = "CardPassUI/CardPassEffects/Cutscene_ship";
+
     private Curtain? normal, ship;
 
     public enum CutSceneType
@@ -14,12 +16,12 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
         Ship = 1,
     }
 
-    private Curtain NormalCurtain => normal ? normal : normal = Curtain.Hang("CardPassUI/CardPassEffects/Cutscene_Ani");
+    private Curtain NormalCurtain => normal ? normal : normal = HangLate(NormalPath);
 
-    private Curtain ShipCurtain => ship ? ship : ship = Curtain.Hang("CardPassUI/CardPassEffects/Cutscene_ship");
+    private Curtain ShipCurtain => ship ? ship : ship = HangLate(ShipPath);
 
     /// <summary>Hangs up both curtains ahead of their first use.</summary>
-    public void Init() => _ = (NormalCurtain, ShipCurtain);
+    public void Init() => (normal, ship) = (normal ? normal : Curtain.Hang(NormalPath), ship ? ship : Curtain.Hang(ShipPath));
 
     /// <summary>Loads the wave curtain's pictures: for windows from which the player is likely to leave the scene.</summary>
     public void Prepare() => NormalCurtain.Prepare();
@@ -76,4 +78,13 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
 
     /// <summary>True from the first wave to the last.</summary>
     public bool IsInCutScene() => normal is { Node.Active: true };
+
+    // The player waits for this one, so its time is measured.
+    private static Curtain HangLate(string path)
+    {
+        APTUtils.Instance.StartRecordingLoadingTime(new Annotation(Annotation.State.Invalid, Annotation.CutScene.Loadres));
+        var curtain = Curtain.Hang(path);
+        APTUtils.Instance.StopRecordingLoadingTime();
+        return curtain;
+    }
 }
