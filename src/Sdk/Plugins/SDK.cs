@@ -62,9 +62,6 @@ public sealed class SDK : Singletion<SDK>
     /// <summary>Sells nothing until the game puts in one that knows its goods.</summary>
     public IStore Store { get; set; } = new StandInStore(static _ => null, static (_, answer) => answer(false));
 
-    /// <summary>Whether a vendor's remote switch is on; null where there is no such service.</summary>
-    public Predicate<string>? RemoteFlag { get; set; }
-
     /// <summary>The address with which the program was started, if any.</summary>
     public string LaunchLink { get; set; } = "";
 

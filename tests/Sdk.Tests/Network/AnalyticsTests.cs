@@ -116,7 +116,7 @@ public sealed class AnalyticsTests : NetworkFixture
     public void ACampaignFixesThePlayersTypeUntilSheHasPaid()
     {
         var properties = PlayerPropertiesManager.Instance;
-        SDK.GetInstance().RemoteFlag = static flag => flag != "purchase_probability_most_likely";
+        Common.AdsPredictUserGroup = (int)PlayerPurchaseType.LOW_POSSIBILITY_TO_PAY;
         Common.Marketing.Campaign = "Summer Promo US";
         SignIn();
         Assert.True(Answer(done => properties.Init(done)));

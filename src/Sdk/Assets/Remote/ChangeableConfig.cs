@@ -39,6 +39,9 @@ public sealed class ChangeableConfig : Singletion<ChangeableConfig>
 
     public string? GetRemoteStringValue(string key) => remote[key] is { Length: > 0 } text ? text : defaults.GetValueOrDefault(key);
 
+    /// <summary>Whether the server has set this switch.</summary>
+    public bool IsOn(string key) => bool.TryParse(remote[key], out var isOn) && isOn;
+
     /// <summary>The group of this run; empty for none.</summary>
     public string GetGroups() => m_groupId.Length > 0 ? m_groupId : remote[KEY_GROUP];
 
@@ -88,7 +91,7 @@ public sealed class ChangeableConfig : Singletion<ChangeableConfig>
     private void onFetchSuccess()
     {
         (HasNewRemoteData, m_groupId) = (true, GetGroups());
-        if (bool.TryParse(remote[REMOTE_CONFIG_PREDICT_KEY_FOR_MARKETING], out var willPay) && willPay) PlatformRecorder.Instance.Record(SDK.VendorAnalytics, "prediction_payer");
+        if (IsOn(REMOTE_CONFIG_PREDICT_KEY_FOR_MARKETING)) PlatformRecorder.Instance.Record(SDK.VendorAnalytics, "prediction_payer");
         if (m_groupId.Length > 0)
             APIManager.Instance.Send<CGetTestGroups, SGetTestGroups>(new() { GroupId = m_groupId }, reply =>
             {

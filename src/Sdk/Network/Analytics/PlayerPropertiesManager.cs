@@ -4,8 +4,8 @@ using Engine;
 using Engine.Data;
 using Google.Protobuf;
 using Protocol;
+using Sdk.Assets;
 using Sdk.Core;
-using Sdk.Plugins;
 using Sdk.Storage;
 using static Sdk.Network.PlayerPurchaseType;
 
@@ -19,7 +19,7 @@ public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
 
     private static readonly (string Flag, PlayerPurchaseType Type)[] Predictions =
     [
-        ("purchase_probability_most_likely", HIGH_POSSIBILITY_TO_PAY),
+        (ChangeableConfig.REMOTE_CONFIG_PREDICT_KEY, HIGH_POSSIBILITY_TO_PAY),
         ("purchase_probability_middle", LOW_POSSIBILITY_TO_PAY),
         ("purchase_probability_least_likely", NO_POSSIBILITY_TO_PAY),
     ];
@@ -56,6 +56,7 @@ public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
             return;
         }
         syncLock = true;
+        ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false);
         APIManager.Instance.Send<CGetPersonas, SGetPersonas>(new(), reply => End(reply.Personas), (_, text, _) =>
         {
             DebugUtil.Log(text);
@@ -86,7 +87,7 @@ public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
         if (PlayerPurchaseType == UNKNOWN && common is not null) PlayerPurchaseType = (PlayerPurchaseType)common.AdsPredictUserGroup;
         if (common is { RevenueUSDCents: > 0 }) PlayerPurchaseType = PAID;
         else if (common is { AdsUserGroupMarketingOverride: true, AdsPredictUserGroup: > 0 }) PlayerPurchaseType = (PlayerPurchaseType)common.AdsPredictUserGroup;
-        else if (SDK.GetInstance().RemoteFlag is { } isSet && Array.Find(Predictions, row => isSet(row.Flag)).Type is not UNKNOWN and var predicted)
+        else if (Array.Find(Predictions, static row => ChangeableConfig.Instance.IsOn(row.Flag)).Type is not UNKNOWN and var predicted)
             PlayerPurchaseType = predicted;
     }
 
