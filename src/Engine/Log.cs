@@ -3,6 +3,11 @@ namespace Engine;
 /// <summary>The engine's log: one line a message.</summary>
 public static class Log
 {
+    private static int exceptions;
+
+    /// <summary>How many exceptions were logged so far, on any thread.</summary>
+    public static int Exceptions => Volatile.Read(ref exceptions);
+
     /// <summary>Where lines go. Tests put their own list here; null is silent.</summary>
     public static Action<LogLevel, string>? Sink { get; set; } = static (level, text) => Console.Error.WriteLine($"{level}: {text}");
 
@@ -16,7 +21,11 @@ public static class Log
     public static void Error(string text) => Sink?.Invoke(LogLevel.Error, text);
 
     /// <summary>Names the owner of a hook or callback that threw.</summary>
-    public static void Error(object? owner, Exception error) => Error($"{Describe(owner)}: {error}");
+    public static void Error(object? owner, Exception error)
+    {
+        Interlocked.Increment(ref exceptions);
+        Error($"{Describe(owner)}: {error}");
+    }
 
     private static string Describe(object? owner) => owner switch
     {

@@ -49,6 +49,7 @@ internal sealed partial class Shelf(string key, SortedDictionary<string, byte[]>
                 using var stream = entry.Open();
                 stream.Write(bytes);
             }
+        BundleCipher.Seal(file);
         return AssetUtils.BuildFileMd5(file)!;
     }
 

@@ -15,6 +15,9 @@ public sealed class Sprite
     private SKImage? own;
     private Silhouette? silhouette;
 
+    /// <summary>Never takes the large pictures: less memory, and softer edges in a large window.</summary>
+    public static bool KeepsSmall { get; set; }
+
     /// <summary>Folder and name, as "icons/coin".</summary>
     public string Name { get; init; } = "";
 
@@ -133,7 +136,7 @@ public sealed class Sprite
         decoded[level] = null;
     }
 
-    private static int LevelFor(float scale) => scale <= 0.5f ? Half : scale <= 1.01f ? Once : Twice;
+    private static int LevelFor(float scale) => scale <= 0.5f ? Half : scale <= 1.01f || KeepsSmall ? Once : Twice;
 
     private Patch Whole(SKImage image) => new(image, new SKRect(0, 0, image.Width, image.Height), new Vector2(image.Width, image.Height) / Size);
 }

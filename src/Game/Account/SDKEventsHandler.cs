@@ -3,6 +3,7 @@ using Game.Cards.Wallet;
 using Game.Config;
 using Game.Frame;
 using Game.Home;
+using Game.Startup;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Network;
@@ -70,8 +71,8 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         SetModel.Instance.Init();
         LocalizationManager.Instance.MatchLanguage();
         if (Scene == SceneType.Login) return;
-        if (replaced.Clear) Restart();
-        else Tell("UI_profile_force_use_server_profile_desc", Restart);
+        if (replaced.Clear) LoadingController.Restart();
+        else Tell("UI_profile_force_use_server_profile_desc", LoadingController.Restart);
     }
 
     private void OnOtherDevice(AccountLoginOtherDeviceEvent _)
@@ -80,7 +81,7 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         if (Scene is SceneType.Loading or SceneType.Login || APIManager.Instance.Link is { IsInside: true }) return;
         // Else this computer would sign the other out again in half a minute, while the player sits at that one.
         AccountManager.Instance.HoldsAutoLogin = true;
-        waiting = ("UI_errmsg_duplicate_login_native", Restart);
+        waiting = ("UI_errmsg_duplicate_login_native", LoadingController.Restart);
     }
 
     private void Tell(string text, Action then)
@@ -92,13 +93,6 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
     private static void AskForPassword()
     {
         Preferences.SetInt(AccountManager.ReauthKey, 1);
-        Restart();
-    }
-
-    private static void Restart()
-    {
-        SceneFsm.mInstance.ClientInited = false;
-        UIManager.Instance.CloseAllOpenWindows();
-        SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
+        LoadingController.Restart();
     }
 }

@@ -6,6 +6,7 @@ using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Guide;
 using Game.UI;
+using Sdk.Core;
 
 namespace Game.Cards;
 
@@ -15,7 +16,9 @@ public sealed class CardsFeature : Feature
     public override void Plug(Sockets game)
     {
         game.ReadAtStart("levels", static () =>
-            CardPassModle.Instance.InitConfigPre(static path => Resources.Has<string>(path) ? Resources.Load<string>(path) : null));
+        {
+            if (!CardPassModle.Instance.InitConfigPre(LayoutText)) throw new InvalidDataException("The tables name no level.");
+        });
         game.AtLaunch(static () => _ = SolitaireBIManager.Instance);
         game.AtStart("map", static () => CardPassMapModle.Instance.Init());
         game.AtStart("wallet", static () => SolitaireClientManager.Instance.InitConfigPre());
@@ -35,4 +38,8 @@ public sealed class CardsFeature : Feature
         game.Sample(PassFrontItemBuyWindow.Path, static () => UIManager.Instance.OpenWindow(PassFrontItemBuyWindow.Path,
             UIWindowType.PopupTip, CardPassModle.Instance.GetFirstPassData()!, new PassFrontItem(), 51001));
     }
+
+    // A level that dropped out would shift the numbers of all behind it.
+    private static string? LayoutText(string path) =>
+        Resources.Has<string>(path) ? TableManager.UsableText(path, static text => CardPassEditData.Read(text).CardDataList.Count > 0) : null;
 }

@@ -41,6 +41,9 @@ public static class QZ7Utils
             : levels ??= JoinLevels(file.CardPassConfigList, file.CardPassParamList);
     }
 
+    /// <summary>For when the file that they were made of must no longer be used.</summary>
+    public static void ForgetLevels() => levels = levelsB = null;
+
     /// <summary>Joins levels and deal parameters by id. A level without parameters for a group is not in its list.</summary>
     public static Dictionary<int, List<TableCardPassConfig>> JoinLevels(List<CardPassConfig> levels, List<CardPassParam> parameters)
     {

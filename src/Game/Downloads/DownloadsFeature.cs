@@ -1,4 +1,5 @@
 using Game.Config.Hotel;
+using Game.Config.Rooms;
 using Game.Frame;
 using Game.Rooms;
 using Game.Startup;
@@ -13,6 +14,7 @@ public sealed class DownloadsFeature : Feature
     public override void Plug(Sockets game)
     {
         HotelFile.Remote = static key => ChangeableConfig.Instance.GetRemoteStringValue(key);
+        PathManager.Setting = static key => DataVisiter.Instance.GetGlobalStringConfig(key);
         game.SubSystem<DownloadRecorder>();
         game.SubSystem<PreloadSubSystem>();
         game.Commands("Downloads", Commands);
@@ -39,6 +41,7 @@ public sealed class DownloadsFeature : Feature
             if (protects == "0") VersionManager.Instance.EndProtect();
             else VersionManager.Instance.StartProtect();
         }),
+        new("Small pictures only\n0 = large again", static (small, _) => ResourcesManager.UseSDAtlas(small != "0")),
         new("Abort all downloads", static (_, _) => DownloadManager.Instance.AbortAllDownloadTask()),
     ];
 

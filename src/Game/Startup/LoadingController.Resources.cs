@@ -92,6 +92,7 @@ public sealed partial class LoadingController
             if (!asksAgain) Versions.StartOfflineMode();
         }
         yield return MountedBundles.Instance.Mount();
+        if (IsFirstPass) TrialRun.Begin();
         if (IsFirstPass && Versions.IsVersionInfoValid()) yield return MountedBundles.Instance.Sweep();
     }
 

@@ -31,12 +31,20 @@ public sealed record AssetConfigController
     public BundleGroup[] Groups
     {
         get => field ??= Resources.Has<string>(GroupsFile) ? JsonSerializer.Deserialize<BundleGroup[]>(Resources.Load<string>(GroupsFile)!)! : [];
-        init;
+        set;
     }
+
+    /// <summary>Folders that events bring along: <see cref="AssetConfigPrototype"/> puts them into no group.</summary>
+    public string[] ActivityResPaths { get; init; } = [];
+
+    /// <summary>The password of <see cref="BundleCipher"/>; empty for plain archives.</summary>
+    public string EnhancedEncryptionSecret { get; init; } = "";
 
     public bool LocalMode => CopyBundleToDownloadPath;
 
     public bool BundleMode => UseAssetBundle || !CopyBundleToDownloadPath;
+
+    public bool IsPathsNoRepetition() => Groups.SelectMany(static group => group.Paths).CountBy(static state => state.Path).All(static path => path.Value == 1);
 
     /// <summary>The bundles that came with the program, without ".ab".</summary>
     public IEnumerable<string> InitialPacket() => Groups.SelectMany(static group => group.GetInInitialPacketPaths(true).Concat(group.GetInInitialPacketPaths(false)));

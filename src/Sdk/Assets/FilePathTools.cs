@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine;
 using Sdk.Core;
 
@@ -72,23 +73,32 @@ public static class FilePathTools
     }
 
     /// <summary>All files below a folder; none and one log line when it cannot be read.</summary>
-    public static string[] GetFiles(string path)
-    {
-        try
-        {
-            return [.. Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Select(NormalizePath).Order(StringComparer.Ordinal)];
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"Get files failed from : {path}\n{error.Message}");
-            return [];
-        }
-    }
+    public static string[] GetFiles(string path) => GetFiles(path, "", SearchOption.AllDirectories);
+
+    /// <summary>Those whose name fits a pattern, in any letter case.</summary>
+    public static string[] GetFiles(string path, string regexPattern, SearchOption searchOption) =>
+        SelectEntries("files", path, () => Directory.EnumerateFiles(path, "*", searchOption), GetFileName, regexPattern);
+
+    /// <summary>The same for folders.</summary>
+    public static string[] GetDirectories(string path, string regexPattern, SearchOption searchOption) =>
+        SelectEntries("directories", path, () => Directory.EnumerateDirectories(path, "*", searchOption), GetFileName, regexPattern);
+
+    /// <summary>The folders whose whole path fits.</summary>
+    public static string[] GetDirectoriesEx(string path, string regexPatternPath, SearchOption searchOption) =>
+        SelectEntries("directories", path, () => Directory.EnumerateDirectories(path, "*", searchOption), static whole => whole, regexPatternPath);
+
+    /// <summary>Where a resource lies on the disk of whoever makes it.</summary>
+    public static string GetAssetEditorPath(string path) => NormalizeDirectory(Resources.Folder) + path;
+
+    /// <summary>The other way round; a file that is no resource keeps its path.</summary>
+    public static string GetRelativePath(string fullPath) => ReplaceFirst(NormalizePath(fullPath), GetAssetEditorPath(""), "");
+
+    public static void CreateFolder(string path) => Directory.CreateDirectory(path);
 
     /// <summary>Makes the folder in which a file is to be written.</summary>
     public static void CreateFolderByFilePath(string path)
     {
-        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) CreateFolder(folder);
     }
 
     /// <summary>Copies a file over another, whose folder is made when missing.</summary>
@@ -110,6 +120,19 @@ public static class FilePathTools
 
     /// <summary>Deletes a folder if it is there; false when that fails.</summary>
     public static bool DeleteDirectory(string path) => Delete("directory", path, Directory.Exists, static folder => Directory.Delete(folder, recursive: true));
+
+    private static string[] SelectEntries(string kind, string path, Func<IEnumerable<string>> list, Func<string, string> compared, string pattern)
+    {
+        try
+        {
+            return [.. list().Select(NormalizePath).Where(entry => Regex.IsMatch(compared(entry), pattern, RegexOptions.IgnoreCase)).Order(StringComparer.Ordinal)];
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or RegexParseException)
+        {
+            Log.Warning($"Get {kind} failed from : {path}\n{error.Message}");
+            return [];
+        }
+    }
 
     private static bool Delete(string kind, string path, Func<string, bool> exists, Action<string> delete)
     {

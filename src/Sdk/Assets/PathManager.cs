@@ -26,6 +26,13 @@ public static class PathManager
     /// <summary>What is downloaded when it is needed: its folder on the server and here, the table of its files, and the material they share.</summary>
     public const string dynSubPath = "DynRes", dynPathFile = "pathfile.json", DummyMaterialBundleName = "dummyMaterial";
 
+    /// <summary>The rows of the lists of friends and mail.</summary>
+    public const string InviteItemPath = "UI/Osk3UI/Invite/InviteItem", FriendHeadPath = "UI/HotelUI/FriendHead",
+        SystemMailItemPath = "UI/CardPassMapUI/TipPrefabs/FBMailBoxSystemItem", FriendMailItemPath = "UI/CardPassMapUI/TipPrefabs/FBMailBoxFriendItem";
+
+    /// <summary>Reads a row of the game's table of texts, which can name folders of its own; empty for none.</summary>
+    public static Func<string, string> Setting { get; set; } = static _ => "";
+
     /// <summary>Puts a number into one of the paths above.</summary>
     public static string Fill(string path, int id) => path.Replace("{0}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
 
@@ -40,4 +47,28 @@ public static class PathManager
     public static string HomePrefabs(string name) => $"UI/Home/{name}";
 
     public static string HotelEffects(string name) => $"UI/HotelEffects/{name}";
+
+    public static string GetChapter2DResAB(int chapterId) => Fill(Setting("chapter_2d_img_path"), chapterId);
+
+    public static string GetChapterPrefabResAB(int chapterId) => Fill(Setting("chapter_prefab_path"), chapterId);
+
+    public static string GetRoom3DResAB(int roomId) => Fill(Setting("room_path"), roomId);
+
+    public static string GetItem3DResAB(int roomId) => Fill(Setting("item_path"), roomId);
+
+    public static string GetItem2DResAB(int roomId) => Fill(Setting("item_icon_path"), roomId);
+
+    public static string GetRoomAnimationResAB(int roomId) => Fill(Setting("room_animator_path"), roomId);
+
+    public static string GetRoomBGMResAB(int roomId) => Fill(Setting("room_bgm_path"), roomId);
+
+    public static string GetRoom3DRes(int roomId, string name) => In(GetRoom3DResAB(roomId), name);
+
+    public static string GetItem3DRes(int roomId, string name) => In(GetItem3DResAB(roomId), name);
+
+    public static string GetItem2DRes(int roomId, string name) => In(GetItem2DResAB(roomId), name);
+
+    public static string GetRoomAnimationRes(int roomId, string name) => In(GetRoomAnimationResAB(roomId), name);
+
+    private static string In(string folder, string name) => FilePathTools.NormalizeDirectory(folder) + name;
 }

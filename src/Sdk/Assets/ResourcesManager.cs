@@ -11,7 +11,6 @@ namespace Sdk.Assets;
 public sealed partial class ResourcesManager : Manager<ResourcesManager>
 {
     private readonly Dictionary<string, CacheObject> dicCacheObject = [];
-    private readonly Dictionary<string, SpriteAtlas> loadedAtlasDict = [];
 
     /// <summary>Seconds for which something loaded is kept at least; it goes when something else is loaded later.</summary>
     public int objectCacheDuration { get; private set; } = 120;
@@ -77,50 +76,6 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
     public void SetObjectCacheDuration(int seconds) => objectCacheDuration = seconds;
 
     public void SetAlwaysCache(bool always) => alwaysCache = always;
-
-    /// <summary>An atlas, which is a folder of sprites, by its name or a path that ends in it: "CommonUI", "CommonUI/CommonUI".</summary>
-    public SpriteAtlas? LoadSpriteAtlas(string name)
-    {
-        var atlas = SpriteAtlas.NameOf(name);
-        if (loadedAtlasDict.TryGetValue(atlas, out var loaded)) return loaded;
-        loaded = LoadResource<SpriteAtlas>(atlas);
-        if (loaded is not null) loadedAtlasDict.Add(atlas, loaded);
-        return loaded;
-    }
-
-    /// <summary>The same, when it is there.</summary>
-    public void LoadSpriteAtlasAsync(string name, Action<SpriteAtlas?> onFinished) => MainThread.Post(() => onFinished(LoadSpriteAtlas(name)));
-
-    /// <summary>A sprite of an atlas; null and one log line when there is none.</summary>
-    public Sprite? GetSprite(string atlasPath, string spriteName) => GetSpriteVariant(atlasPath, spriteName);
-
-    /// <summary>The same. The engine takes the size that the window needs, so an atlas has no variants to choose from.</summary>
-    public Sprite? GetSpriteVariant(string atlasName, string spriteName, bool ignoreErrorLog = false)
-    {
-        var sprite = LoadSpriteAtlas(atlasName)?.GetSprite(spriteName);
-        if (sprite is null && !ignoreErrorLog) Log.Warning($"sprite load error, atlas : {atlasName}, sprite name : {spriteName}");
-        return sprite;
-    }
-
-    /// <summary>The bundle that an atlas is packed into; null for a name that no atlas has.</summary>
-    public static string? GetNormalSpriteAtlasPath(string atlasName) => GetExistingSpriteAtlasPath(atlasName) is { } folder ? AssetBundle.KeyOf("sprites/" + folder) : null;
-
-    public static string? GetExistingSpriteAtlasPath(string atlasName) => AtlasConfigController.Instance.GetAtlasPath(atlasName)?.HdPath;
-
-    /// <summary>Forgets an atlas; its sprites stay as they are.</summary>
-    public void UnloadSpriteAtlas(string name) => loadedAtlasDict.Remove(SpriteAtlas.NameOf(name));
-
-    /// <summary>Forgets an atlas and frees the pixels of its sprites; one that is drawn again comes back by itself.</summary>
-    public void UnloadSpriteAtlasImmediate(string name)
-    {
-        var atlas = SpriteAtlas.NameOf(name);
-        if (!loadedAtlasDict.Remove(atlas, out var loaded)) return;
-        loaded.Release();
-        ReleaseRes(atlas, free: true);
-    }
-
-    /// <summary>Names of the loaded atlases.</summary>
-    public IReadOnlyCollection<string> GetAllCachedAtlasName() => loadedAtlasDict.Keys;
 
     private void AddCache(string path, object obj) => dicCacheObject[path] = new CacheObject(obj, Time.RealNow);
 

@@ -1,11 +1,17 @@
 using System.IO.Compression;
+using System.Text.Json;
 using Engine;
 using Engine.Prefabs;
 using Game.App;
+using Game.Cards.Rules;
 using Game.Cards.Skins;
 using Game.Debug;
+using Game.Frame;
+using Game.Store;
+using Game.Story;
 using Game.UI;
 using Sdk.Assets;
+using Sdk.Core;
 
 namespace Game.Tests.Downloads;
 
@@ -47,6 +53,56 @@ public sealed class BadContentTests : Site
         Assert.Equal([Key], MountedBundles.Instance.Names);
         Assert.NotSame(row, CardSkinModel.Find(14));
         Assert.NotNull(CardSkinModel.Find(14));
+    }
+
+    [Theory]
+    [InlineData("Configs/CardPassDataConfig/CardPassData3.json", "[1]")]
+    [InlineData("Configs/CardPassDataConfig/CardPassData3.json", "{}")]
+    [InlineData("Configs/CardPassConfig/shop.json", "[]")]
+    [InlineData("Configs/CardPassConfig/shop.json", """[{"id": "one"}]""")]
+    [InlineData("Configs/CardPassConfig/chapterconfig.json", "{}")]
+    public void LevelsShopAndStoryThatAreOfNoUseGiveWayToTheShippedOnes(string entry, string text)
+    {
+        Start(empty: true, withAddress: false);
+        var shipped = Counts();
+        Offer(entry, [text]);
+
+        StartAndGoHome();
+
+        Assert.Equal(shipped, Counts());
+        Assert.Equal([Key], MountedBundles.Instance.Names);
+
+        static (int, int, int, int) Counts() => (CardPassModle.Instance.CardPassList.Count, CardPassModle.Instance.Problems.Count,
+            ShopConfigModel.Instance.ShopConfigList.Count, ChapterDialogueModle.ReadSteps().Count);
+    }
+
+    [Theory]
+    [InlineData("UI/Osk3UI/MainUI/UIMainGroup.xml", "<Node />")]
+    [InlineData("Configs/QZ7/gameglobal.json", "every sheet empty")]
+    [InlineData("Configs/QZ7/cardpassconfig.json", "every sheet empty")]
+    public void ContentThatBreaksTheStartIsSetAsideAndThePlayerComesHome(string entry, string text)
+    {
+        Offer(entry, [text.StartsWith('<') ? text : Emptied(entry)]);
+        Game.Config.QZ7Utils.ForgetLevels();
+
+        Start();
+        Until(static () => MountedBundles.Instance.Names.Count > 0);
+        Until(static () => MountedBundles.Instance.Names.Count == 0 && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Loading);
+        Until(static () => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Login);
+        lock (Errors) Errors.Clear();
+        Until(static () => IsHome);
+        Host.Step(3);
+
+        Assert.True(IsHome);
+        Assert.NotEmpty(CardPassModle.Instance.CardPassList);
+        Assert.Empty(Errors);
+        Assert.Empty(MountedBundles.Instance.Names);
+
+        static string Emptied(string table)
+        {
+            using var file = RowReader.Parse(Resources.Load<string>(table)!);
+            return JsonSerializer.Serialize(file.RootElement.EnumerateObject().ToDictionary(static sheet => sheet.Name, static _ => Array.Empty<int>()));
+        }
     }
 
     [Fact]

@@ -41,6 +41,21 @@ public sealed class QueueTests : Site
         void Ask(string name) => Downloads.DownloadInSeconds("files", name, md5 + " ", info => ends.Add($"{info.fileName} {info.result}"));
     }
 
+    [Fact]
+    public void AServerThatDripsBytesIsGivenUp()
+    {
+        var md5 = Offer("files/a.bin", new byte[1_000_000]);
+        Start(empty: true, inStep: false);
+        Line.Drips = true;
+
+        var info = Downloads.DownloadInSeconds("files", "a.bin", md5, null);
+        info.timeout = 0.3f;
+        Until(() => info.isFinished);
+
+        Assert.Equal(DownloadResult.ServerUnreachable, info.result);
+        Assert.InRange(info.downloadedSize, 1, 100_000);
+    }
+
     [Theory]
     [InlineData(400, 2)]
     [InlineData(1000, 1)]
@@ -119,6 +134,7 @@ public sealed class QueueTests : Site
         string[] keys = ["a", "b", "c", "d", "e"];
         foreach (var key in keys) OfferWithChecksum($"ui/remotedyn/{key}.jpg", Jpeg(8));
         Zip(Published("tree"), "deco/sofa.xml", """<Node size="70 30" />""");
+        foreach (var namesake in (string[])["deco/sofa.txt", "deco/sofa.bytes", "deco/sofa.jpg"]) Zip(Published("tree"), namesake, "no tree");
         OfferWithChecksum("scene/remotedyn/sofa.ab", File.ReadAllBytes(Published("tree")));
         OfferWithChecksum("pathfile.json", System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(
             keys.Select(static key => (key, $"ui/remotedyn/{key}.jpg")).Append(("sofa", "scene/remotedyn/sofa.ab")).Append(("out", "../../keys.json"))
@@ -208,7 +224,7 @@ public sealed class QueueTests : Site
 
     private static void Zip(string file, string entry, string text)
     {
-        using var archive = ZipFile.Open(file, ZipArchiveMode.Create);
+        using var archive = ZipFile.Open(file, ZipArchiveMode.Update);
         using var writer = new StreamWriter(archive.CreateEntry(entry).Open());
         writer.Write(text);
     }

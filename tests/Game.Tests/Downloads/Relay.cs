@@ -24,6 +24,9 @@ public sealed class Relay : IDisposable
     /// <summary>Given a request with its headers, the bytes of the answer after which the line breaks; null leaves it whole.</summary>
     public Func<string, int?> CutAfter { get; set; } = static _ => null;
 
+    /// <summary>Whether it carries only a hundred bytes at a time, twenty times a second.</summary>
+    public bool Drips { get; set; }
+
     /// <summary>The requests since the last call that hold this text.</summary>
     public List<string> Take(string text)
     {
@@ -53,12 +56,13 @@ public sealed class Relay : IDisposable
         }), Pump(host, game, bytes => bytes.Length + Math.Min(left -= bytes.Length, 0)));
     }
 
-    private static async Task Pump(Socket from, Socket to, Func<Memory<byte>, int> letThrough)
+    private async Task Pump(Socket from, Socket to, Func<Memory<byte>, int> letThrough)
     {
-        for (var (buffer, goesOn) = (new byte[16384], true); goesOn && await from.ReceiveAsync(buffer) is > 0 and var count;)
+        for (var (buffer, goesOn) = (new byte[16384], true); goesOn && await from.ReceiveAsync(buffer.AsMemory(0, Drips ? 100 : buffer.Length)) is > 0 and var count;)
         {
             var passing = letThrough(buffer.AsMemory(0, count));
             await to.SendAsync(buffer.AsMemory(0, passing));
+            if (Drips) await Task.Delay(50);
             goesOn = passing == count;
         }
     }

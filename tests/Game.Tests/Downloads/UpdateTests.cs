@@ -260,6 +260,49 @@ public sealed class UpdateTests : Site
         }
     }
 
+    [Theory]
+    [InlineData(0, "LRLRL", false)]
+    [InlineData(0, "LLLRRR", true)]
+    [InlineData(0, "LLLLRRRLLLRRR", false)]
+    [InlineData(1, "LLLRRR", false)]
+    [InlineData(1, "LLLRRRRLRLRL", true)]
+    public void OnlyTheWholeGestureOpensTheAssetCheck(int rounds, string taps, bool opens)
+    {
+        Start(empty: true, withAddress: false);
+        var entry = new GameObject("Entry").Add<EnterAssetCheck>();
+        entry.loopTime = rounds;
+
+        foreach (var tap in taps) (tap == 'L' ? entry.LeftOnClick : (Action)entry.RightOnClick)();
+
+        Assert.Equal(opens, Game.UI.UIManager.Instance.IsWindowOpen(AssetCheck.Path));
+    }
+
+    [Fact]
+    public void BundlesWithAPasswordOpenOnlyInAProgramThatHasIt()
+    {
+        Know("sesame");
+        var file = Published($"{Edition(1).Version}/{Tables}");
+        Assert.Throws<InvalidDataException>(() => ZipFile.OpenRead(file));
+
+        Know("barley");
+        Start();
+        Answer(Failed, yes: false);
+        Until(static () => IsHome);
+        Assert.Equal((0, 0), Seen);
+
+        Know("sesame");
+        StartAndGoHome();
+        Assert.Equal((1, 1), Seen);
+
+        void Know(string password)
+        {
+            File.WriteAllText(At("own/Settings") + "/AssetConfigController.json", $$"""{"EnhancedEncryptionSecret": "{{password}}"}""");
+            Host.Reset();
+            Sdk.Core.Singletons.Reset();
+            Resources.Use(Resources.Folder, Build, At("own"));
+        }
+    }
+
     /// <summary>Changes a row of a table and a sprite, and packs.</summary>
     private VersionInfo Edition(int number)
     {

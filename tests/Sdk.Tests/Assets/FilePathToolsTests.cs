@@ -23,6 +23,13 @@ public sealed class FilePathToolsTests
     }
 
     [Fact]
+    public void A_room_has_its_things_where_the_table_says()
+    {
+        PathManager.Setting = static key => key == "room_path" ? "Scene/Room{0}" : "";
+        Assert.Equal(("Scene/Room7/sofa", "sofa"), (PathManager.GetRoom3DRes(7, "sofa"), PathManager.GetItem2DRes(7, "sofa")));
+    }
+
+    [Fact]
     public void A_table_of_files_skips_what_names_none()
     {
         var files = new PathFile();

@@ -35,7 +35,7 @@ public sealed class SlotsGameModle : Singletion<SlotsGameModle>
     /// <summary>False when there is no row to draw.</summary>
     public bool InitConfigPre()
     {
-        slotsGameConfigList = Resources.Load<string>("Configs/CardPassConfig/slotgamedata") is { } text ? [.. TableManager.DeSerialize<TableSlotGameData>(text).OrderBy(static row => row.id)] : [];
+        slotsGameConfigList = [.. TableManager.RowsAt<TableSlotGameData>("Configs/CardPassConfig/slotgamedata").OrderBy(static row => row.id)];
         if (slotsGameConfigList.Count == 0) Log.Warning("have not TableSlotGameData json data");
         return slotsGameConfigList.Count > 0;
     }

@@ -5,6 +5,7 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Game.UI;
 using Protocol;
+using Sdk.Assets;
 using Sdk.Core;
 using Sdk.Network;
 
@@ -146,7 +147,7 @@ public abstract partial class FriendsService(string redDot)
     public FriendHeadController? AddHead(GameObject? parent, string id)
     {
         if (parent is null) return null;
-        var head = MakeHead(GameObject.Instantiate(Resources.Load<GameObject>("UI/HotelUI/FriendHead")!, parent));
+        var head = MakeHead(GameObject.Instantiate(Resources.Load<GameObject>(PathManager.FriendHeadPath)!, parent));
         head.Show(id);
         return head;
     }

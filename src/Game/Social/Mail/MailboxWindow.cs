@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Game.Frame;
 using Game.UI;
+using Sdk.Assets;
 using Sdk.Network;
 using static Game.Social.MailService;
 
@@ -10,8 +11,6 @@ namespace Game.Social;
 /// <summary>Letters on one tab, friends' gifts and wishes on the other. It keeps nothing: the rows follow the models.</summary>
 public abstract class MailboxWindow : UIWindow
 {
-    private const string Rows = "UI/CardPassMapUI/TipPrefabs/";
-
     private TabRow tabs = null!;
     private GameObject content = null!;
 
@@ -39,10 +38,10 @@ public abstract class MailboxWindow : UIWindow
     {
         var (letters, friends, _) = Uses;
         if (TabType == MailType.System)
-            RowList.Show<TLetter>(content, Rows + "FBMailBoxSystemItem", letters.Mails.OrderBy(static each => each.Value.Order).Select(static each => each.Key),
+            RowList.Show<TLetter>(content, PathManager.SystemMailItemPath, letters.Mails.OrderBy(static each => each.Value.Order).Select(static each => each.Key),
                 (row, id) => row.Show(letters, id));
         else
-            RowList.Show<TGift>(content, Rows + "FBMailBoxFriendItem",
+            RowList.Show<TGift>(content, PathManager.FriendMailItemPath,
                 friends.FBGifts.Where(_ => IsBound && friends.FBFriends.Count > 0)
                     .OrderBy(each => friends.MustWait(each.Key)).ThenBy(static each => each.Value.Order).Select(static each => each.Key),
                 (row, id) => row.Show(friends, id));

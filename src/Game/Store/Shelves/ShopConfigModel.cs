@@ -1,4 +1,3 @@
-using Engine;
 using Game.Config;
 using Game.Config.General;
 using Sdk.Core;
@@ -17,8 +16,7 @@ public sealed class ShopConfigModel : Singletion<ShopConfigModel>
     /// <summary>Reads the table; false when it is missing or empty.</summary>
     public bool InitConfigPre()
     {
-        if (Resources.Load<string>("Configs/CardPassConfig/shop") is not { } text) return false;
-        ShopConfigList = TableManager.DeSerialize<TableShop>(text);
+        ShopConfigList = TableManager.RowsAt<TableShop>("Configs/CardPassConfig/shop");
         ShopConfigDict = ShopConfigList.DistinctBy(static row => row.id).ToDictionary(static row => row.id);
         return ShopConfigList.Count > 0;
     }

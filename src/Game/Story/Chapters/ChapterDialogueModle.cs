@@ -61,16 +61,18 @@ public sealed class ChapterDialogueModle : Singletion<ChapterDialogueModle>
 
     internal static List<TableChapterConfig> ReadSteps()
     {
-        if (Resources.Load<string>(ConfigPath) is not { Length: > 0 } text) return [];
-        try
-        {
-            using var file = RowReader.Parse(text);
-            return RowReader.Read<TableChapterConfig>(file.RootElement);
-        }
+        if (TableManager.UsableText(ConfigPath, static each => Rows(each).Count > 0) is not { Length: > 0 } text) return [];
+        try { return Rows(text); }
         catch (JsonException error)
         {
             Log.Error($"{ConfigPath}: {error.Message}");
             return [];
+        }
+
+        static List<TableChapterConfig> Rows(string json)
+        {
+            using var file = RowReader.Parse(json);
+            return RowReader.Read<TableChapterConfig>(file.RootElement);
         }
     }
 }

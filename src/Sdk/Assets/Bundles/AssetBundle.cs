@@ -84,14 +84,14 @@ public sealed class AssetBundle
     public T? LoadAsset<T>(string name) where T : class
     {
         var kind = typeof(T);
-        var file = Files.Values.FirstOrDefault(file => Is(Path.GetFileName(file)) || Is(Path.GetFileNameWithoutExtension(file)));
+        var names = new List<string> { name };
+        ResourcesManager.Instance.AddSuffix(kind, name, names);
+        var file = names.SelectMany(each => Files.Values.Where(file => Path.GetFileName(file).Equals(each, StringComparison.OrdinalIgnoreCase))).FirstOrDefault();
         return (file is null ? null
             : kind == typeof(string) ? File.ReadAllText(file)
             : kind == typeof(GameObject) ? Prefab.Read(File.ReadAllText(file), $"{Name}/{Path.GetFileName(file)}")
             : kind == typeof(Sprite) ? Sprite.From(File.ReadAllBytes(file))
             : (object)File.ReadAllBytes(file)) as T;
-
-        bool Is(string found) => found.Equals(name, StringComparison.OrdinalIgnoreCase);
     }
 
     /// <summary>The folder appears whole or not at all.</summary>
@@ -104,7 +104,8 @@ public sealed class AssetBundle
         var part = $"{folder}.{Guid.NewGuid():N}";
         try
         {
-            using (var archive = ZipFile.OpenRead(file))
+            using (var bytes = BundleCipher.Open(file, MostBytes))
+            using (var archive = new ZipArchive(bytes))
             {
                 if (archive.Entries.FirstOrDefault(static entry => !MayHold(entry.FullName.TrimEnd('/') + (entry.Name.Length == 0 ? "/x" : ""))) is { } stray)
                     throw new InvalidDataException($"Its entry '{stray.FullName}' is refused.");

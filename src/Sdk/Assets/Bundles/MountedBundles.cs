@@ -12,6 +12,8 @@ public sealed class MountedBundles : Singletion<MountedBundles>
     // Sprites and music that are in use may still read from a bundle that was replaced in this run.
     private readonly HashSet<string> used = [];
 
+    private readonly HashSet<string> setAside = [];
+
     public IReadOnlyCollection<string> Names => mounted.Keys;
 
     /// <summary>All that the local version file lists and the disk has. For the rest the shipped files hold.</summary>
@@ -65,11 +67,21 @@ public sealed class MountedBundles : Singletion<MountedBundles>
             Directory.Exists(folder) ? Directory.GetDirectories(folder).Count(each => !kept.Contains(Path.GetFileName(each)) && FilePathTools.DeleteDirectory(each)) : 0);
     }
 
+    /// <summary>For the rest of this run the shipped files hold in place of all that is mounted now.</summary>
+    public void SetAside()
+    {
+        setAside.UnionWith(mounted.Keys);
+        mounted.Clear();
+        LayAgain();
+        ResourcesManager.Instance.ForgetObjects();
+    }
+
     /// <summary>After the resource folders were read anew.</summary>
     public void LayAgain() => Resources.Cover([.. mounted.Values.SelectMany(static bundle => bundle.Files)]);
 
     private void Lay(List<AssetBundle> opened)
     {
+        opened.RemoveAll(bundle => setAside.Contains(bundle.Name));
         if (opened.Count == 0) return;
         foreach (var bundle in opened) used.Add((mounted[bundle.Name] = bundle).Md5);
         LayAgain();

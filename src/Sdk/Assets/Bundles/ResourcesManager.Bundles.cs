@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Engine.Drawing;
 using Sdk.Core;
 
 namespace Sdk.Assets;
@@ -13,6 +14,15 @@ public sealed partial class ResourcesManager
     private readonly List<AssetBundleAsyncLoader> _nonCompleteLoaderSet = [];
     private readonly Queue<AssetBundleAsyncLoader> _requestQueue = new();
 
+    // A tree and its picture may have one name.
+    private readonly Dictionary<Type, string[]> typeSuffixArray = new()
+    {
+        [typeof(Sprite)] = [".webp", ".png", ".jpg"],
+        [typeof(GameObject)] = [".xml"],
+        [typeof(string)] = [".txt", ".json", ".xml", ".bytes"],
+        [typeof(byte[])] = [".bytes"],
+    };
+
     public OnMemoryAssetBundleManager AssetBundleCache { get; } = new();
 
     /// <summary>Seconds for which a bundle stays open after something was loaded from it.</summary>
@@ -22,6 +32,12 @@ public sealed partial class ResourcesManager
     public int RequestRemain { get; private set; } = MAX_REQUEST;
 
     public void SetBundleCacheDuration(int seconds) => bundleCacheDuration = seconds;
+
+    /// <summary>Names the endings of a type's files in bundles, unless it has some.</summary>
+    public void RegisterTypeSuffix(Type t, params string[] suffix) => typeSuffixArray.TryAdd(t, suffix);
+
+    /// <summary>Adds the names that the file of such an asset can have.</summary>
+    public void AddSuffix(Type type, string name, List<string> names) => names.AddRange(typeSuffixArray.GetValueOrDefault(type, []).Select(suffix => name + suffix));
 
     /// <summary>Opens a bundle and what it depends on. Each is named in the list, and holds one reference for the caller to give back.</summary>
     public AssetBundle? LoadBundle(string path, List<string> bundles, int stackSizeForCheck = 0)

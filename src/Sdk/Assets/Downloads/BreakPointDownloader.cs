@@ -83,9 +83,14 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
             if (!answer.IsSuccessStatusCode) return new(DownloadResult.Failed, $"{(int)answer.StatusCode}");
             await using var body = await answer.Content.ReadAsStreamAsync(cancel.Token);
             using var silence = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
-            for (var piece = new byte[Piece]; received < info.downloadSize; isWriting = false)
+            for (var (piece, due) = (new byte[Piece], 0L); received < info.downloadSize; isWriting = false)
             {
-                silence.CancelAfter(TimeSpan.FromSeconds(info.timeout));
+                // Only a whole piece buys more time: a server that drips bytes is as good as a silent one.
+                if (received >= due)
+                {
+                    due = (long)received + Piece;
+                    silence.CancelAfter(TimeSpan.FromSeconds(info.timeout));
+                }
                 var count = await body.ReadAsync(piece.AsMemory(0, Math.Min(Piece, info.downloadSize - received)), silence.Token);
                 if (count == 0) return Outcome.Silence;
                 isWriting = true;

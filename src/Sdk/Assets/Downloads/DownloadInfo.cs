@@ -34,7 +34,7 @@ public sealed class DownloadInfo(string name, string md5, string? address, Actio
     /// <summary>Collects the bytes, from try to try and from run to run.</summary>
     public string tempPath => savePath + ".temp";
 
-    /// <summary>Seconds for which the server may be silent in the middle of the file.</summary>
+    /// <summary>Seconds that the server may take for each 64 KB of the file.</summary>
     public float timeout { get; set; } = 20;
 
     public int downloadSize { get; internal set; }

@@ -54,6 +54,25 @@ public sealed class TableManager
         return RowReader.Read<T>(rows, StringComparer.Ordinal);
     }
 
+    /// <summary>The rows of the file at a path; none when it is missing.</summary>
+    public static List<T> RowsAt<T>(string path) where T : class, new() =>
+        UsableText(path, static text => DeSerialize<T>(text).Count > 0) is { } usable ? DeSerialize<T>(usable) : [];
+
+    /// <summary>The text at a path. A downloaded one that cannot be read, or is of no use, gives way to the shipped one.</summary>
+    public static string? UsableText(string path, Func<string, bool> isUsable)
+    {
+        var text = Resources.Load<string>(path);
+        if (Resources.CoveredText(path) is not { } shipped) return text;
+        var fault = "it is of no use";
+        try
+        {
+            if (isUsable(text!)) return text;
+        }
+        catch (JsonException error) { fault = error.Message; }
+        Log.Warning($"The downloaded {path} gives way to the shipped one: {fault}");
+        return shipped;
+    }
+
     /// <summary>The class's name in lower case without "table".</summary>
     public static string NameOf(Type type) =>
         type.Name.ToLowerInvariant().Replace("table", "", StringComparison.Ordinal);

@@ -7,11 +7,19 @@ namespace Sdk.Plugins;
 /// <summary>Hides the plug-in settings from a glance. The key comes with the game, so this keeps no secret.</summary>
 public static class EncryptDecrypt
 {
-    public static string? Encrypt(string? input)
+    public static string? Encrypt(string? input) => string.IsNullOrEmpty(input) ? null : Convert.ToBase64String(EncryptBytes(Encoding.UTF8.GetBytes(input))!);
+
+    public static byte[]? EncryptBytes(byte[]? input)
     {
-        if (string.IsNullOrEmpty(input)) return null;
         using var cipher = Cipher();
-        return Convert.ToBase64String(cipher.EncryptEcb(Encoding.UTF8.GetBytes(input), PaddingMode.PKCS7));
+        return input is null ? null : cipher.EncryptEcb(input, PaddingMode.PKCS7);
+    }
+
+    /// <exception cref="CryptographicException">This key did not make them.</exception>
+    public static byte[]? DecryptBytes(byte[]? input)
+    {
+        using var cipher = Cipher();
+        return input is null ? null : cipher.DecryptEcb(input, PaddingMode.PKCS7);
     }
 
     /// <summary>Null for an empty text, and for one that this key did not make.</summary>
@@ -20,8 +28,7 @@ public static class EncryptDecrypt
         if (string.IsNullOrEmpty(input)) return null;
         try
         {
-            using var cipher = Cipher();
-            return Encoding.UTF8.GetString(cipher.DecryptEcb(Convert.FromBase64String(input), PaddingMode.PKCS7));
+            return Encoding.UTF8.GetString(DecryptBytes(Convert.FromBase64String(input))!);
         }
         catch (Exception error) when (error is FormatException or CryptographicException)
         {
