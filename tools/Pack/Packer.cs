@@ -19,7 +19,7 @@ public sealed class Packer(params string[] roots)
         (AssetBundleEnum.Config, new("^configs/")),
     ];
 
-    private readonly List<Shelf> shelves = Shelf.Read(roots);
+    private readonly List<Shelf> shelves = Prepare(roots);
 
     /// <summary>Publishes the next version beside the earlier ones, its file last. When nothing has changed, the last one stays.</summary>
     public VersionInfo Write(string target)
@@ -74,6 +74,12 @@ public sealed class Packer(params string[] roots)
             FilePathTools.CreateFolderByFilePath(Path.Combine(build, path));
             File.WriteAllText(Path.Combine(build, path), text);
         }
+    }
+
+    private static List<Shelf> Prepare(string[] roots)
+    {
+        AssetConfigController.Instance.ProjectPretreatmentDelegate?.ExecutePretreatment();
+        return Shelf.Read(roots);
     }
 
     private static string GroupOf(string key) => Array.Find(Groups, each => each.Keys.IsMatch(key)).Group ?? AssetBundleEnum.Common;

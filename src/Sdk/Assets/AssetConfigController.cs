@@ -40,6 +40,9 @@ public sealed record AssetConfigController
     /// <summary>The password of <see cref="BundleCipher"/>; empty for plain archives.</summary>
     public string EnhancedEncryptionSecret { get; init; } = "";
 
+    /// <summary>Runs before <c>Pack</c> reads the folders.</summary>
+    public PretreatmentStreamDelegate? ProjectPretreatmentDelegate { get; set; }
+
     public bool LocalMode => CopyBundleToDownloadPath;
 
     public bool BundleMode => UseAssetBundle || !CopyBundleToDownloadPath;

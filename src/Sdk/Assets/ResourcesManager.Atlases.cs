@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Sdk.Core;
 
 namespace Sdk.Assets;
 
@@ -13,7 +14,11 @@ public sealed partial class ResourcesManager
     public void AddAtlasPrefix(string prefix) => atlasPrefixList.Add(FilePathTools.NormalizeDirectory(prefix).ToLowerInvariant());
 
     /// <summary>Draws with the small pictures also in a large window.</summary>
-    public static void UseSDAtlas(bool useSd) => Sprite.KeepsSmall = useSd;
+    public static void UseSDAtlas(bool useSd)
+    {
+        Singletons.OnReset(static () => Sprite.KeepsSmall = false);
+        Sprite.KeepsSmall = useSd;
+    }
 
     public static bool IsSdVariant() => Sprite.KeepsSmall;
 

@@ -70,7 +70,7 @@ internal static class Identities
     public static void Attach(Call call, string service, string id, string name, byte[]? password = null) =>
         call.Db.Run($"REPLACE INTO identities VALUES ({service}, {id}, {call.Player}, {name}, {password})");
 
-    /// <summary>A mistyped password would make a new, empty account of the same name, and the game has no way to leave one.</summary>
+    /// <summary>A mistyped password would make a new, empty account of the same name, and the settings offer no way to leave one.</summary>
     public static void RequireFreeName(Call call, StandInAccount account)
     {
         if (call.Db.List($"SELECT name FROM identities WHERE service = {account.Service} AND length(name) = length({account.Name})", row => row.GetString(0))

@@ -214,6 +214,14 @@ public sealed class QueueTests : Site
         return Md5Of(Published(path));
     }
 
+    [Fact]
+    public void WhatTheStudiosOwnStepMakesIsPacked()
+    {
+        AssetConfigController.Instance.ProjectPretreatmentDelegate = new Placeholder(At("source/Empty"));
+
+        Assert.Equal("empty.ab", Assert.Single(Publish().Bundles()).Key);
+    }
+
     private void OfferWithChecksum(string path, byte[] bytes) => File.WriteAllText(Published("DynRes/" + Path.ChangeExtension(path, ".txt")), Offer("DynRes/" + path, bytes) + "\n");
 
     private static byte[] Jpeg(int side)
@@ -227,6 +235,11 @@ public sealed class QueueTests : Site
         using var archive = ZipFile.Open(file, ZipArchiveMode.Update);
         using var writer = new StreamWriter(archive.CreateEntry(entry).Open());
         writer.Write(text);
+    }
+
+    private sealed class Placeholder(string folder) : PretreatmentStreamDelegate
+    {
+        public override void ExecutePretreatment() => CommonResUtils.AddPlaceholderFile(folder);
     }
 
     private sealed class Unplugged : Device
