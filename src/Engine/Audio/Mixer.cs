@@ -22,8 +22,6 @@ internal sealed class Mixer
 
     public bool IsPaused { get; set; }
 
-    public int Count { get { lock (voices) return voices.Count; } }
-
     public void Add(Voice voice)
     {
         lock (voices)

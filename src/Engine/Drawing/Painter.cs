@@ -34,18 +34,6 @@ public sealed class Painter
     /// <summary>Turns the node's own units into pixels, y down.</summary>
     internal Matrix3x2 ToPixels { get; set; }
 
-    /// <summary>Draws a whole sprite, its middle at the given place, in the node's units.</summary>
-    public void Draw(Sprite sprite, Vector2 center, Vector2 size, Color color, float degrees = 0)
-    {
-        var count = Surface.Save();
-        Surface.Translate(center.X, center.Y);
-        if (degrees != 0) Surface.RotateDegrees(degrees);
-        Surface.Scale(1, -1);
-        var patch = Take(sprite, Math.Max(size.X / sprite.Size.X, size.Y / sprite.Size.Y));
-        PutWhole(patch, SKRect.Create(-size.X / 2, -size.Y / 2, size.X, size.Y), PaintFor(color, smooth: !patch.HasBorder));
-        Surface.RestoreToCount(count);
-    }
-
     /// <summary>Finds the sprite's pixels that suit the size at which it is drawn.</summary>
     internal Patch Take(Sprite sprite, float scale = 1, bool still = true) => sprite.Take(Atlas, PixelScale * Math.Abs(scale), still);
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Engine.UI;
 using Game.Cards.Rules;
@@ -60,12 +59,10 @@ public static class Gifts
     /// <summary>"1,500" for coins, "x2" for things, a time for what lasts.</summary>
     public static string Amount(int itemId, int count) => HotelItemModel.Instance.GetItemTypeById(itemId) switch
     {
-        eBoosterType.Gold => Number(count),
+        eBoosterType.Gold => $"{count:N0}",
         eBoosterType.EnergyInfinite or >= eBoosterType.InfinityFlyShoes and <= eBoosterType.InfinityDoublecoins => CommonUtils.GetInfinityEnergyNumText(count),
-        _ => "x" + Number(count),
+        _ => $"x{count:N0}",
     };
-
-    public static string Number(int count) => count.ToString("N0", CultureInfo.InvariantCulture);
 
     /// <summary>Shows an item and how many of it below a node.</summary>
     public static void Show(GameObject cell, string icon, string amount, int itemId, int count)

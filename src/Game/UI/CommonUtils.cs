@@ -120,7 +120,7 @@ public static partial class CommonUtils
         IEnumerator Run()
         {
             yield return Wait.EndOfFrame;
-            if (button) action();
+            if (button) action.Run();
             yield return null;
             root.Shield.Active = false;
         }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Engine.UI;
 using Game.Config;
@@ -11,9 +10,7 @@ namespace Game.Events.Cooking;
 /// <summary>What the contest's windows share.</summary>
 internal static class CookingLook
 {
-    public static string Number(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
-
-    public static string Words(string key, int value) => LocalizationManager.Instance.GetLocalizedStringWithFormat(key, Number(value));
+    public static string Words(string key, int value) => LocalizationManager.Instance.GetLocalizedStringWithFormat(key, $"{value:N0}");
 
     /// <summary>Puts one of the contest's pictures on a part of a node.</summary>
     public static void Picture(GameObject node, string path, string icon, bool isGrey = false)

@@ -172,7 +172,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
             var cell = GetItem($"{Goals}MainObjective/{LevelGoals.NodeOf(objective)}");
             cell.Active = objective == HotelLevelCollection.ConvertToCondition(level.ObjectiveType);
             GetItem<Image>("Image", cell).Sprite = HotelUtils.GetMainObjectiveSprite(objective);
-            GetItem<Label>("Count", cell).Text = Gifts.Number(level.ObjectiveValue);
+            GetItem<Label>("Count", cell).Text = $"{level.ObjectiveValue:N0}";
             if (cell.Active) GetItem<Label>(Level + "Task").Text = LevelGoals.Sentence(objective, level.ObjectiveValue);
         }
         foreach (var mishap in LevelGoals.Mishaps)

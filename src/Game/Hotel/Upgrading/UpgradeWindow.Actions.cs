@@ -3,7 +3,6 @@ using Game.Ads;
 using Game.Config.Hotel;
 using Game.Home;
 using Game.Store;
-using Game.Tasks;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 
@@ -113,7 +112,7 @@ public sealed partial class UpgradeWindow
     }
 
     private void ShowPrice(string path, int price, int owned) => (GetItem<Label>(path).Text, GetItem<Label>(path).Color) =
-        (Gifts.Number(price), CommonUtils.PriceColor(owned >= price));
+        ($"{price:N0}", CommonUtils.PriceColor(owned >= price));
 
     private void TellUpgrade(int level) => HotelBI.Instance.SendGameEvent(GameEventType.GameEventUpgrade, $"{curId}", $"{ClientMgr.Instance.CurMapId}", $"{level}");
 

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Game.Config.General;
 using Game.Frame;
 using Game.UI;
 
@@ -9,8 +8,6 @@ namespace Game.Store;
 /// <summary>Shows what a purchase holds.</summary>
 public static class GoodsList
 {
-    public static void Fill(GameObject list, Shop row) => Fill(list, row.Goods);
-
     /// <summary>
     /// A copy of the list's first child for each of the goods. That child has an "Icon" and an "Amount", as the piece RewardSlot
     /// does. Coins read "15,000", everything else "x3".

@@ -26,7 +26,7 @@ public sealed class UIRankComItem : TableViewCell
         chest.Get<Button>()!.OnClick(() => CookingLook.ShowGoods(prize, chest));
     }
 
-    public void ShowScore(int score) => Node.Find<Label>("Item/Points")!.Text = CookingLook.Number(score);
+    public void ShowScore(int score) => Node.Find<Label>("Item/Points")!.Text = $"{score:N0}";
 
     public override void OnUpdate(int startIndex, int targetIndex, float duration) =>
         Tweens.Number(startIndex + 1, targetIndex + 1, duration, place => ShowPlace((int)MathF.Ceiling(place)), Node).SetEase(Ease.InSine);

@@ -64,6 +64,6 @@ public sealed class UIRankProgress : Component
     {
         shown = points;
         Get<Slider>()!.Value = ShareOf(points, _lastBigRewardGoals);
-        Node.Find<Label>("Group/LeftPoint/Content")!.Text = CookingLook.Number(points);
+        Node.Find<Label>("Group/LeftPoint/Content")!.Text = $"{points:N0}";
     }
 }

@@ -22,7 +22,7 @@ public sealed class UIRankRewardCell : Component
         var cell = CookingLook.Reuse<UIRankRewardCell>("TreasureEnterBtn01", parent, index);
         var goal = CookingModel.GoalOf(cell._config = rewardConfig);
         cell.Node.Position = new Vector2(parent.Size.X * (UIRankProgress.ShareOf(goal, lastBigRewardGoals) - 0.5f), 0);
-        cell.Node.Find<Label>("Text")!.Text = CookingLook.Number(goal);
+        cell.Node.Find<Label>("Text")!.Text = $"{goal:N0}";
         cell.Get<Button>()!.OnClick(cell.ShowTip);
         cell.SetCellState(state);
         return cell;

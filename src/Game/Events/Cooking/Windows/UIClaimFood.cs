@@ -40,7 +40,7 @@ public sealed class UIClaimFood : UIWindow
         targetPos = bar;
         CookingLook.Picture(Node, "Root/Food/Icon", recipe.Icon);
         GetItem<Label>("Root/Food/Name").Key = recipe.Name;
-        GetItem<Label>("Root/Food/Points").Text = "+" + CookingLook.Number(recipe.Points);
+        GetItem<Label>("Root/Food/Points").Text = $"+{recipe.Points:N0}";
         var food = GetItem("Root/Food");
         var place = food.Position;
         (food.CanvasPosition, food.Scale) = (pot, new Vector2(0.2f));

@@ -28,7 +28,7 @@ public sealed class UICookBookCell : Component
         Picture(Node, "Icon", cookBook.Icon, isGrey: !IsUnlocked);
         Picture(Node, "PointLogo", "points", isGrey: !IsUnlocked);
         Node.Find<Label>("Name")!.Key = cookBook.Name;
-        Node.Find<Label>("Num")!.Text = Number(cookBook.Points);
+        Node.Find<Label>("Num")!.Text = $"{cookBook.Points:N0}";
         Get<Button>()!.OnClick(() =>
         {
             onSelectCookbook(cookBook.Id);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
@@ -32,8 +31,6 @@ public sealed class PiggyBankMainUIController : UIWindow
         Math.Clamp(has > down ? 0.5f + 0.5f * (has - down) / Math.Max(up - down, 1) : 0.5f * has / down, has > 0 ? Sliver : 0, 1);
 
     public static string PigOf(int has, PiggyBankActivityConfig row) => has >= row.RewardUp ? "piggy/full" : has >= row.RewardDown / 3 ? "piggy/half" : "piggy/empty";
-
-    public static string Amount(int coins) => coins.ToString("N0", CultureInfo.InvariantCulture);
 
     /// <summary>What follows when she closes it in time.</summary>
     public void SetData(Action? next) => _next = next;
@@ -76,8 +73,8 @@ public sealed class PiggyBankMainUIController : UIWindow
         Bank.IsAutoOpenWindow = Bank.GetStorageActivityData().IsOpenFirstOldMan = true;
         Countdown.Run(GetItem(Middle + "TimerGroup/TimerText"), static () => Bank.GetOneDataEndTime() / 1000);
         GetItem<Label>(Bottom + "BuyButton/BuyText").Text = GetItem<Label>(Bottom + "CanNotBuyButton/CanNotBuyText").Text = Bank.GetCurrentPrice();
-        GetItem<Label>(Middle + "Slider/Schedule1/NumText").Text = Amount(row.RewardDown);
-        GetItem<Label>(Middle + "Slider/Schedule2/NumText").Text = Amount(row.RewardUp);
+        GetItem<Label>(Middle + "Slider/Schedule1/NumText").Text = $"{row.RewardDown:N0}";
+        GetItem<Label>(Middle + "Slider/Schedule2/NumText").Text = $"{row.RewardUp:N0}";
         Refresh(bank.DiamondData);
         GetItem<Animator>(Pig).Play(bank.DiamondData >= row.RewardUp ? "Disabled" : Bank.HasOpen ? "Normal" : "Fed");
         Bank.HasOpen = true;
@@ -90,7 +87,7 @@ public sealed class PiggyBankMainUIController : UIWindow
         if (Bank.GetConfig() is not { } row) return;
         var (canBuy, isFull) = (has >= row.RewardDown, has >= row.RewardUp);
         RefreshProgressBar(has, row.RewardDown, row.RewardUp);
-        GetItem<Label>(Pig + "/DialogGroup/NumText").Text = Amount(has);
+        GetItem<Label>(Pig + "/DialogGroup/NumText").Text = $"{has:N0}";
         GetItem<Image>(Pig + "/Pig").Show(PigOf(has, row));
         GetItem<Label>(Middle + "Hint").Key = isFull ? "UI_piggybank_hint_full" : canBuy ? "UI_piggybank_hint_ready" : "UI_piggybank_hint_fill";
         GetItem(Bottom + "CanNotBuyButton").Active = !(GetItem(Bottom + "BuyButton").Active = GetItem(Middle + "Slider/Schedule1/RightFlagImage").Active = canBuy);
@@ -99,7 +96,7 @@ public sealed class PiggyBankMainUIController : UIWindow
 
     private void ExplainMinimum() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
     {
-        DescString = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_piggybank_empty", Amount((Bank.GetConfig()?.RewardDown ?? 0) - Bank.GetOneData().DiamondData)),
+        DescString = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_piggybank_empty", $"{(Bank.GetConfig()?.RewardDown ?? 0) - Bank.GetOneData().DiamondData:N0}"),
         OKButtonText = Label.Translate("UI_piggybank_empty_find"),
         OKCallback = () => Close(static () => { if (!ClientMgr.Instance.IsInTheGame) UIMainGroupController.GotoCardPassBattle(); }),
     });

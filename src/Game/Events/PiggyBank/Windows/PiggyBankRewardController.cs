@@ -45,7 +45,7 @@ public sealed class PiggyBankRewardController : UIWindow
             CloseWindowWithinUIMgr();
             return;
         }
-        GetItem<Label>("PiggyBankReward/NumText").Text = PiggyBankMainUIController.Amount(GemNum += coins);
+        GetItem<Label>("PiggyBankReward/NumText").Text = $"{GemNum += coins:N0}";
         UIManager.Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup)
             ?.Bar.ShowEarlier(TopCurrencyType.Coin, Math.Max(UserData.Instance.GetRes(ResourceId.Gold) - GemNum, 0));
         SolitaireBIManager.Instance.SendGameEvent("GameEventFteGuide15");

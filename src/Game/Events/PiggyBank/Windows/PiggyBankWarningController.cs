@@ -31,7 +31,7 @@ public sealed class PiggyBankWarningController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         GetItem<Label>("PiggyBankWarning/Text/Text").Key = Bank.GetConfig() is { IsTimeoutClear: true } ? "UI_piggybank_finalchance" : "UI_piggybank_finalchance1";
-        GetItem<Label>("PiggyBankWarning/Holds/NumText").Text = PiggyBankMainUIController.Amount(Bank.GetOneData().DiamondData);
+        GetItem<Label>("PiggyBankWarning/Holds/NumText").Text = $"{Bank.GetOneData().DiamondData:N0}";
         GetItem<Label>("PiggyBankWarning/ButtonObject/BuyButton/Text").Text = Bank.GetCurrentPrice();
     }
 

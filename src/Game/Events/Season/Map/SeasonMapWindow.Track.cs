@@ -118,7 +118,7 @@ public sealed partial class SeasonMapWindow
         (picture.Node.Size, picture.Alpha) = (single is null ? new Vector2(98, 110) : new Vector2(78), state == Rewarded && single is not null ? 0.6f : 1);
         picture.Node.Active = !(GetItem("HeadBG", line).Active = single is { } one && SeasonMapUiUtils.IsPortrait(one.Item.Id));
         if (!picture.Node.Active) GetItem<Image>("HeadBG/HeadImg", line).Sprite = picture.Sprite;
-        count.Text = single is { } reward ? "x" + Gifts.Number(reward.Count) : "";
+        count.Text = single is { } reward ? $"x{reward.Count:N0}" : "";
         count.Node.Active = single is not null && state != CanGet;
         GetItem("BoxText", line).Active = single is null && state != CanGet;
         ShowState(line, state, needsTicket);

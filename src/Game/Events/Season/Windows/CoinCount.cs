@@ -2,7 +2,6 @@ using Engine;
 using Engine.UI;
 using Game.Cards.Wallet;
 using Game.Frame;
-using Game.Tasks;
 using Game.UI;
 
 namespace Game.Events.Season;
@@ -20,7 +19,7 @@ public sealed class CoinCount : Component
 
     protected override void OnEnable()
     {
-        Get<Label>()!.Text = Gifts.Number(Coins);
+        Get<Label>()!.Text = $"{Coins:N0}";
         events.Add(EventEnum.CardPass_PlayerCoinRefresh, CountUp);
         events.Add(EventEnum.CHANGE_GOLD, CountUp);
         EffectManager.Instance.AddCounters(CounterOf);

@@ -88,7 +88,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
         GetItem<Image>("Root/taskIcon", row).Show(task.taskIcon);
         GetItem("Root/taskIcon/taskCompleteIcon", row).Active = GetItem("Root/GetBtn", row).Active = GetItem("Root/Glow", row).Active = isComplete;
         GetItem("Root/UnGetBtn", row).Active = !isComplete;
-        GetItem<Label>("Root/taskName", row).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(task.desc, Gifts.Number(task.targetCount));
+        GetItem<Label>("Root/taskName", row).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(task.desc, $"{task.targetCount:N0}");
         GetItem<Image>("Root/taskSlider/Fill Area/Fill", row).Show(isComplete ? "ui/progress-fill" : "ui/progress-fill-gold");
         new UIProgress(GetItem("Root", row), "taskSlider", "taskSlider/sliderText").SetData(task.CurCompleteCount, task.targetCount, "{0:N0}/{1:N0}");
         foreach (var (i, cell) in GetItem("Root/rewardScrollView/Viewport/Content", row).Children.Index())

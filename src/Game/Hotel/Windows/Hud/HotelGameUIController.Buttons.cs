@@ -113,7 +113,7 @@ public sealed partial class HotelGameUIController
             var (button, count) = (BoosterButton(itemId)!, HotelItemModel.Instance.ItemNumber(itemId));
             button.Active = HotelItemModel.Instance.IsUnlock(itemId);
             GetItem("BuyButton", button).Active = !(GetItem("AddButton", button).Active = count == 0);
-            GetItem<Label>("BuyButton/Count", button).Text = Gifts.Number(count);
+            GetItem<Label>("BuyButton/Count", button).Text = $"{count:N0}";
         }
     }
 

@@ -64,8 +64,8 @@ public sealed partial class HotelGameUIController : UIWindow
         var (finished, share) = (GetItem(Objective + "Finished"), target > 0 ? Math.Min(1, current / (float)target) : 1);
         if (anim && !finished.Active && current >= target) AudioManager.Instance.PlaySound("sfx_Level_ReachGoal");
         finished.Active = current >= target;
-        GetItem<Label>(Objective + "TotalCount").Text = Gifts.Number(target);
-        TsPeople.Get<Label>()!.Text = Gifts.Number(guests);
+        GetItem<Label>(Objective + "TotalCount").Text = $"{target:N0}";
+        TsPeople.Get<Label>()!.Text = $"{guests:N0}";
         UITweenNumber.Create(TsObjective.Get<Label>()!, current, anim ? CountSeconds : 0);
         progress.Node.KillTweens();
         if (anim) Tweens.Number(progress.Value, share, CountSeconds, progress.SetSilently, progress.Node).SetEase(Ease.Linear);

@@ -2,7 +2,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
 using Game.Home;
-using Game.Tasks;
 using Game.UI;
 using Sdk.Core;
 using static Protocol.BiEventQuillane.Types;
@@ -36,7 +35,7 @@ public sealed class HotelLevelFaildController : LevelWindow
         var kept = (int)GameBIManager.Instance.LevelInfo.Coin;
         GetItem("Root/ButtonGroup/ContinueButton").Active =
             HotelUnlockModel.Instance.IsUpgradeUnlock() && !HotelMapModel.Instance.IsActivityMap(ClientMgr.Instance.CurMapId);
-        GetItem<Label>("Root/Note").Text = kept > 0 ? HotelWindows.Say("UI_hotel_fail_kept", Gifts.Number(kept)) : Label.Translate("UI_hotel_fail_again");
+        GetItem<Label>("Root/Note").Text = kept > 0 ? HotelWindows.Say("UI_hotel_fail_kept", $"{kept:N0}") : Label.Translate("UI_hotel_fail_again");
         LevelGoals.ShowOutcome(GetItem("Root/ObjectivesGroup/Objectives"), Level);
         GetItem<Engine.Animation.Character>("Root/Pelican/Figure").Play("sad");
         Appear();

@@ -1,6 +1,5 @@
 using Engine.UI;
 using Game.Home;
-using Game.Tasks;
 using Game.UI;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
@@ -83,8 +82,8 @@ public class LevelChanceController : LevelWindow
     private void ShowPrice()
     {
         var (price, owned) = (GetItem<Label>("Root/Tag/Count"), HotelDiamondModel.Instance.DiamondNumber());
-        price.Text = Gifts.Number(cost);
+        price.Text = $"{cost:N0}";
         if (!IsAnswered) price.Color = CommonUtils.PriceColor(owned >= cost);
-        GetItem<Label>("Diamonds/Value").Text = Gifts.Number(owned);
+        GetItem<Label>("Diamonds/Value").Text = $"{owned:N0}";
     }
 }

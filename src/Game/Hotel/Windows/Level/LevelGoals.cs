@@ -15,7 +15,7 @@ public static class LevelGoals
     private static readonly string[] Sentences = ["UI_level_goal_coin", "UI_level_goal_like", "UI_level_goal_smile", "UI_level_goal_roomtype"];
 
     /// <summary>What is to be done, as "Earn 85 coins".</summary>
-    public static string Sentence(eConditionType objective, int target) => HotelWindows.Say(Sentences[Array.IndexOf(Objectives, objective)], Gifts.Number(target));
+    public static string Sentence(eConditionType objective, int target) => HotelWindows.Say(Sentences[Array.IndexOf(Objectives, objective)], $"{target:N0}");
 
     public static string NodeOf(eConditionType objective) => $"Objective{(int)objective}";
 

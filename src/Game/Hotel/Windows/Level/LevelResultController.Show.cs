@@ -78,7 +78,7 @@ public sealed partial class LevelResultController
 
     private void ShowStars()
     {
-        Count("StarButton").Text = Gifts.Number(StarModel.Instance.StarNumber);
+        Count("StarButton").Text = $"{StarModel.Instance.StarNumber:N0}";
         GetItem(Bar + "StarButton/Root/Image/vfx_Feedback_001").Active = stars > 0;
     }
 

@@ -70,8 +70,8 @@ public sealed partial class LevelResultController : LevelWindow
         (stars, levelId) = objs is [int won, int id, ..] ? (won, id) : (0, Level.Config.LevelId);
         money = (int)GameBIManager.Instance.LevelInfo.Coin;
         GetItem<Label>("Root/Panel/Ribbon/Title").Text = HotelWindows.Say("UI_mainUI_level_x", HotelUtils.GetLevelCntByLevelId(levelId));
-        Count("StarButton").Text = Gifts.Number(StarModel.Instance.StarNumber - stars);
-        Count("CoinButton").Text = Gifts.Number(HotelCoinModel.Instance.CoinNumber() - money);
+        Count("StarButton").Text = $"{StarModel.Instance.StarNumber - stars:N0}";
+        Count("CoinButton").Text = $"{HotelCoinModel.Instance.CoinNumber() - money:N0}";
         GetItem<Image>(Bar + "CoinButton/Root/Image").Sprite = HotelUtils.GetCurCoinSprite();
         GetItem<Image>(Result + "CoinsGained_Normal/Image").Sprite = HotelUtils.GetCurLevelVectoryCoin();
         GetItem<Image>(Result + "CoinsGained_Double/Image").Sprite = HotelUtils.GetCurLevelVectoryCoinDouble();
@@ -106,7 +106,7 @@ public sealed partial class LevelResultController : LevelWindow
         row.Scale = new Vector2(Math.Min(1, CardsInARow / row.Children.Count(static card => card.Active)));
 
         void ShowWorth(GameObject card, int coins) =>
-            (GetItem<Label>("Yes/Coins/Count", card).Text, GetItem<Image>("Yes/Coins/Icon", card).Sprite) = (Gifts.Number(coins), HotelUtils.GetCurCoinSprite());
+            (GetItem<Label>("Yes/Coins/Count", card).Text, GetItem<Image>("Yes/Coins/Icon", card).Sprite) = ($"{coins:N0}", HotelUtils.GetCurCoinSprite());
     }
 
     // Also when the window has gone meanwhile.
