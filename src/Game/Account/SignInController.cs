@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Common;
 using Game.UI;
 using Protocol;
 using Sdk.Plugins;
@@ -62,7 +63,7 @@ public sealed class SignInController : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        (var asked, question) = (question, null);
+        var asked = Once.Take(ref question);
         if (account is not null && wasWaiting) WaitingManager.Instance.OpenWindow(30, 0.3f);
         asked?.Answer(account);
     }

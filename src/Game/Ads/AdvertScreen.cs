@@ -91,8 +91,7 @@ public sealed class AdvertScreen : Component
 
     private void Answer()
     {
-        if (answer is not { } waiting) return;
-        answer = null;
+        if (Once.Take(ref answer) is not { } waiting) return;
         BackEventManager.UnSubscribe(OnBack, BackEventManager.First - 1);
         if (Time.Scale == 0) Time.Scale = timeScale;
         AudioManager.Instance.ResumeAllSounds();

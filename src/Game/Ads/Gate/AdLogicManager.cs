@@ -47,11 +47,7 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     {
         if (Player is not null)
         {
-            Player(position, watched =>
-            {
-                (var waiting, cb) = (cb, null);
-                waiting?.Invoke(watched);
-            });
+            Player(position, watched => Once.Run(ref cb, watched));
             return true;
         }
         if (!TryShowRewardedVideoInternal(position.ToString(), (watched, _) => RewardedVideoCallBack(watched, cb))) return false;

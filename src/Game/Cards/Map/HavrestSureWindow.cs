@@ -3,6 +3,7 @@ using Engine.UI;
 using Game.Ads;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
+using Game.Common;
 using Game.Config;
 using Game.Config.AdGroups;
 using Game.Frame;
@@ -147,8 +148,12 @@ public sealed class HavrestSureWindow : UIWindow
         });
         EventDispatcher.Tell(EventEnum.CardPass_HavrestRewardNotice, withVideo);
         CardPlayerModle.NoticeTask(CardTaskTargetType.GetHarvestTotalCount, 1);
-        EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, GetItem("Root/MiddleGroup/Coin").CanvasPosition,
-            static () => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD));
+        AudioManager.Instance.PlaySound("Solitaire_CoinMoveBegin");
+        EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, GetItem("Root/MiddleGroup/Coin").CanvasPosition, static () =>
+        {
+            AudioManager.Instance.PlaySound("Solitaire_CoinMoveEnd");
+            CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+        });
         Close();
     }
 }

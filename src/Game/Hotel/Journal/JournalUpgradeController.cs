@@ -43,7 +43,7 @@ public sealed class JournalUpgradeController : UIWindow
             CloseWindowWithinUIMgr();
             return;
         }
-        (var onEnd, onLvUpEnd) = (onLvUpEnd, null);
+        var onEnd = Once.Take(ref onLvUpEnd);
         CloseWindowWithinUIMgr();
         GiftBagOpenController.Show(gifts, ClaimRewardWindow.PurpleType, () =>
         {

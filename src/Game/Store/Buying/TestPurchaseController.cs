@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
+using Game.Common;
 using Game.UI;
 using Sdk.Plugins;
 
@@ -49,7 +50,7 @@ public sealed class TestPurchaseController : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        (var asked, answer) = (answer, null);
+        var asked = Once.Take(ref answer);
         if (asked is not null && isBought && wasWaiting) WaitingManager.Instance.OpenWindow(30, 0.3f);
         asked?.Invoke(isBought);
     }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Common;
 using Game.Config;
 using Game.Config.General;
 using Game.UI;
@@ -77,7 +78,7 @@ public abstract class OfferWindow : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        (var tell, closeAction) = (closeAction, null);
+        var tell = Once.Take(ref closeAction);
         // Whoever goes on must find this window gone.
         if (tell is not null) MainThread.Post(() => tell(purchased));
     }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using Engine.UI;
+using Game.Common;
 using Game.Frame;
 using Game.Home;
 using Game.Rooms;
@@ -37,7 +38,7 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
 
     public void OnLoadingOver(bool success)
     {
-        (var finish, onFinish) = (onFinish, null);
+        var finish = Once.Take(ref onFinish);
         CloseWindowWithinUIMgr();
         finish?.Invoke(success);
     }
