@@ -15,8 +15,12 @@ public static class Tour
     {
         var (name, slowest) = Scenes(visit, []).Concat(Windows(visit, [])).MaxBy(static screen => screen.Median);
         Figure.Print("frame.slowest.median", slowest, "ms", name);
+        // What the samples have granted is told at home; she rests when that is over.
+        visit.Wait(3);
+        Visit.CloseAll();
         visit.Wait(HomeBench.Seconds);
         Figure.Print("memory.tour", Visit.Memory, "MB");
+        visit.Picture("tour");
         using var own = Process.GetCurrentProcess();
         Figure.Print("memory.tour.peak", own.PeakWorkingSet64 / 1e6, "MB");
     }

@@ -89,9 +89,15 @@ public sealed class Visit : IDisposable
         for (var round = 0; round < 4; round++)
         {
             Skip(0.5f);
-            WorldCheckModel.Instance.Abandon();
-            UIManager.Instance.CloseAllOpenWindows();
+            CloseAll();
         }
+    }
+
+    /// <summary>Closes what has popped up, and lets nothing follow.</summary>
+    public static void CloseAll()
+    {
+        WorldCheckModel.Instance.Abandon();
+        UIManager.Instance.CloseAllOpenWindows();
     }
 
     public void Picture(string name)

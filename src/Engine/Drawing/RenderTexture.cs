@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -7,6 +8,8 @@ public sealed class RenderTexture(int width, int height)
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     private static readonly SKPoint[] Corners = [new(1, 1), new(-1, 1), new(1, -1), new(-1, -1)];
+
+    private static readonly ConditionalWeakTable<RenderTexture, object?> Drawn = [];
 
     private SKSurface? surface;
 
@@ -25,7 +28,19 @@ public sealed class RenderTexture(int width, int height)
     /// <summary>What it shows. Each drawing makes a new sprite and frees the one before.</summary>
     public Sprite? Sprite { get; private set; }
 
-    private SKCanvas Canvas => (surface ??= Renderer.NewSurface(Width, Height)).Canvas;
+    /// <summary>True while one holds a picture, which would end with the drawing context.</summary>
+    internal static bool AnyInUse => Drawn.Any(static each => each.Key.surface is not null);
+
+    private SKSurface Surface
+    {
+        get
+        {
+            Drawn.TryAdd(this, null);
+            return surface ??= Renderer.NewSurface(Width, Height);
+        }
+    }
+
+    private SKCanvas Canvas => Surface.Canvas;
 
     /// <summary>Draws what the camera shows in the whole window, but for one node and all below it.</summary>
     public void Draw(Camera camera, GameObject? except = null)
@@ -81,7 +96,7 @@ public sealed class RenderTexture(int width, int height)
         (Sprite, surface) = (null, null);
     }
 
-    private SKImage Snapshot() => (surface ??= Renderer.NewSurface(Width, Height)).Snapshot();
+    private SKImage Snapshot() => Surface.Snapshot();
 
     private void Keep()
     {

@@ -44,8 +44,8 @@ internal sealed unsafe class Texture : IDisposable
     /// <summary>Copies a part of a picture in blue, green, red, alpha to a place.</summary>
     public void Write(SKBitmap pixels, SKRectI part, SKPointI to)
     {
-        // What was drawn with the old pixels goes first.
-        context.Flush();
+        // What was drawn with the old pixels goes first. Software OpenGL would queue it as a job of its own, which then holds on to its textures.
+        context.Flush(submit: true, synchronous: Screen.IsDrawnInSoftware);
         Bind();
         var store = (delegate* unmanaged<uint, int, void>)SDL_GL_GetProcAddress("glPixelStorei"u8);
         store(RowLength, pixels.RowBytes / 4);

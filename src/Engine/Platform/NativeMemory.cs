@@ -11,7 +11,14 @@ public static partial class NativeMemory
     // What every frame takes and gives back stays: returning it costs a third of a millisecond.
     private const int Spare = 4 << 20;
 
+    // What a tidied game may have gained before its drawing context is worth making anew.
+    private const long Grown = 40 << 20;
+
     private static bool isWatched, canTrim;
+    private static long settled;
+
+    /// <summary>Tidying has left much that only the end of the drawing context frees: software OpenGL keeps every shader, and textures of jobs long done.</summary>
+    internal static bool NeedsNewContext { get; private set; }
 
     /// <summary>Hands back all that loading left behind. It takes a frame or two: for a moment in which the player rests. Without a window it does nothing.</summary>
     public static void Tidy()
@@ -23,7 +30,12 @@ public static partial class NativeMemory
         Decoded.DropOld();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (canTrim) _ = Trim(0);
+        if (settled == 0) settled = Environment.WorkingSet;
+        NeedsNewContext = Screen.IsDrawnInSoftware && Environment.WorkingSet > settled + Grown && !RenderTexture.AnyInUse;
     }
+
+    /// <summary>The next tidying tells what the game needs from now on.</summary>
+    internal static void BeginAnew() => (settled, NeedsNewContext) = (0, false);
 
     internal static void ReturnLargeBlocks()
     {

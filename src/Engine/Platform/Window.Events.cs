@@ -25,9 +25,16 @@ public sealed unsafe partial class Window
         while (SDL_PollEvent(&next)) Take(next);
     }
 
+    // Tidying stops the game for a moment, which nobody shall feel.
+    private void Wake()
+    {
+        tidyIn = 0;
+        Renderer.Wake();
+    }
+
     private void Take(in SDL_Event e)
     {
-        if (e.Type is SDL_EventType.SDL_EVENT_MOUSE_MOTION or SDL_EventType.SDL_EVENT_FINGER_DOWN) Renderer.Wake();
+        if (e.Type is SDL_EventType.SDL_EVENT_MOUSE_MOTION or SDL_EventType.SDL_EVENT_FINGER_DOWN) Wake();
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: closed = true; break;

@@ -16,10 +16,13 @@ public sealed unsafe partial class Window : IDisposable
     // A window's buffers follow its new size late, so that a few pictures are drawn whole.
     private const int AfterResize = 3;
 
+    // Pictures after which the room has been kept again.
+    private const int AfterRenewal = 20;
+
     private readonly SDL_Window* window;
-    private readonly ISurface surface;
     private readonly FramePace pace = new(static time => SDL_DelayNS((ulong)time.TotalNanoseconds));
-    private int width, height, whole;
+    private ISurface surface;
+    private int width, height, whole, tidyIn;
     private readonly PosixSignalRegistration[] signals;
     private bool minimised, pictured;
     private volatile bool closed;
@@ -123,6 +126,8 @@ public sealed unsafe partial class Window : IDisposable
 
     private void Show(string? file)
     {
+        if (NativeMemory.NeedsNewContext) Renew();
+        else if (tidyIn > 0 && --tidyIn == 0) NativeMemory.Tidy();
         var picture = surface.Begin(width, height, out var isEmpty);
         var isNew = Renderer.Update(picture.Canvas, isEmpty || whole > 0);
         if (whole > 0) whole--;
@@ -137,6 +142,18 @@ public sealed unsafe partial class Window : IDisposable
         if (pictured) return;
         pictured = true;
         Shown?.Invoke();
+    }
+
+    /// <summary>Makes the drawing context anew, while the window keeps showing its last picture.</summary>
+    private void Renew()
+    {
+        NativeMemory.BeginAnew();
+        if (surface is not GlSurface) return;
+        Log.Info("The drawing context is made anew");
+        Renderer.Release();
+        surface.Dispose();
+        surface = (ISurface?)GlSurface.TryCreate(window) ?? MemorySurface.TryCreate(window) ?? throw new IOException($"Nothing is left to draw with: {SDL_GetError()}.");
+        tidyIn = AfterRenewal;
     }
 
     private void Close(PosixSignalContext signal) => closed = signal.Cancel = true;
