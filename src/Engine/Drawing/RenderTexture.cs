@@ -28,9 +28,6 @@ public sealed class RenderTexture(int width, int height)
     /// <summary>What it shows. Each drawing makes a new sprite and frees the one before.</summary>
     public Sprite? Sprite { get; private set; }
 
-    /// <summary>True while one holds a picture, which would end with the drawing context.</summary>
-    internal static bool AnyInUse => Drawn.Any(static each => each.Key.surface is not null);
-
     private SKSurface Surface
     {
         get
@@ -94,6 +91,20 @@ public sealed class RenderTexture(int width, int height)
         Sprite?.Release();
         surface?.Dispose();
         (Sprite, surface) = (null, null);
+    }
+
+    /// <summary>All go on in memory, since the drawing context is about to end.</summary>
+    internal static void MoveAllToMemory()
+    {
+        foreach (var (each, _) in Drawn)
+        {
+            if (each.surface is not { Context: not null } old) continue;
+            each.surface = SKSurface.Create(new SKImageInfo(each.Width, each.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var pixels = each.surface.PeekPixels();
+            old.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+            each.Sprite?.Replace(each.Snapshot());
+            old.Dispose();
+        }
     }
 
     private SKImage Snapshot() => Surface.Snapshot();

@@ -21,6 +21,8 @@ public static class Renderer
     /// <summary>What the last <see cref="Update"/> drew anew, in pixels.</summary>
     internal static ReadOnlySpan<SKRectI> Changed => Changes.Areas;
 
+    internal static long AtlasBytes => atlas?.Bytes ?? 0;
+
     /// <summary>Draws the whole tree for the present <see cref="Screen"/>.</summary>
     public static void Draw(SKCanvas surface)
     {

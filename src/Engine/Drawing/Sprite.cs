@@ -84,6 +84,13 @@ public sealed class Sprite
         }
     }
 
+    /// <summary>Takes other pixels in place of those made at run time.</summary>
+    internal void Replace(SKImage image)
+    {
+        Release();
+        own = image;
+    }
+
     /// <summary>The pixels nearest above the wanted scale. While something grows or shrinks, those at hand do.</summary>
     internal Patch Take(Atlas? atlas, float scale, bool still)
     {

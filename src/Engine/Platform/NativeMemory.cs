@@ -11,11 +11,11 @@ public static partial class NativeMemory
     // What every frame takes and gives back stays: returning it costs a third of a millisecond.
     private const int Spare = 4 << 20;
 
-    // What a tidied game may have gained before its drawing context is worth making anew.
-    private const long Grown = 40 << 20;
+    // What the libraries hold beside the atlas after a start, and what they may gain before the drawing context is worth making anew.
+    private const long AtFirst = 30 << 20, Grown = 30 << 20;
 
-    private static bool isWatched, canTrim;
-    private static long settled;
+    private static bool isWatched, canTrim, canCount;
+    private static long? settled = AtFirst;
 
     /// <summary>Tidying has left much that only the end of the drawing context frees: software OpenGL keeps every shader, and textures of jobs long done.</summary>
     internal static bool NeedsNewContext { get; private set; }
@@ -30,12 +30,13 @@ public static partial class NativeMemory
         Decoded.DropOld();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (canTrim) _ = Trim(0);
-        if (settled == 0) settled = Environment.WorkingSet;
-        NeedsNewContext = Screen.IsDrawnInSoftware && Environment.WorkingSet > settled + Grown && !RenderTexture.AnyInUse;
+        if (!canCount || !Screen.IsDrawnInSoftware) return;
+        var held = Held() - Renderer.AtlasBytes;
+        NeedsNewContext = held > (settled ??= held) + Grown;
     }
 
     /// <summary>The next tidying tells what the game needs from now on.</summary>
-    internal static void BeginAnew() => (settled, NeedsNewContext) = (0, false);
+    internal static void BeginAnew() => (settled, NeedsNewContext) = (null, false);
 
     internal static void ReturnLargeBlocks()
     {
@@ -48,12 +49,28 @@ public static partial class NativeMemory
             // Else each thread that decodes keeps a reserve of its own.
             _ = SetOption(MostArenas, 2);
             canTrim = true;
+            canCount = Environment.Is64BitProcess && Held() > 0;
         }
         catch (EntryPointNotFoundException)
         {
             // Other C libraries do so by themselves.
         }
     }
+
+    private static unsafe long Held()
+    {
+        const int Mapped = 4, InUse = 7;
+        var counts = Count();
+        return counts.Values[Mapped] + counts.Values[InUse];
+    }
+
+    private unsafe struct Counts
+    {
+        public fixed long Values[10];
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallinfo2")]
+    private static partial Counts Count();
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int Trim(nuint keep);

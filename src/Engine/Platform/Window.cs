@@ -150,6 +150,7 @@ public sealed unsafe partial class Window : IDisposable
         NativeMemory.BeginAnew();
         if (surface is not GlSurface) return;
         Log.Info("The drawing context is made anew");
+        RenderTexture.MoveAllToMemory();
         Renderer.Release();
         surface.Dispose();
         surface = (ISurface?)GlSurface.TryCreate(window) ?? MemorySurface.TryCreate(window) ?? throw new IOException($"Nothing is left to draw with: {SDL_GetError()}.");
