@@ -16,6 +16,8 @@ public static class StillBench
         using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
         if (window is null) return;
         GameProgram.Start(new GameOptions { EmptyStage = true });
+        // The first frame reads the tables.
+        window.Frame();
         WindowSamples.Open("Osk3UI/Setting/Setting");
         Wait(window, 3);
         using var own = Process.GetCurrentProcess();
