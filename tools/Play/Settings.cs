@@ -80,7 +80,7 @@ sealed class Settings
     string? Objection() =>
         Script is not null && !File.Exists(Script) ? $"There is no file {Script}."
         : Script is not null && Gallery is not null ? "The gallery takes no steps."
-        : Days > 0 && (Script ?? Gallery) is not null ? "The month takes no steps and no gallery."
+        : Days > 0 && ((Script ?? Gallery) is not null || Player is not null) ? "The month takes no steps, no gallery and no ready-made player."
         : Monkey.IsAsked && (Script is not null || InWindow || Empty) ? "The monkey takes no steps, no window and no empty stage."
         : Monkey.SideDoors && Terms ? "With --terms there are no side doors."
         : Player is not null && Folder is not null && File.Exists(Path.Combine(Folder, Preferences.FileName)) ? $"{Folder} holds a saved game, which --player would change."

@@ -26,8 +26,8 @@ public static class AveragePlayer
 
     public static bool BuysFiveCards(int coins, CardLevel play, CardPassData level) => coins - play.Price(CardAid.FiveCards) > 4 * level.EnterGold;
 
-    /// <summary>She can afford a design that leaves her the entries of a whole visit.</summary>
-    public static bool BuysDesign(int coins, int price, CardPassData level) => coins - price >= (PlaysAVisit + BranchPlaysAVisit) * level.EnterGold;
+    /// <summary>She can afford a design that leaves her the entries of a whole visit, and one to spare.</summary>
+    public static bool BuysDesign(int coins, int price, CardPassData level) => coins - price >= (PlaysAVisit + 1) * level.EnterGold;
 
     public static bool PaysBranchEntry(int coins, CardPassData level) => coins >= 4 * level.EnterGold;
 }

@@ -50,7 +50,7 @@ sealed class Diary(PlayClock clock)
     public List<int> RoomsDone { get; } = [];
 
     /// <summary>Each race by its run, with the place that she ends on.</summary>
-    public Dictionary<string, (string Name, int Place, int Points, DateTime Joined)> Races { get; } = [];
+    public Dictionary<string, (string Name, int Place, int Points, DateTime Joined, DateTime Left)> Races { get; } = [];
 
     /// <summary>Each season by its run: when she joined it, and how far she had come when.</summary>
     public Dictionary<string, (DateTime Joined, DateTime At, double Share)> Seasons { get; } = [];
@@ -151,7 +151,7 @@ sealed class Diary(PlayClock clock)
         void Note(string name, string run, int points, Sdk.Storage.StorageDictionary<int, Sdk.Storage.StorageCookingRank> ends)
         {
             if (ends.Values.FirstOrDefault(end => end.ActivityId == run) is { } end)
-                Races[run] = (name, end.Rank, points, Races.TryGetValue(run, out var race) ? race.Joined : clock.Now);
+                Races[run] = (name, end.Rank, points, Races.TryGetValue(run, out var race) ? race.Joined : clock.Now, clock.Now);
         }
     }
 

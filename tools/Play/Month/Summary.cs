@@ -25,7 +25,7 @@ static class Summary
         Say("rooms done, after level", List(diary.RoomsDone.Select(static level => level - 1)), "12, 30 ... 450");
         Say("seasons", List(diary.Seasons.Values.Select(static season => $"{Math.Min(season.Share, 1):0%} in {(season.At - season.Joined).TotalDays:0.0} days")), "all in about 24");
         foreach (var races in diary.Races.Values.GroupBy(static race => race.Name))
-            Say($"places, {races.Key}", List(races.Select(static race => $"{race.Place} ({race.Points:N0} from {race.Joined:ddd} on)")), "3 to 12");
+            Say($"places, {races.Key}", List(races.Select(static race => $"{race.Place} ({race.Points:N0} points, {race.Joined:ddd} to {race.Left:ddd})")), "3 to 12 in a whole race");
         Say("evening purse", $"{worth[worth.Count / 2]:0.0} entries ({worth[0]:0.0} to {worth[^1]:0.0}); {worth.Count(static each => each is >= 5 and <= 12)} of {days.Count} evenings within", "5 to 12");
         Say("side rewards", $"{side / (side + days.Sum(static day => day.Profit + day.Harvest)):0%} of her income", "25 to 33%");
         Say("paid designs", $"{days.Sum(static day => day.Designs)} for {places} places", "every second");
