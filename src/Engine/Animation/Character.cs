@@ -197,7 +197,7 @@ public sealed class Character : Component, IClips
     {
         if (sprite is null || skin.Length == 0) return sprite;
         if (dressed.TryGetValue(sprite, out var known)) return known;
-        var name = skin + sprite.Name[sprite.Name.LastIndexOf('/')..];
+        var name = $"{skin}/{sprite.Name[(sprite.Name.LastIndexOf('/') + 1)..]}";
         return dressed[sprite] = Resources.Has<Sprite>(name) ? Resources.Load<Sprite>(name)! : sprite;
     }
 }
