@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Play;
 
-/// <summary>A picture of every window with its sample data, each in a game of its own, and contact sheets of them.</summary>
+/// <summary>A picture of every window with its sample data and of the scenes of real play, each in a game of its own, and contact sheets of them.</summary>
 static class Gallery
 {
     const int Columns = 3, Rows = 4, CellWidth = 640, Gap = 12, Caption = 26;
@@ -22,16 +22,14 @@ static class Gallery
         session.SetStage();
         var faults = start.Take().ConvertAll(static line => $"at the start: {line}");
         var shots = new List<Shot>();
-        foreach (var sample in WindowSamples.All.Where(name => name.Contains(settings.Only, StringComparison.OrdinalIgnoreCase)).ToArray())
+        foreach (var sample in WindowSamples.All.Except(GalleryScenes.Names).Where(IsAsked).ToArray())
         {
             session.End();
             session.SetStage();
             AddBackdrop();
-            var file = Path.Combine(folder, string.Concat(sample.Select(static letter => char.IsLetterOrDigit(letter) ? letter : '-')) + ".png");
-            var found = WindowCheck.Sample(sample, () => session.Frame(), () => session.Save(file));
-            shots.Add(new Shot(sample, file, found.Count == 0));
-            faults.AddRange(found);
+            Take(sample, shoot => WindowCheck.Sample(sample, () => session.Frame(), shoot));
         }
+        foreach (var scene in GalleryScenes.Names.Where(IsAsked)) Take(scene, shoot => GalleryScenes.Play(scene, session, shoot));
         session.End();
         if (shots.Count == 0) faults.Add($"No window has '{settings.Only}' in its path.");
 
@@ -42,6 +40,16 @@ static class Gallery
         faults.ForEach(Console.Error.WriteLine);
         Console.WriteLine($"{shots.Count} pictures and {sheets} sheets (sheet-01.jpg…) in {folder}; {faults.Count} faults");
         return faults.Count == 0;
+
+        bool IsAsked(string name) => name.Contains(settings.Only, StringComparison.OrdinalIgnoreCase);
+
+        void Take(string name, Func<Action, List<string>> show)
+        {
+            var file = Path.Combine(folder, string.Concat(name.Select(static letter => char.IsLetterOrDigit(letter) ? letter : '-')) + ".png");
+            var found = show(() => session.Save(file));
+            shots.Add(new Shot(name, file, found.Count == 0));
+            faults.AddRange(found);
+        }
     }
 
     // Shades and glows cannot be judged before nothing. It lies behind the rooms too.

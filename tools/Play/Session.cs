@@ -29,20 +29,24 @@ sealed class Session
     public PlayClock Clock { get; }
 
     /// <summary>The first start. A ready-made player is made in a run before it, so that she comes from the disk as anybody does.</summary>
-    public void Begin()
+    public void Begin() => Begin(user, settings.Player);
+
+    /// <summary>The same in another folder, as another player.</summary>
+    public void Begin(UserFolder folder, ReadyPlayer? player)
     {
-        if (settings.Player is { IsNew: false })
+        if (player is { IsNew: false })
         {
-            SetStage(user);
+            Start(new GameOptions { Folder = folder, EmptyStage = true });
+            ReadyPlayers.Become(player);
             End();
         }
-        Start(new GameOptions { Folder = user, EmptyStage = settings.Empty, Level = settings.Level });
+        Start(new GameOptions { Folder = folder, EmptyStage = settings.Empty, Level = settings.Level });
     }
 
-    /// <summary>A game without a scene, with the player that was asked for; without a folder it leaves nothing behind.</summary>
-    public void SetStage(UserFolder? folder = null)
+    /// <summary>A game without a scene, with the player that was asked for; it leaves nothing behind.</summary>
+    public void SetStage()
     {
-        Start(new GameOptions { Folder = folder, EmptyStage = true });
+        Start(new GameOptions { EmptyStage = true });
         if (settings.Player is { } player) ReadyPlayers.Become(player);
     }
 

@@ -65,7 +65,7 @@ sealed class Settings
         .With("--empty", "starts the services but no scene", () => Empty = true)
         .With("--month", "a new, average player lives 30 days; fails on a logged error or a screen that she cannot leave", () => Days = Days > 0 ? Days : 30)
         .With("--days", "N", "the same for so many days", value => int.TryParse(value, out Days) && Days > 0)
-        .With("--gallery", "FOLDER", "puts pictures of all windows there, and fails on what is missing or does not fit", value => (Gallery = value).Length > 0)
+        .With("--gallery", "FOLDER", "puts pictures of all windows and some scenes of play there; fails on what is missing, silent or does not fit", value => (Gallery = value).Length > 0)
         .With("--only", "TEXT", "the gallery takes only the windows with this in their path", value => (Only = value).Length > 0)
         .WithSize(value => Size = value);
 

@@ -35,13 +35,15 @@ static class Steps
     public static bool Run(Session played, Settings settings)
     {
         using var watch = errors = new LogWatch(LogLevel.Error);
-        session = played;
-        script = new Script(session.Frame, session.Save, Console.WriteLine);
+        For(played);
         session.Begin();
         var succeeded = settings.Script is null ? Converse(live: settings.InWindow) : Perform(settings.Script);
         session.End();
         return Try("at the end", static () => { }) && succeeded;
     }
+
+    /// <summary>Takes steps in this session from now on.</summary>
+    public static Script For(Session played) => script = new Script((session = played).Frame, played.Save, Console.WriteLine);
 
     static void Open(string path)
     {

@@ -11,6 +11,8 @@ public sealed class PointerListener : Component
     // Canvas units by which a small thing grows on each side, and the share that even the smallest does not exceed.
     private const float Growth = 4, MostGrowth = 0.08f;
 
+    private static readonly Action<PointerEvent> Nothing = static _ => { };
+
     private readonly Action<PointerEvent>?[] handlers = new Action<PointerEvent>?[Enum.GetValues<PointerKind>().Length];
     private Tween? lifting;
     private float lift;
@@ -31,6 +33,19 @@ public sealed class PointerListener : Component
         IsListening = true;
         return this;
     }
+
+    /// <summary>A click with its sound, for what is tapped but does not sink like a button.</summary>
+    public PointerListener OnTap(Action action, string sound = "sfx_button_s") => On(PointerKind.Click, _ =>
+    {
+        Audio.Sound.Play(sound);
+        action();
+    });
+
+    /// <summary>True when it takes clicks only to keep them from what lies behind.</summary>
+    public bool OnlySwallows => For(PointerKind.Click) == Nothing;
+
+    /// <summary>Takes clicks and does nothing with them.</summary>
+    public PointerListener Swallow() => On(PointerKind.Click, Nothing);
 
     /// <summary>Removes a listener.</summary>
     public void Off(PointerKind kind, Action<PointerEvent> handler)

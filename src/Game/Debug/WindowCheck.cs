@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Engine;
-using Engine.Audio;
 using Engine.UI;
 using Game.Config;
 using Game.UI;
@@ -18,10 +17,10 @@ public static partial class WindowCheck
     {
         UIManager.Instance.OpenWindow(path);
         Run(frame, FramesToFirstLook);
-        faults.AddRange(MissingTexts().Concat(MissingSounds()));
+        faults.AddRange(MissingTexts().Concat(TapCheck.MissingSounds()));
     });
 
-    /// <summary>With its typical data, every text must also be filled in and fit, and it must have the common finish. <paramref name="shown"/> is called when it is best looked at.</summary>
+    /// <summary>With its typical data, every text must also be filled in and fit, it must have the common finish, and every tap its sound. <paramref name="shown"/> is called when it is best looked at.</summary>
     public static List<string> Sample(string name, Action frame, Action? shown = null) => Watch(name, frame, faults =>
     {
         WindowSamples.Open(name);
@@ -32,13 +31,17 @@ public static partial class WindowCheck
         if (UIManager.Instance.OnlyThisUIOpen()) return;
         Look();
         faults.AddRange(WindowFinish.FaultsOf(UIRoot.Instance.mRoot));
+        faults.AddRange(TapCheck.Silent(frame));
 
         void Look()
         {
-            faults.AddRange(MissingTexts().Concat(MissingSounds()).Concat(UnfitTexts()));
+            faults.AddRange(OnScreen());
             shown?.Invoke();
         }
     });
+
+    /// <summary>What is missing or does not fit among the texts and sounds of all that is shown now.</summary>
+    public static IEnumerable<string> OnScreen() => MissingTexts().Concat(TapCheck.MissingSounds()).Concat(UnfitTexts());
 
     private static List<string> Watch(string name, Action frame, Action<List<string>> look)
     {
@@ -60,12 +63,6 @@ public static partial class WindowCheck
         from label in Root.Node.GetBelow<Label>()
         where KeyForm().IsMatch(label.Key) && label.Text == label.Key.Replace("&key.", "", StringComparison.Ordinal) && !LocaleConfigManager.Instance.Has(label.Text, "en")
         select $"there is no text '{label.Key}'";
-
-    // Other sounds tell of themselves as they play; these would only at a tap.
-    private static IEnumerable<string> MissingSounds() =>
-        from sound in Root.Node.GetBelow<Button>().Select(static button => button.Sound).Union(Root.Node.GetBelow<Toggle>().Select(static toggle => toggle.Sound))
-        where sound.Length > 0 && !Sound.Has(sound)
-        select $"there is no sound '{sound}'";
 
     private static IEnumerable<string> UnfitTexts() =>
         from label in Root.Node.GetBelow<Label>()

@@ -13,7 +13,6 @@ public sealed class HomeFeature : Feature
         game.Need(SceneType.Home, static () => ["UI/Osk3UI/MainUI/UIMainGroup.xml", "UI/Osk3UI/MainUI/SeaView.xml"]);
         game.HoldHomeWhile(static () => ClientMgr.Instance.IsInTheGame || ClientMgr.Instance.IsStartPlay);
         HomeCurrency.Plug(game);
-        game.Sample(UINameConst.UIMainGroup, HomeSamples.FullBar);
         game.Command("Home", "Full home bar", static (_, _) => HomeSamples.FullBar());
         game.Command("Home", "The bar as over a map, or back", static (_, _) =>
         {

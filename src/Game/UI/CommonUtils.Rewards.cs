@@ -13,16 +13,11 @@ namespace Game.UI;
 // How rewards, goods and levels are written.
 public static partial class CommonUtils
 {
-    private static readonly Color TooDear = Color.Parse("#FF8A7A");
-
     private static IAPManager Purchases => SDK.GetInstance().iapManager;
-
-    /// <summary>The colour of a price in white letters: red when the player cannot pay it.</summary>
-    public static Color PriceColor(bool canPay) => canPay ? Color.White : TooDear;
 
     /// <summary>Writes a price in coins, short and in its colour.</summary>
     public static void ShowCoinPrice(Label label, int coins) =>
-        (label.Text, label.Color) = (GetFitableGoldFormat(coins), PriceColor(UserData.Instance.GetRes(ResourceId.Gold) >= coins));
+        PriceLabel.Show(label, GetFitableGoldFormat(coins), UserData.Instance.GetRes(ResourceId.Gold) >= coins);
 
     /// <summary>Shows a reward on a RewardSlot piece, or any node with an "Icon" and an "Amount".</summary>
     public static void SetRewardIconAndCount(GameObject slot, Reward reward) =>

@@ -22,7 +22,7 @@ public sealed class KitFeature : Feature
     private static void Messages(Sockets game)
     {
         game.Sample(NoticeController.Path, static () =>
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_quit_game_tips_text", HasCancelButton = true }));
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_quit_game_tips_text", OKButtonText = "UI_button_yes", HasCancelButton = true }));
         game.Sample(UINameConst.UIMsgBoxWithTexture, static () => UIMsgBoxWithTextureController.Popup(new PopupInfo
         {
             title = UIMsgBoxController.UI_HOME_LACKCOINS_Title, content = UIMsgBoxController.UI_HOME_LACKCOINS_Content,

@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Audio;
+using Engine.Input;
 using Engine.UI;
 using Game.Debug;
 using Game.Frame;
@@ -47,6 +49,26 @@ public sealed class WindowContentTests : Scene
         Host.Step(0.1f);
         Sockets.Instance.Sample("Faulty", static () => new GameObject("Button", UIRoot.Instance.EffectRoot).Add<Button>().Sound = "sfx_nobody_made");
         Assert.Contains("Faulty: there is no sound 'sfx_nobody_made'", WindowCheck.Sample("Faulty", Frame));
+    }
+
+    [Theory]
+    [InlineData("button", "", true)]
+    [InlineData("toggle", "", true)]
+    [InlineData("listener", "", true)]
+    [InlineData("button", "sfx_ui_Common_Cancel", false)]
+    [InlineData("listener", "sfx_ui_Common_Cancel", false)]
+    public void TheCheckFindsASilentTap(string kind, string played, bool isSilent)
+    {
+        Host.Step(0.1f);
+        Sockets.Instance.Sample("Quiet", () =>
+        {
+            UIManager.Instance.OpenWindow(NoticeController.Path);
+            var node = new GameObject("Thing", UIManager.Instance.Stack[^1].Node) { Size = new(80) }.Add<HitArea>().Node;
+            if (kind == "button") node.Add<Button>().Sound = "";
+            if (kind == "toggle") node.Add<Toggle>().Sound = "";
+            node.Listen().On(PointerKind.Click, _ => Sound.Play(played));
+        });
+        Assert.Equal(isSilent, WindowCheck.Sample("Quiet", Frame).Exists(static found => found.EndsWith("Thing is silent", StringComparison.Ordinal)));
     }
 
     [Fact]

@@ -73,7 +73,7 @@ public sealed class Slider : Component
         if (!isAwake || listens || !Interactable) return;
         listens = true;
         // The press itself goes to the slider; this makes the knob answer the mouse.
-        if (Knob) Knob.Listen().On(PointerKind.Click, static _ => { });
+        if (Knob) Knob.Listen().Swallow();
         Node.Listen().On(PointerKind.Down, Follow).On(PointerKind.Drag, Follow).On(PointerKind.Up, press =>
         {
             if (Interactable) Released.Run(Value);

@@ -88,9 +88,6 @@ public sealed partial class PassEnterTipWindow : UIWindow
             items[i].Node.Active = isOffered;
             if (isOffered) items[i].Show(enterPassItemIdList[i], isChosen: false);
         }
-        var tickets = CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket);
-        GetItem<Label>("Root/NoteText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            tickets > 0 ? "UI_enter_ticket_desc" : cardPassData.IsHard ? "UI_enter_hard_desc" : "UI_enter_boosters_desc", tickets);
         slider.Max = Math.Min(betProArr.Count, 3);
         SetBetPro(0);
         Teach();
@@ -145,7 +142,10 @@ public sealed partial class PassEnterTipWindow : UIWindow
         var running = enterMapType == MapType.MapNormal ? cardPassData : CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() ?? cardPassData;
         var cost = CardUtil.GetPassEnterCost(withTicket ? 1 : running.EnterGold, curSelectBetPro);
         CommonUtils.ShowCoinPrice(costText, cost);
-        if (withTicket) costText.Color = CommonUtils.PriceColor(canPay: true);
+        if (withTicket) PriceLabel.Mark(costText, canPay: true);
+        var tickets = CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket);
+        GetItem<Label>("Root/NoteText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            withTicket ? "UI_enter_ticket_desc" : cardPassData.IsHard ? "UI_enter_hard_desc" : "UI_enter_boosters_desc", tickets);
         video.Active = !withTicket && UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassTicket) is { } offer
             && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId) && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
         CommonUtils.ShowCoinPrice(GetItem<Label>("CostGroup/PassCostTextValue", video), CardPassCtrl.CoinPrice(running, curSelectBetPro, isCostReduce: true));

@@ -107,7 +107,6 @@ public sealed partial class MapEctypeWindow
     {
         if (IsBusy || Model.GetMapTreasureConfigByName(box.Name) is not { } row) return;
         SetPassBtnClickState(true);
-        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         TipBoxItemsController.ShowTip("", Reward.Parse(row.RewardItems).ConvertAll(TipBoxItemsController.TipBoxItemInfo.Of),
             box, TipBoxItemsController.TipBoxItemDir.Down, new Vector2(0, 110));
         StartRoutine(CommonUtils.DelayWork(TipLock, UnlockClickState));

@@ -37,7 +37,7 @@ public sealed class UIGuidePortraitController : UIWindow
     {
         isPlayDefaultOpenAudio = false;
         mask = Node.Add<TutorialMask>();
-        GetItem("Guard").Listen().On(PointerKind.Click, _ => { if (EndsOnAnyTap) Guide.FinishCurrent(); }).Lifts = false;
+        GetItem("Guard").Listen().OnTap(() => { if (EndsOnAnyTap) Guide.FinishCurrent(); }).Lifts = false;
     }
 
     protected override void OnOpenWindow(object[] objs)

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Input;
+using Game.Common;
 
 namespace Game.Hotel;
 
@@ -22,7 +23,7 @@ public sealed partial class HotelMapBaseController
         (listener.Lifts, listener.Invites) = (false, point => Floor is { IsPause: false, AllowClickDesk: true } && IsPlaying && AreasAt(point).Any());
         listener.On(PointerKind.Down, touch =>
         {
-            if (IsPlaying) CheckClickEvent(touch.Position);
+            if (IsPlaying && CheckClickEvent(touch.Position)) AudioManager.Instance.PlaySound("sfx_button_s");
         });
         listener.On(PointerKind.Click, static touch => touch.PassOn());
         listener.On(PointerKind.Drag, Scroll);

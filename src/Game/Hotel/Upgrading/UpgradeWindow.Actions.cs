@@ -111,8 +111,7 @@ public sealed partial class UpgradeWindow
         GetItem(Hurry + "AdsDisableButton").Active = !(GetItem(Hurry + "AdsButton").Active = AdLogicManager.Instance.ShouldShowRV(Video, withBI: isNew));
     }
 
-    private void ShowPrice(string path, int price, int owned) => (GetItem<Label>(path).Text, GetItem<Label>(path).Color) =
-        ($"{price:N0}", CommonUtils.PriceColor(owned >= price));
+    private void ShowPrice(string path, int price, int owned) => PriceLabel.Show(GetItem<Label>(path), $"{price:N0}", owned >= price);
 
     private void TellUpgrade(int level) => HotelBI.Instance.SendGameEvent(GameEventType.GameEventUpgrade, $"{curId}", $"{ClientMgr.Instance.CurMapId}", $"{level}");
 

@@ -33,7 +33,7 @@ public sealed class UIUnlockPanelController : UIWindow
     protected override void PrivateAwake()
     {
         PopsIn = false;
-        Node.Listen().On(PointerKind.Click, _ => PlayMagicFlyto()).Lifts = false;
+        Node.Listen().OnTap(PlayMagicFlyto).Lifts = false;
     }
 
     protected override void OnOpenWindow(object[] objs)

@@ -153,7 +153,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
             GetItem($"{Confirm}/Prices/{group}")!.Active = cost is not null;
             if (cost is null) continue;
             var label = GetItem<Label>($"{Confirm}/Prices/{group}/Price")!;
-            (label.Text, label.Color) = (ItemData.GetValueTextFormat(cost), CommonUtils.PriceColor(UserData.Instance.CanAfford(cost)));
+            PriceLabel.Show(label, ItemData.GetValueTextFormat(cost), UserData.Instance.CanAfford(cost));
         }
         var watch = GetItem(Watch)!;
         watch.Active = needsVideo;

@@ -118,7 +118,7 @@ public sealed class RoomGraphic
         onAppear?.Invoke(motion);
         var isOver = false;
         if (motion.Speed == 0) yield return Wait.Until(() => isOver = motion.Speed != 0);
-        else card.Find("BG")!.Listen().On(PointerKind.Click, _ => isOver = true);
+        else card.Find("BG")!.Listen().OnTap(() => isOver = true);
         Func<bool> onBack = () => card && (isOver = true);
         BackEventManager.Subscribe(onBack, BackEventManager.OverWindows, "plan");
         yield return Wait.Until(() => isOver);

@@ -67,7 +67,7 @@ public sealed class UIRoomListPanelController : UIWindow
         (list, enter) = (GetItem<ScrollView>("Scroll View"), BindClick("EnterButton", OnClickEnterBtn));
         BindClick("ExitBtn", OnClickExitBtn);
         // A tap between two cards is a miss, not a wish to leave.
-        foreach (var row in (GameObject[])[list.Node, GetItem("Pips")]) Quiet(row.Listen().On(PointerKind.Click, static _ => { }));
+        foreach (var row in (GameObject[])[list.Node, GetItem("Pips")]) Quiet(row.Listen().Swallow());
         Quiet(GetItem("Shade").Listen().On(PointerKind.Click, _ => OnClickExitBtn()));
         var rooms = GetRooms().Select(static row => Rooms.GetRoom(row.Id)!).ToList();
         var pips = new List<GameObject>();
@@ -90,6 +90,8 @@ public sealed class UIRoomListPanelController : UIWindow
         QZ7Utils.EnableBlur(true);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowRoomChoose");
         GetItem("ExitBtn").Active = GetItem("Pips").Active = list.Interactable = !InUnlockShow;
+        // During the show the cards are pictures, not buttons.
+        foreach (var cards in (GameObject[])[list.Node, GetItem("MiddleGroup")]) cards.GetOrAdd<Group>().BlocksPointers = !InUnlockShow;
         GetItem("Tip").Active = false;
         selected = cells.Find(static cell => cell.Room == Rooms.CurrentInOrStrorageRoom);
         foreach (var cell in cells)

@@ -33,7 +33,7 @@ public sealed class PostcardsFeature : Feature
     [
         new("Album", static (_, _) => WithRooms(PostCardModel.I.OnClickPostCardEntry)) { NeedsHome = true },
         new("Album's help", static (_, _) => UIPostCardHelpController.Show(null)),
-        new("Share the room", static (_, _) => UIManager.Instance.OpenWindow(PostCardModel.ShareUIPath, UIWindowType.Normal)) { NeedsHome = true },
+        new("Share the room", static (_, _) => UIManager.Instance.OpenWindow(PostCardModel.ShareUIPath, UIWindowType.PopupTip)) { NeedsHome = true },
         new("Forget the chosen card", static (_, _) => Array.ForEach([PostCardModel.ResetKey, PostCardModel.IndexKey], Engine.Data.Preferences.DeleteKey)),
         new("Reward sharing again", static (_, _) =>
         {

@@ -19,7 +19,7 @@ public sealed class UIPostCardHelpController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
-        BindClick("Cover", OnClickCloseButton, "");
+        BindClick("Cover", OnClickCloseButton, "sfx_ui_Common_Cancel");
     }
 
     protected override void OnOpenWindow(object[] objs) => _OnClose = objs.FirstOrDefault() as Action;

@@ -41,7 +41,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         BindClick($"{style.Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick($"{style.Writer}/UpgradeButton", OnClickSendButton, "sfx_ui_Common_ClickButton").Spends = true;
         // A slip of the mouse must not cost her what she wrote.
-        if (Node.TryFind("MaskImg") is not null) BindClick("MaskImg", () => { if (field.Text.Length == 0) Close(); }, "");
+        if (Node.TryFind("MaskImg") is not null) BindClick("MaskImg", () => { if (field.Text.Length == 0) Close(); }, "sfx_button_s");
         OnChangeInputField("");
     }
 

@@ -29,7 +29,7 @@ internal static class GoodsShow
             show.GetOrAdd<Group>().BlocksPointers = false;
             show.FadeTo(0, FadeSeconds).OnComplete(show.Destroy);
         }).SetReal();
-        show.Listen().On(PointerKind.Click, _ => look.Complete());
+        show.Listen().OnTap(() => look.Complete());
     }
 
     private static void OnLanded(int itemId)

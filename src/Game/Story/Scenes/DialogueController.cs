@@ -75,7 +75,7 @@ public sealed partial class DialogueController : UIWindow
         text = GetItem<Label>("Root/Dialog/DialogContent_Label");
         more = GetItem("Root/Dialog/More");
         skip = BindClick("Root/SkipButton", ClickOnSkip).Node;
-        GetItem("Root/Culling_BG").Listen().On(PointerKind.Click, _ => ClickOnBG()).Lifts = false;
+        GetItem("Root/Culling_BG").Listen().OnTap(ClickOnBG, "Solitair_ChapterClick").Lifts = false;
         FindStage();
     }
 

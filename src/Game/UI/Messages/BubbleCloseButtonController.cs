@@ -38,7 +38,7 @@ public sealed class BubbleCloseButtonController : Manager<BubbleCloseButtonContr
         Add<Canvas>().Order = 9999;
         Add<HitArea>();
         var button = Add<Button>();
-        button.Sound = "";
+        button.Sound = "sfx_button_s";
         button.OnClick(() => { if (canClick) Close(); });
         Node.Active = false;
     }

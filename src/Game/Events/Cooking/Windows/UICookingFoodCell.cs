@@ -30,7 +30,7 @@ public sealed class UICookingFoodCell : Component
     public void ShowCount()
     {
         var (label, held) = (Node.Find<Label>("Tag/Num")!, CookingModel.Instance.GetFoodCount(needFoodId));
-        (label.Text, label.Color) = ($"{held}/{needFoodCount}", CommonUtils.PriceColor(held >= needFoodCount));
+        PriceLabel.Show(label, $"{held}/{needFoodCount}", held >= needFoodCount);
     }
 
     /// <summary>Throws a copy of the picture into the pot.</summary>

@@ -138,7 +138,7 @@ public sealed partial class UIMain : UIWindow
     private void SetLevelProgress(float seconds)
     {
         var (isTop, goal) = (shownLevel == Contest.CookbookGroupDic.Count - 1, Contest.Kitchen.GoalOf(shownLevel + 1));
-        GetItem<Label>(Left + "Progress/CurrentLevel/Num").Text = isTop ? $"{shownScore:N0}" : $"{shownScore:N0} / {goal:N0}";
+        GetItem<Label>(Left + "Progress/CurrentLevel/Num").Text = isTop ? $"{shownScore:N0}" : $"{shownScore:N0}/{goal:N0}";
         GetItem(Left + "Progress/NextLevel").Active = !isTop;
         if (!isTop) Picture(Node, Left + "Progress/NextLevel/Icon", CookingModel.ConfigBase!.LevelIcon[shownLevel + 1]);
         Fill(_levelProgress, isTop ? 1 : (float)shownScore / goal, seconds);
@@ -152,7 +152,7 @@ public sealed partial class UIMain : UIWindow
         if (boxed is null) return;
         var goal = Math.Max(isNo1Box ? Contest.Rank!.GetFristPlayer().MyScore : CookingModel.GoalOf(boxed), 1);
         (GetItem(Middle + "Progress/RightBox/PointBox").Active, GetItem(Middle + "Progress/RightBox/NO1Box").Active) = (!isNo1Box, isNo1Box);
-        GetItem<Label>(Middle + "Progress/MaxNum").Text = $"{shownScore:N0} / {goal:N0}";
+        GetItem<Label>(Middle + "Progress/MaxNum").Text = $"{shownScore:N0}/{goal:N0}";
         Fill(_totalProgress, (float)shownScore / goal, seconds);
     }
 

@@ -13,7 +13,7 @@ public sealed class PiggyBankHelpController : UIWindow
 
     protected override void PrivateAwake()
     {
-        Node.Listen().On(PointerKind.Click, _ => Close());
+        Node.Listen().OnTap(() => Close(), "sfx_ui_Common_Cancel");
         BindClick("PiggyBankHelp/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         Countdown.Run(GetItem("PiggyBankHelp/TitleGroup/TimerGroup/TimerText"), static () => PiggyBankActivityModel.Instance.GetOneDataEndTime() / 1000);
     }

@@ -56,7 +56,7 @@ public sealed class PiggyBankLeadController : UIWindow
         return true;
     }
 
-    protected override void PrivateAwake() => GetItem("Shade").Listen().On(PointerKind.Click, _ => GoOn());
+    protected override void PrivateAwake() => GetItem("Shade").Listen().OnTap(GoOn, "Solitair_ChapterClick");
 
     private void GoOn()
     {

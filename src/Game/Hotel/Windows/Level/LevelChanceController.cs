@@ -83,7 +83,7 @@ public class LevelChanceController : LevelWindow
     {
         var (price, owned) = (GetItem<Label>("Root/Tag/Count"), HotelDiamondModel.Instance.DiamondNumber());
         price.Text = $"{cost:N0}";
-        if (!IsAnswered) price.Color = CommonUtils.PriceColor(owned >= cost);
+        if (!IsAnswered) PriceLabel.Mark(price, owned >= cost);
         GetItem<Label>("Diamonds/Value").Text = $"{owned:N0}";
     }
 }

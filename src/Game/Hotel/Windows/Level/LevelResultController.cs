@@ -59,7 +59,7 @@ public sealed partial class LevelResultController : LevelWindow
     {
         isPlayDefaultOpenAudio = PopsIn = false;
         video = new VideoRequest(Node);
-        foreach (var back in (string[])["Shade", "Root/Panel"]) GetItem(back).Listen().On(PointerKind.Click, _ => SkipAllCoinAnima());
+        foreach (var back in (string[])["Shade", "Root/Panel"]) GetItem(back).Listen().OnTap(SkipAllCoinAnima);
         BindClick(Buttons + "/ContinueButton", OnClickContinue);
         BindClick(Buttons + "/NextButton", OnClickNext);
         AdRewardedVideoPlacementMonitor.Bind(BindClick(Buttons + "/DoubleButton", OnClickRV).Node, Video);

@@ -1,0 +1,24 @@
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+
+namespace Game.UI;
+
+/// <summary>Turns a price red with a white edge while the player cannot pay it: that reads on orange as on blue.</summary>
+public sealed class PriceLabel : Component
+{
+    private string? plain;
+
+    public static void Show(Label label, string price, bool canPay)
+    {
+        label.Text = price;
+        Mark(label, canPay);
+    }
+
+    public static void Mark(Label label, bool canPay)
+    {
+        var plain = label.Node.GetOrAdd<PriceLabel>().plain ??= label.Style;
+        if (label.FontSize == 0) label.FontSize = TextStyle.Get(plain).Size;
+        label.Style = canPay ? plain : "too-dear";
+    }
+}

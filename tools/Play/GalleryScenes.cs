@@ -1,0 +1,79 @@
+using Engine;
+using Engine.Data;
+using Engine.Platform;
+using Game.Debug;
+using Game.UI;
+
+namespace Play;
+
+/// <summary>What only a running game shows, and the steps that lead the veteran there from home. A scene named like a window takes the place of its sample.</summary>
+static class GalleryScenes
+{
+    // Not a step of scripts: sends away whatever opens by itself at home.
+    const string Calm = "calm";
+
+    const string AllButtons = $"""
+        debug "Start an event" cooking; debug "Switch reputation on"; debug "Show the starter pack"; debug "Show the fail pack";
+        debug "Show the promotion"; debug "Show a hotel offer" 1; {Calm}
+        """;
+
+    const string HalfRoom = $"""debug "Go to room" 3; wait 1; debug "Reset room"; wait 1; debug "Furnish room" 4; {Calm}""";
+    const string Table = "wait-for CardPassPanel(Clone)/Table; wait 4";
+    const string Level = $"""debug "Open level" 20031; {Table}""";
+    const string Hotel = """debug "Start a hotel level" 11012; wait-for Timer/Pop/ItemImage 30""";
+
+    static readonly Dictionary<string, string> Scenes = new()
+    {
+        ["Osk3UI/MainUI/UIMainGroup"] = $"{HalfRoom}; {AllButtons}",
+        ["Home/UIDecorationMain"] = $"{HalfRoom}; tap PlaceBg_Rectangle; wait 0.6",
+        ["Home/UIDecorationMain designs"] = $"{HalfRoom}; tap PlaceBg_Rectangle; wait 0.7; tap PlaceBg_Rectangle; wait-for FurnitureItem1; wait 1; tap FurnitureItem1; wait 1.5",
+        ["Home/UIUnlockPanel"] = "open Home/UIUnlockPanel; wait 1",
+        ["Osk3UI/Postcards/UIPostcardsRoomUI"] = """debug "Post card room"; wait 3""",
+        ["Osk3UI/Postcards/UIPostcardsShare"] = """debug "Share the room"; wait 2""",
+        ["Osk3UI/GameUI/HotelGameUI"] = Hotel,
+        ["CardPassUI/Prefabs/CardPassPanel menu"] = $"{Level}; tap menuBtn; wait 1",
+        ["CardPassUI/Prefabs/CardPassPanel out of cards"] = $"{Level}; bot badly; wait-for OutOfCards 90; wait 1.5",
+        ["CardPassUI/Prefabs/CardPassPanel leaving"] = $"""{Level}; card; wait 1; card; wait 1; tap menuBtn; wait 0.7; tap MenuTip/Root/ExitBtn; wait 1.5""",
+        ["CardPassUI/Prefabs/CardPassPanel loss"] = $"""debug "Sample: bombs"; {Table}; bot badly; wait-for LoseSettleTip 90; wait 2""",
+        ["CardPassUI/Prefabs/CardPassPanel win"] = $"{Level}; bot surely; wait-for WinSettleTip 180; wait 6",
+    };
+
+    public static IEnumerable<string> Names => Scenes.Keys;
+
+    /// <summary>Plays a new game up to the scene, and tells what is wrong with it.</summary>
+    public static List<string> Play(string name, Session session, Action shown)
+    {
+        session.End();
+        using var log = new LogWatch(LogLevel.Warning);
+        var (temporary, script, faults) = (Directory.CreateTempSubdirectory("gallery"), Steps.For(session), new List<string>());
+        using (var folder = UserFolder.TryOpen(temporary.FullName, out _)!)
+        {
+            session.Begin(folder, ReadyPlayers.Find("veteran"));
+            try
+            {
+                foreach (var step in $"wait-for BtnNextGoToLevel 90; {Calm}; {Scenes[name]}".Split(';', StringSplitOptions.TrimEntries))
+                    if (step == Calm) CloseWhatOpens(script); else script.Run(step);
+            }
+            catch (ScriptException failure) { faults.Add(failure.Message); }
+            shown();
+            faults.AddRange(WindowCheck.OnScreen().Concat(WindowFinish.FaultsOf(UIRoot.Instance.mRoot)));
+            faults.AddRange(TapCheck.Silent(script.Frame));
+            session.End();
+        }
+        // The gallery goes on with a game that keeps nothing.
+        session.SetStage();
+        temporary.Delete(true);
+        return [.. faults.Concat(log.Take()).Distinct().Select(fault => $"{name}: {fault}")];
+    }
+
+    static void CloseWhatOpens(Script script)
+    {
+        for (var (quiet, tries) = (0, 0); quiet < 3; tries++)
+        {
+            if (tries > 60) throw new ScriptException("the home does not come to rest");
+            script.Run("wait 0.5");
+            quiet = UIManager.Instance.Stack.Count == 0 ? quiet + 1 : 0;
+            UIManager.Instance.CloseAllOpenWindows();
+        }
+    }
+}
