@@ -227,7 +227,7 @@ public sealed class TourTests : IDisposable
 
         Directory.Delete(player.PathOf("Share"), true);
         File.WriteAllText(player.PathOf("Share"), "in the way");
-        player.Do("tap SaveButtonGroup\nwait 0.5\ntext MiddleGroup/Title \"Your picture could not be saved.\"\nkey Escape\nwait 0.5\nkey Escape\nwait 1\nsee BtnNextGoToLevel");
+        player.Do("tap SaveButtonGroup\nwait 0.5\ntext MiddleGroup/Title \"Your picture couldn't be saved.\"\nkey Escape\nwait 0.5\nkey Escape\nwait 1\nsee BtnNextGoToLevel");
     }
 
     [Fact]

@@ -132,8 +132,8 @@ public sealed class UIRoomListPanelController : UIWindow
             return;
         }
         ShowTip(cell.Room.Data.RoomConfig.RoomTips);
-        if (cell == selected) return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        if (cell == selected) return;
         selected?.Light(false);
         selected?.Play("normal");
         (selected = cell).Light(true);

@@ -49,7 +49,7 @@ public class ClaimRewardWindow : UIWindow
         isPlayDefaultOpenAudio = PopsIn = false;
         list = GetItem("RewardGroup");
         GetItem("Cell", list).Active = false;
-        BindClick("Shade", () => OnClickClose(), "");
+        BindClick("Shade", () => OnClickClose(), "sfx_button_s");
     }
 
     /// <summary>Arguments: item ids, their counts, and the number of the box.</summary>
