@@ -54,7 +54,11 @@ public sealed class AppleLoginController : UIWindow
     /// <summary>From the settings: the window closes when the account is bound.</summary>
     public void InitInGame()
     {
-        view.FBButtonButton.OnClick(() => Bind(Account.BindFacebook, SocialFailed));
+        view.FBButtonButton.OnClick(() =>
+        {
+            Social.HotelFBModel.Instance.IsFirstBindPop = false;
+            Bind(Account.BindFacebook, SocialFailed);
+        });
         view.AppleButtonButton.OnClick(() => Bind(Account.BindApple, "UI_bind_Apple_fail_authen_error_text"));
     }
 

@@ -105,6 +105,7 @@ public static class AdsCommands
         }),
         Opens("Diamonds for a video", static _ => UIFreeAdsController.Open()),
         Opens("Video ladder", static _ => OpenLadder()),
+        new("Video ladder, its button\nagain: away", static (_, _) => RewardVideoButton.Switch()) { ClosesMenu = true, NeedsHome = true },
         new("Video ladder, from the start", static (_, _) => Ladder.ResetTask()),
         new("Video ladder, no pause", static (_, _) => Ladder.ClearWatchVideoCD()),
         new("Video ladder, all watched", static (_, _) => Ladder.DebugFullTask()),

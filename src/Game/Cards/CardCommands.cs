@@ -1,6 +1,7 @@
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Common;
 using Game.Config.General;
 using Game.Frame;
 using Game.UI;
@@ -41,9 +42,9 @@ internal static class CardCommands
 
     private static void Change(int id, string amount)
     {
-        var sum = (long)UserData.Instance.GetRes(id) + Number(amount, least: -int.MaxValue);
+        var sum = (long)UserData.Instance.GetRes(id) + Number(amount, least: -MathConst.MaxInt);
         if (sum < 0) throw new FormatException("The player has not that many.");
-        Set(id, (int)Math.Min(sum, int.MaxValue));
+        Set(id, (int)Math.Min(sum, MathConst.MaxInt));
     }
 
     private static void OpenEntry(int level)

@@ -23,6 +23,7 @@ public sealed class CardsFeature : Feature
         game.AtStart("map", static () => CardPassMapModle.Instance.Init());
         game.AtStart("wallet", static () => SolitaireClientManager.Instance.InitConfigPre());
         game.AtStart("harvest", static () => HavrestMgr.Instance.Init());
+        game.Readout("Level rows", static () => $"{Rules.CardPassModle.GetNormalPassCount()}");
         game.HomeButton(HomeColumn.Bottom, 0, HarvestButton.Create);
         game.Scene<SceneFsmSolitaire>(SceneType.CardPass);
         game.Check(CardTables.Check);

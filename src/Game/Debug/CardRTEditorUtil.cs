@@ -26,6 +26,10 @@ public static class CardRTEditorUtil
 
     public static bool CheckSortIndexRepet(IReadOnlyList<CardData> cards, int sortIndex) => cards.Any(card => card.CardSort == sortIndex);
 
+    /// <summary>In a tall window a level keeps its whole width in sight; home fills the height and loses its sides.</summary>
+    public static void SetCardPassSolitaireAdaptive(EnterSceneType sceneType) =>
+        Screen.Fit(sceneType == EnterSceneType.Home ? Screen.BaseCanvas with { X = 1 } : Screen.BaseCanvas);
+
     /// <summary>Ties two cards together: they become the ends of a rope of their own.</summary>
     public static void TieRope(IReadOnlyList<CardData> cards, CardData first, CardData second)
     {

@@ -20,6 +20,7 @@ internal static class DebugCommands
             else LocalizationManager.Instance.ForceShowKey();
             Engine.UI.Label.TranslateAll();
         }),
+        new("Frame rate by the device\n60, or 30 on a weak one", static (_, _) => Sdk.Core.QualityManager.MatchQuality()),
         new("Turn the log off", static (_, _) => Sdk.Core.DebugUtil.LogEnable = false),
         new("Turn the log on", static (_, _) => Sdk.Core.DebugUtil.LogEnable = true),
         new("Clear the save\nand quit; type yes", static (sure, _) =>

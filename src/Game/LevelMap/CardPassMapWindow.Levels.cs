@@ -122,4 +122,7 @@ public sealed partial class CardPassMapWindow
         GetItem(Middle + "BackBtn").Active = map.IsAtStart && !Model.IsFirstMapId(id);
         GetItem(Middle + "ForwardBtn").Active = map.IsAtEnd && !Model.IsEndMapId(id);
     }
+
+    /// <summary>Gives buttons to the levels that have come into sight.</summary>
+    public void UpdatePos() => mCardOpt?.UpdatePosition();
 }

@@ -1,9 +1,10 @@
 using Engine;
+using Game.UI;
 
 namespace Game.Prompts;
 
 /// <summary>The card game's like button.</summary>
 public sealed class FBLikeButtonController() : LikeButton(FBLikeController.Path)
 {
-    public static FBLikeButtonController CreateButton(GameObject parent) => Create<FBLikeButtonController>("UI/CardLoginUI/Prefabs/FBLikeButton", parent);
+    public static FBLikeButtonController CreateButton(GameObject parent) => Create<FBLikeButtonController>(CardPassResPathConfig.CardPassFBLikeButtonResName, parent);
 }

@@ -203,6 +203,38 @@ public class SpecialCardTests
     }
 
     [Fact]
+    public void Only_a_padlock_that_no_open_card_fits_asks_for_a_code()
+    {
+        Assert.Equal((true, false), Opened(PadLockType.Red));
+        Assert.Equal((true, true), Opened(PadLockType.Black));
+
+        static (bool Hearts, bool Spades) Opened(PadLockType condition)
+        {
+            var level = Level(Card(0, code: Ten), Card(500), Card(300, CardType.PadLock, param: 1, condition: condition));
+            return (level.IsUnlcokPadLock(Code(5, CardColor.Hearts)), level.IsUnlcokPadLock(Code(5)));
+        }
+    }
+
+    [Fact]
+    public void Lightning_without_a_count_can_be_disarmed_and_one_that_counts_stays()
+    {
+        var level = Level(Card(0, CardType.LightningCard, Code(3)), Card(300, CardType.LightningCard, Code(3), 2));
+        level.CloseCurLightningCardState();
+        level.TurnStock();
+        Assert.Equal((0, 1), (level.Counters.LightningClearHandCardCount, level.Cards[1].Count));
+    }
+
+    [Theory]
+    [InlineData(52, 52, 0)]
+    [InlineData(53, 0, 52)]
+    public void Several_cards_are_drawn_from_the_heap_or_none(int wanted, int drawn, int left)
+    {
+        var heap = new CardHeap();
+        heap.Refill();
+        Assert.Equal((drawn, left), (CardUtil.GetCardIndexListFromCardHeap(heap, wanted, new CardRandom(1)).Distinct().Count(), heap.Count));
+    }
+
+    [Fact]
     public void Padlocks_give_way_when_no_card_is_left_to_open_them()
     {
         var level = Level(Card(0, code: Ten), Card(500), Card(300, CardType.PadLock, param: 1, condition: PadLockType.Hearts));

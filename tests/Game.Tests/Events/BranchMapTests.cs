@@ -60,6 +60,13 @@ public sealed class BranchMapTests : Scene, IDisposable
         Assert.Equal(First, Map.GetCurPassRunningId());
         Map.InitServerConfig("week 1", reef, 50, 60);
         Assert.Equal((Island.Id, First + 1, First + 1, 20ul), (Map.GetCurPassMapId(), Map.GetCurPassRunningId(), Map.GetCurPassSelectId(), Saved.MapEctypeDatas["week 1"].MapEndTime));
+
+        Map.SetCurPassMapId(7);
+        Map.SetCurPassRunningId(First + 5);
+        Assert.Equal((7, First + 5, First + 1), (Map.GetCurPassMapId(), Map.GetCurPassRunningId(), Map.Storage.GetCurStorageCardPassMap()!.CardPassId));
+        Map.InitServerConfig("week 1", island, 10, 20);
+        Assert.Equal((Island.Id, First + 1), (Map.GetCurPassMapId(), Map.GetCurPassRunningId()));
+        Assert.Null(MapDifferenceUtil.Instance.GetCardPassMapConfigByMapId(MapType.MapNormal, Island.Id));
     }
 
     [Theory]

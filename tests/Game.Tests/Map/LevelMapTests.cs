@@ -83,6 +83,12 @@ public sealed class LevelMapTests : Scene
             Open(level: 11);
             Assert.Equal((10002, 20011), (Maps.GetCurPassMapId, Maps.GetCurPassRunningId));
             Do("gone ForwardBtn", "tap BackBtn", "wait 4", "see Pass20010/Button/StarPanel", "tap passSelectFlagBack", "wait 4", "tap Pass20011/Button", "see PassEnterTip");
+
+            Maps.SetCurPassMapId(10001);
+            Maps.SetCurPassRunningId(CardPassMapModle.GetCardPassIdByPassResBtnName("Pass20003"));
+            Assert.Equal((10001, 20003, 20011), (Maps.GetCurPassMapId, Maps.GetCurPassRunningId, Maps.GetRunningCardPassId));
+            Maps.Reach(20012);
+            Assert.Equal((10002, 20012), (Maps.GetCurPassMapId, Maps.GetCurPassRunningId));
             Assert.Empty(Lines);
         }
         finally { QZ7CfgGameConfigManager.Instance.InitConfig(); }

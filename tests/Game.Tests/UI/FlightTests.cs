@@ -37,6 +37,14 @@ public sealed class FlightTests : Scene
     }
 
     [Fact]
+    public void AParabolaHangsThroughBelowTheStraightWay()
+    {
+        Effects.Fly(new Flight("icons/star", new(-300, 0), new(300, 0)) { Path = FlyItemType.Parabola, Seconds = 1 });
+        Host.Step(0.5f);
+        Assert.Equal(-100, Seen.First().CanvasPosition.Y, 3f);
+    }
+
+    [Fact]
     public void WhatHasASoundOfItsOwnAsksForNoSecond()
     {
         var heard = 0;

@@ -155,6 +155,18 @@ public sealed class WidgetTests : Scene
         Assert.Equal(["", "UI_button_ok"], part.Shown);
     }
 
+    [Fact]
+    public void ALabelTakesTheTextOfItsKeyAndKeepsItForNothing()
+    {
+        var label = new GameObject("Words").Add<Label>();
+        var words = label.Node.Add<LocalizeText>();
+        words.SetTerm("UI_button_ok");
+        words.SetTerm("");
+        words.SetText(null);
+        words.SetColor(Color.Black);
+        Assert.Equal((Game.Config.LocalizationManager.Instance.GetLocalizedString("UI_button_ok"), Color.Black), (label.Text, label.Color));
+    }
+
     private sealed class Sign : AbstractLocalize
     {
         public List<string> Shown { get; } = [];

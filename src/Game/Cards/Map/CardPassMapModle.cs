@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Frame;
@@ -13,16 +14,19 @@ namespace Game.Cards.Map;
 /// </summary>
 public sealed class CardPassMapModle : Singletion<CardPassMapModle>
 {
+    // Told in place of what is saved, until the player moves on.
+    private (int? MapId, int? PassId) told;
+
     private static StorageCardPassHelper Saved => StorageCardPassHelper.Instance;
 
     // A table without maps is one map without end.
     private static List<MapConfig> Maps => QZ7CfgGameConfigManager.Instance.MapConfigList;
 
     /// <summary>The map that is shown now.</summary>
-    public int GetCurPassMapId => Current.MapId;
+    public int GetCurPassMapId => told.MapId ?? Current.MapId;
 
     /// <summary>The level to win next on the current map.</summary>
-    public int GetCurPassRunningId => Current.CardPassId;
+    public int GetCurPassRunningId => told.PassId ?? Current.CardPassId;
 
     public CardPassMapState GetCurPassMapState => (CardPassMapState)Current.MapState;
 
@@ -40,7 +44,7 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
     private StorageCardPassMap Current
     {
         get => field ??= Running ?? MapOf(StorageCardPassHelper.FirstMap);
-        set;
+        set => (field, told) = (value, default);
     }
 
     /// <summary>Opens the first map to a new player. The tables must be loaded.</summary>
@@ -83,10 +87,19 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
     public void SetCurPassSelectData(int mapId, int passId) =>
         (Saved.GetStorageCardSelectData().SelectMapId, Saved.GetStorageCardSelectData().SelectCardPassId) = (mapId, passId);
 
+    /// <summary>Names another map as the current one; nothing is saved.</summary>
+    public void SetCurPassMapId(int id) => told.MapId = id;
+
+    /// <summary>Names another level as the one to win next; nothing is saved.</summary>
+    public void SetCurPassRunningId(int id) => told.PassId = id;
+
+    /// <summary>The level behind a button of the map; 0 for a name that none has.</summary>
+    public static int GetCardPassIdByPassResBtnName(string name) => CardPassModle.Instance.GetCardPassDataByPassResBtnName(name)?.Id ?? 0;
+
     /// <summary>Moves on along the current map.</summary>
     public void AddCurPassRunningId(int count)
     {
-        Current.CardPassId += count;
+        (Current.CardPassId, told) = (Current.CardPassId + count, default);
         Saved.SetCurMaxMapIdAndPassID(Current.MapId, Current.CardPassId);
     }
 

@@ -1,3 +1,4 @@
+using Game.Config.BranchMap;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -21,6 +22,9 @@ public sealed class MapDifferenceUtil : Singletion<MapDifferenceUtil>
     /// <summary>Only branch maps have a state of their own.</summary>
     public CardPassMapState GetCurPassMapState(MapType map) =>
         branchMaps.TryGetValue(map, out var branch) ? branch.State() : CardPassMapState.Lock;
+
+    /// <summary>The row of a branch map; null on the main map.</summary>
+    public MapEctypeConfig? GetCardPassMapConfigByMapId(MapType map, int mapId) => branchMaps.GetValueOrDefault(map)?.ConfigOf(mapId);
 
     public bool CheckIsCompletePassId(MapType map, int passId) =>
         branchMaps.TryGetValue(map, out var branch) ? branch.IsComplete(passId) : CardPassMapUtils.Instance.CheckIsCompletePassId(passId);

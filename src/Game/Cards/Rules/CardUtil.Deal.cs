@@ -53,4 +53,8 @@ public static partial class CardUtil
     public static bool IsSpecialCardSceneCheat(CardType type, int cheatValue, CardRandom random) =>
         type is not (CardType.UpCard or CardType.DownCard or CardType.BombCard or CardType.LightningCard)
         || cheatValue >= random.Range(0, (int)CardPassDefine.RatioPro);
+
+    /// <summary>Draws so many cards of the heap at once; none when it holds fewer.</summary>
+    public static List<int> GetCardIndexListFromCardHeap(CardHeap surplusList, int count, CardRandom random) =>
+        surplusList.Count < count ? [] : [.. Enumerable.Range(0, count).Select(_ => surplusList.TakeAny(random))];
 }

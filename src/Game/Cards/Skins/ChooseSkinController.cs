@@ -20,7 +20,7 @@ public sealed partial class ChooseSkinController : UIWindow
 
     private const int Columns = 4;
 
-    private const string Content = "Root/ChooseGroup/Viewport/Content", Chosen = "Solitair_ChapterClick";
+    private const string Content = "Root/ChooseGroup/Viewport/Content", Coins = "Root/UICurrencyGroup", Chosen = "Solitair_ChapterClick";
 
     private readonly HashSet<int> downloadingSkins = [];
     private readonly List<SkinItem> itemList = [];
@@ -59,6 +59,14 @@ public sealed partial class ChooseSkinController : UIWindow
         if (back is not null) Array.ForEach(["Left", "Right"], place => GetItem<Image>("Root/Preview/" + place).Show(back.ResId));
     }
 
+    /// <summary>Opens the store over the wardrobe, whose own coins leave meanwhile.</summary>
+    public void OpenShop()
+    {
+        UIManager.Instance.OpenWindow(UINameConst.ShopUI, UIWindowType.PopupTip);
+        GetItem(Coins).Active = false;
+        AudioManager.Instance.PlaySound(Chosen);
+    }
+
     protected override void PrivateAwake()
     {
         Adopt(GetItem(Content + "/SkinItem"));
@@ -76,6 +84,7 @@ public sealed partial class ChooseSkinController : UIWindow
 
     protected override void AddEventListener()
     {
+        AddEvent(EventEnum.OnCloseShopController, _ => GetItem(Coins).Active = true);
         AddEvent(EventEnum.OnCardSkinUpdate, _ => RefreshUI(currentType));
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
         {

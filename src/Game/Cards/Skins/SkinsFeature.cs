@@ -40,6 +40,7 @@ public sealed class SkinsFeature : Feature
         game.Command("Profile", "Own all card skins", static (_, _) => QZ7CfgGameConfigManager.Instance.CardSkinList.ForEach(static row => Model.AddSkin(row.Id)));
         game.Command("Profile", "Own a card skin\nid", static (id, _) => Model.AddSkin(SkinId(id)));
         game.Command("Profile", "Wear a card skin\nid", static (id, _) => Model.UseSkin(SkinId(id)));
+        game.Command("Profile", "Store over the card skins\nwhile they are open", static (_, _) => ChooseSkinController.Opened?.OpenShop());
         game.Command("Profile", "Forget card skins", static (_, _) =>
         {
             Model.ClearData();

@@ -65,17 +65,15 @@ public static class TransformFly
         var pull = getControlType(from, to, data.controlType);
         var seconds = data.duration + index * BetweenLandings;
         if (data.scaleAnimate) copy.ScaleTo(data.scaleTo, seconds);
-        Tweens.Number(0, 1, seconds, share =>
-        {
-            // A target that goes away is remembered where it stood.
-            if (target) to = target.WorldPosition;
-            copy.WorldPosition = Curve.Bend(from, pull, to, share);
-        }, copy).SetEase(Ease.Linear).OnComplete(() =>
+        if (target is null) FlyUnit.Start(from, to, pull, copy, seconds, 0, Land);
+        else FlyUnit.Start(from, target, pull, copy, seconds, 0, Land);
+
+        void Land()
         {
             copy.Destroy();
             if (delayCallback < 0) callback?.Invoke(index);
             else Tweens.Delay(delayCallback, () => callback?.Invoke(index));
-        });
+        }
     }
 
     /// <summary>How copies fly.</summary>

@@ -41,7 +41,8 @@ public sealed class BranchMapFeature : Feature
         game.AtStart($"branch map {branch.Id}", () =>
         {
             MapDifferenceUtil.Instance.Register(branch.Map, new(id => branch.Model.GetCurStorageCardPassDataByPassId(id), branch.Util.CheckIsCompletePassId,
-                () => branch.Model.GetCurPassMapId(), () => branch.Model.GetCurPassMapState(), id => branch.Ctrl.NoteWin(id)));
+                () => branch.Model.GetCurPassMapId(), () => branch.Model.GetCurPassMapState(), id => branch.Ctrl.NoteWin(id),
+                id => branch.Model.GetCardPassMapConfigByMapId(id)));
             CardPassCtrl.Instance.WaysOut[branch.Map] = branch.Ctrl.QuitCardPass;
         });
         game.HoldHomeWhile(() => branch.Ctrl.IsInScene);

@@ -11,6 +11,9 @@ public sealed class MapEctypeModle
     private List<MapEctypeConfig> cardPassMapConfigList = [];
     private List<MapTreasureConfig> mapTreasureConfig = [];
 
+    // Told in place of what is saved, until the player moves on.
+    private (int? MapId, int? PassId) told;
+
     public StorageMapEctypeHelper Storage { get; } = new();
 
     /// <summary>The row of the current map.</summary>
@@ -40,6 +43,7 @@ public sealed class MapEctypeModle
     {
         if (GetCardPassMapConfigByMapId(mapId) is not { } map) return;
         Storage.InitStorageMapEctypeDataByActivityId(activityId, map, startTime, endTime);
+        told = default;
         InitMapEctypeDataByActivityId();
     }
 
@@ -52,15 +56,23 @@ public sealed class MapEctypeModle
 
     public int GetPassInitIdByMapId(int mapId) => GetCardPassMapConfigByMapId(mapId)?.PassInitId ?? 0;
 
-    public int GetCurPassMapId() => Record?.MapId ?? 0;
+    public int GetCurPassMapId() => told.MapId ?? Record?.MapId ?? 0;
 
     /// <summary>The level to be won next; on a finished map, the last.</summary>
-    public int GetCurPassRunningId() => Running;
+    public int GetCurPassRunningId() => told.PassId ?? Running;
+
+    public void SetCurPassMapId(int mapId) => told.MapId = mapId;
+
+    public void SetCurPassRunningId(int passId) => told.PassId = passId;
 
     /// <summary>The highest level that is won; 0 before the first.</summary>
     public int GetCurMapEctypeCompletePassIdByCurRunningPassId() => Config is not { } map || Running <= map.PassInitId ? 0 : IsComplete ? Running : Running - 1;
 
-    public void AddCurPassRunningId(int num) => Record?.CardPassId += num;
+    public void AddCurPassRunningId(int num)
+    {
+        told = default;
+        Record?.CardPassId += num;
+    }
 
     public CardPassMapState GetCurPassMapState() => (CardPassMapState?)Record?.MapState ?? CardPassMapState.Lock;
 
@@ -99,8 +111,6 @@ public sealed class MapEctypeModle
     public int GetCurPassSelectMapId() => Storage.GetStorageCardSelectData()?.SelectMapId ?? 0;
 
     public static CardPassData? GetCardPassDataByPassId(int passId) => CardPassModle.Instance.GetCardPassDataByPassId(passId);
-
-    public static int GetCardPassIdByPassResBtnName(string name) => CardPassModle.Instance.GetCardPassDataByPassResBtnName(name)?.Id ?? 0;
 
     public static CardPassData? GetCardPassDataBySGameName(string sGameName) => CardPassModle.Instance.GetCardPassDataBySGameResName(sGameName);
 

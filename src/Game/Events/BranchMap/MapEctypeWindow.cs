@@ -154,7 +154,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         scaleByTwoFinger.SetScaleTarget(tree.Find(BranchMapView.Content)!);
         cardPassList = tree.Find(BranchMapView.Content + "/CardPassList")!;
         foreach (var button in cardPassList.Children)
-            button.Get<Animator>()!.Play("ectypePass" + Model.GetEctypePassState(MapEctypeModle.GetCardPassIdByPassResBtnName(button.Name)));
+            button.Get<Animator>()!.Play("ectypePass" + Model.GetEctypePassState(CardPassMapModle.GetCardPassIdByPassResBtnName(button.Name)));
         // The arrow invites a tap, and the tap is shown where the level starts.
         FindCardPassBtnByPassId(Model.GetCurPassRunningId())?.Find("UnlockState/Touch")!.Listen().On(PointerKind.Click, _ => PointAtStart());
         OpenBoxes(tree.Find(BranchMapView.Content + "/SPlayGamePanel")!);

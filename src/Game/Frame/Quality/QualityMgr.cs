@@ -3,14 +3,12 @@ using Sdk.Core;
 
 namespace Game.Frame;
 
-/// <summary>Decides whether a device is too weak for the full picture. A desktop never is.</summary>
+/// <summary>Draws fewer pixels on a device that is too weak for the full picture.</summary>
 public static class QualityMgr
 {
-    private const int LeastMegahertz = 1250, LeastMegabytes = 1200, LowWidth = 956, LowHeight = 538;
+    private const int LowWidth = 956, LowHeight = 538;
 
-    /// <summary>What is not known about a device does not count against it.</summary>
-    public static bool IsSDTexture =>
-        DeviceHelper.Facts is { IsMobile: true } and ({ ProcessorMegahertz: > 0 and < LeastMegahertz } or { MemoryMegabytes: > 0 and < LeastMegabytes });
+    public static bool IsSDTexture => QualityManager.IsLowPowerDevice();
 
     /// <summary>The pixels in which to draw for a screen: on a weak device few, in the screen's shape.</summary>
     public static (int scaleWidth, int scaleHeight) ResolutionFor(int width, int height)

@@ -12,7 +12,7 @@ public sealed class DogView : Component
 {
     private const float clickInterval = 0.5f, dogStatusChangeInterval = 5, autoChangeStateInterval = 10;
 
-    private static readonly string[] Waits = ["idle", "sleep"], Plays = ["happy", "bark"];
+    private static readonly string[] Waits = ["idle", "sleep", "sniff"], Plays = ["happy", "bark", "beg"];
 
     private Character dog = null!;
     private float clickCDTime = clickInterval, dogStatusChangeCDTime = dogStatusChangeInterval, autoChangeStateCDTime;
@@ -31,7 +31,7 @@ public sealed class DogView : Component
     }
 
     /// <summary>Never the same way of waiting twice.</summary>
-    public void PlayDogAnimation() => dog.Play(Waits.First(clip => clip != dog.Current()));
+    public void PlayDogAnimation() => dog.Play(Waits.Where(clip => clip != dog.Current()).ElementAt(RandomCenter.Instance.GetIntRange(0, Waits.Length - 1)));
 
     protected override void Awake()
     {

@@ -169,6 +169,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     {
         timeline?.Stop();
         root.Active = true;
+        root.GetOrAdd<Group>().Alpha = 1;
         window.Status = DecoStatus.ItemAniPlaying;
         var (kind, number) = cells.Count switch { 2 => ("", "02"), 3 => ("", ""), _ => ("pay", "03") };
         root.GetOrAdd<Animator>().Play($"UIDecorationMainSelectUI{kind}_{(isShown ? "Appear" : "disappear")}{number}");

@@ -19,7 +19,7 @@ public abstract class ClubButton : Component
 /// <summary>The level map's button for one who has not joined.</summary>
 public sealed class FBLoginFirstButtonController : ClubButton
 {
-    public static FBLoginFirstButtonController CreateButton(GameObject parent) => Create<FBLoginFirstButtonController>("UI/CardLoginUI/Prefabs/FBLoginFirstButton", parent);
+    public static FBLoginFirstButtonController CreateButton(GameObject parent) => Create<FBLoginFirstButtonController>(CardPassResPathConfig.CardPassFBLoginFirstButtonResName, parent);
 
     public override void OnClick()
     {
@@ -30,7 +30,7 @@ public sealed class FBLoginFirstButtonController : ClubButton
 /// <summary>The level map's button for a member.</summary>
 public sealed class InviteButtonController : ClubButton
 {
-    public static InviteButtonController CreateButton(GameObject parent) => Create<InviteButtonController>("UI/CardLoginUI/Prefabs/InviteButton", parent);
+    public static InviteButtonController CreateButton(GameObject parent) => Create<InviteButtonController>(CardPassResPathConfig.CardPassInviteButtonResName, parent);
 
     public override void OnClick() => UIManager.Instance.OpenWindow<InviteFriendWindow>(UIWindowType.PopupTip);
 }

@@ -56,6 +56,9 @@ public sealed class HotelFBModel() : FriendsService("menu.mailbox.friend")
 {
     public static HotelFBModel Instance => PostOffice.Instance.HotelFriends;
 
+    /// <summary>The first question about an account is still open; any try to bind one settles it.</summary>
+    public bool IsFirstBindPop { get; set; }
+
     public override (int ItemId, int Count) Present => (ResourceId.Energy, 1);
 
     protected override string Payer => "hotel";

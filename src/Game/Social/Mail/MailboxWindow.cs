@@ -2,7 +2,6 @@ using Engine;
 using Engine.UI;
 using Game.Frame;
 using Game.UI;
-using Sdk.Assets;
 using Sdk.Network;
 using static Game.Social.MailService;
 
@@ -38,10 +37,11 @@ public abstract class MailboxWindow : UIWindow
     {
         var (letters, friends, _) = Uses;
         if (TabType == MailType.System)
-            RowList.Show<TLetter>(content, PathManager.SystemMailItemPath, letters.Mails.OrderBy(static each => each.Value.Order).Select(static each => each.Key),
+            RowList.Show<TLetter>(content, CardPassResPathConfig.CardPassFBMailBoxSystemItemResName,
+                letters.Mails.OrderBy(static each => each.Value.Order).Select(static each => each.Key),
                 (row, id) => row.Show(letters, id));
         else
-            RowList.Show<TGift>(content, PathManager.FriendMailItemPath,
+            RowList.Show<TGift>(content, CardPassResPathConfig.CardPassFBMailBoxFriendItemResName,
                 friends.FBGifts.Where(_ => IsBound && friends.FBFriends.Count > 0)
                     .OrderBy(each => friends.MustWait(each.Key)).ThenBy(static each => each.Value.Order).Select(static each => each.Key),
                 (row, id) => row.Show(friends, id));

@@ -1,8 +1,11 @@
 using Engine;
+using Engine.Data;
 using Engine.Drawing;
+using Engine.Platform;
 using Game.Ads;
 using Game.Config;
 using Game.Config.Hotel;
+using Game.Frame;
 using Game.Rooms;
 using Game.UI;
 using Protocol.Uploads;
@@ -39,6 +42,9 @@ public sealed class ShareModel : Singletion<ShareModel>
 
     public static string CombineImageUrl(string folder, string name) => $"{Settings.ResServerURL}share/{folder}/{name}.jpg";
 
+    /// <summary>Where the fixed pictures lie as files, for programs that take no address; null without a player's folder.</summary>
+    public static string? GetLocalShareImageSavePath() => GameOptions.Current.Folder?.PathOf("ShareImages");
+
     /// <summary>A room with the photo that was uploaded to that address.</summary>
     public void ShareRoom(PostcardConfig cfg, string imageUrl, Sprite? photo = null)
     {
@@ -49,7 +55,7 @@ public sealed class ShareModel : Singletion<ShareModel>
 
     public void ShareStaticRoom(PostcardConfig cfg)
     {
-        if ((PictureOf("Share/" + cfg.ShareImage) ?? PictureOf(PostCardModel.RoomMainPath + cfg.ShareImage)) is { } picture)
+        if ((CheckLoadImageToLocalPath(cfg.ShareImage) ?? PictureOf(PostCardModel.RoomMainPath + cfg.ShareImage)) is { } picture)
             Share(cfg.ShareImage, new(Text(cfg.ShareTitle), Text(cfg.ShareDesc), CombineUrl("share", $"map={cfg.RoomId}")), CombineImageUrl("share", cfg.ShareImage), picture);
     }
 
@@ -80,8 +86,20 @@ public sealed class ShareModel : Singletion<ShareModel>
 
     private static void ShareFixed(string folder, string name, Words words)
     {
-        if (PictureOf("Share/" + name) is { } picture) Share(name, words, CombineImageUrl(folder, name), picture);
+        if (CheckLoadImageToLocalPath(name) is { } picture) Share(name, words, CombineImageUrl(folder, name), picture);
         else Log.Warning($"There is no picture '{name}' to share");
+    }
+
+    /// <summary>Writes a fixed picture there, once.</summary>
+    private static Sprite? CheckLoadImageToLocalPath(string name)
+    {
+        if (PictureOf("Share/" + name) is not { } picture) return null;
+        try
+        {
+            if (GetLocalShareImageSavePath() is { } folder && Path.Combine(folder, name + ".jpg") is var file && !Path.Exists(file)) Picture.Save(picture, file);
+        }
+        catch (Exception error) when (DiskErrors.IsOfDisk(error)) { Log.Warning($"The picture '{name}' could not be kept: {error.Message}"); }
+        return picture;
     }
 
     private static void Share(string imageName, Words words, string imageUrl, Sprite? picture)

@@ -17,7 +17,7 @@ public sealed class WatchRVActivityButtonWindow : Component
     public static GameObject? CreatBtn(GameObject parent)
     {
         if (!Ctrl.IsOpenWatchRVActivity() || !AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.WatchRVActivity)
-            || Resources.Load<GameObject>("UI/CardPassActivity/Prefabs/WatchVideoButton") is not { } tree) return null;
+            || Resources.Load<GameObject>(CardPassResPathConfig.WatchVideoButtonResName) is not { } tree) return null;
         return GameObject.Instantiate(tree, parent).Add<WatchRVActivityButtonWindow>().Node;
     }
 

@@ -6,7 +6,7 @@ namespace Game.UI;
 /// <summary>The curtain of most scene changes: it closes, the scene changes, and the new scene's window takes it away.</summary>
 public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
 {
-    private const string NormalPath = "CardPassUI/CardPassEffects/Cutscene_Ani", ShipPath = "CardPassUI/CardPassEffects/Cutscene_ship";
+    private const string NormalPath = CardPassResPathConfig.CommonCutSceneAniResName, ShipPath = CardPassResPathConfig.CommonCutSceneShipAniResName;
 
     private Curtain? normal, ship;
 

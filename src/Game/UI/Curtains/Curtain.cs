@@ -26,7 +26,7 @@ public sealed class Curtain : Component
     /// <summary>Hangs up the curtain whose tree stands at the path, unseen.</summary>
     public static Curtain Hang(string path)
     {
-        var tree = Resources.Load<GameObject>("UI/" + path) ?? new GameObject(path);
+        var tree = Resources.Load<GameObject>(path) ?? new GameObject(path);
         // Switched on for a moment only, it would decode large pictures that may never be needed.
         tree.Active = false;
         return GameObject.Instantiate(tree, UIRoot.Instance.CutCanvas).Add<Curtain>();

@@ -37,9 +37,9 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
     {
         if (!curtains.TryGetValue(type, out var curtain) || !curtain) curtains[type] = curtain = Curtain.Hang(type switch
         {
-            CutSceneType.Black => "Osk3UI/UILoading/UILoading_Black",
-            CutSceneType.Sakura => "Osk3UI/UILoading/UILoading_Sakura",
-            _ => "Osk3UI/UILoading/Loading",
+            CutSceneType.Black => "UI/Osk3UI/UILoading/UILoading_Black",
+            CutSceneType.Sakura => "UI/Osk3UI/UILoading/UILoading_Sakura",
+            _ => "UI/Osk3UI/UILoading/Loading",
         });
         if (type == CutSceneType.Normal)
         {

@@ -35,7 +35,7 @@ public abstract class LetterWindow : UIWindow
         view.BonusScrollViewScrollRectContent.DestroyChildren();
         foreach (var reward in mail.Rewards.Where(static reward => (int)reward.RewardId >= 0))
         {
-            var cell = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassMapUI/TipPrefabs/MailCell")!, view.BonusScrollViewScrollRectContent);
+            var cell = GameObject.Instantiate(Resources.Load<GameObject>(CardPassResPathConfig.CardPassMailCellResName)!, view.BonusScrollViewScrollRectContent);
             cell.Find<Label>("Number")!.Text = Amount((int)reward.RewardId, (int)reward.RewardValue);
             cell.Find<Image>("Icon")!.Sprite = UserData.GetResourceIcon((int)reward.RewardId);
         }

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using Game.Frame;
 
 namespace Game.UI;
@@ -24,11 +23,20 @@ public sealed class UIFragmentCollectBubbleController : UIWindow
         foreach (var (index, id) in ids.Index())
         {
             var cell = GetItem($"Root/BoostContent/UIFragmentBoostCell{index}");
-            // The pieces are in no table of items: their pictures stand in the tree.
-            new UIItemData(cell, "Root/Icon", "Root/Board/NameText", null).SetData(new ItemData(id, 0), setPic: false);
-            GetItem<Label>("Root/Board/DescText", cell).Text = UserData.GetResourceDesc(id);
-            new UIProgress(cell, "Root/Board/Slider", "Root/Board/Slider/Label").SetData(UserData.Instance.GetRes(id), ItemFragmentSubSystem.Instance.GetFragment2ItemCost(id));
+            new UIBoostItem(cell).Show(id);
+            new UIProgress(cell, "Root/Board/Slider", "Root/Board/Slider/Fill Area/Number").SetData(UserData.Instance.GetRes(id), ItemFragmentSubSystem.Instance.GetFragment2ItemCost(id));
         }
         BindClick("Root", () => Close());
+    }
+
+    /// <summary>An item with its description in place of an amount.</summary>
+    private sealed class UIBoostItem(GameObject cell) : UIItemData(cell, "Root/Icon", "Root/Board/NameText", null)
+    {
+        public void Show(int id)
+        {
+            // The pieces are in no table of items: their pictures stand in the tree.
+            SetData(new ItemData(id, 0), setPic: false);
+            GetItem("Root/Board/DescText")!.GetOrAdd<LocalizeText>().SetText(UserData.GetResourceDesc(id));
+        }
     }
 }

@@ -97,8 +97,13 @@ public class ClaimRewardWindow : UIWindow
 
     private static int Known(int box) => box is >= GreenType and <= PurpleType ? box : RedType;
 
-    // The clip calls it.
+    // The clips call them with their last pose.
     [ClipCall]
+    protected void BoxBlueFinish() => OpenBox();
+
+    [ClipCall]
+    protected void BoxPurpleFinish() => OpenBox();
+
     protected void OpenBox()
     {
         chest.Show(Boxes[box].Chest + "-open");

@@ -10,7 +10,7 @@ namespace Game.UI;
 public sealed partial class EffectManager : Manager<EffectManager>
 {
     private const string Folder = "UI/HotelEffects/", Burst = "vfx_Feedback_001";
-    private const float BetweenIcons = 0.06f, Afterglow = 0.35f;
+    private const float BetweenIcons = 0.06f, Afterglow = 0.35f, Sag = 100;
 
     private readonly List<Func<int, GameObject?>> counters = [];
 
@@ -73,6 +73,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
         var chance = Host.Random;
         var from = flight.From + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 2 * flight.Scatter;
         var pull = from + (flight.To - from) * new Vector2(chance.NextSingle() * 0.8f - 0.4f, 0.2f + chance.NextSingle() * 0.7f);
+        if (flight.Path == FlyItemType.Parabola) pull = (from + flight.To) / 2 - new Vector2(0, 2 * Sag);
         // An arc that starts near the window's edge must not lead out of sight.
         var side = Math.Max(0, Screen.Canvas.X / 2 - flight.Size.X);
         pull.X = Math.Clamp(pull.X, -side, side);

@@ -17,6 +17,8 @@ public sealed record Flight(string Sprite, Vector2 From, Vector2 To)
     /// <summary>Pulses in the target's place, and is not followed.</summary>
     public GameObject? Pulses { get; init; }
 
+    public FlyItemType Path { get; init; }
+
     public int Count { get; init; } = 1;
 
     public float Seconds { get; init; } = 0.7f;

@@ -3,7 +3,7 @@ using Game.Config;
 
 namespace Game.UI;
 
-/// <summary>Something other than a label that shows the text of a key, anew when it is switched on in another language.</summary>
+/// <summary>Shows the text of a key, anew when it is switched on in another language.</summary>
 public abstract class AbstractLocalize : Component
 {
     private string currLocalize = "";

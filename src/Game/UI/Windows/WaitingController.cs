@@ -1,57 +1,18 @@
-using System.Collections;
-using Engine;
-using Engine.UI;
 using Game.Common;
 
 namespace Game.UI;
 
-/// <summary>Blocks the screen while the game waits for something; after a while it turns a wheel, and at last it gives up.</summary>
-[WindowPath(UINameConst.UIWaiting), WindowPath("HotelUI/Waiting"), WindowPath("CardPassMapUI/TipPrefabs/Waiting")]
-public sealed class WaitingController : UIWindow
+/// <summary>The hotel's spinner. A third argument says what to do when it gives up.</summary>
+[WindowPath(UINameConst.UIWaiting), WindowPath("HotelUI/Waiting")]
+public sealed class WaitingController : WaitingWindow
 {
-    private const float DegreesPerSecond = -200;
-
-    private GameObject image = null!;
-    private Image bg = null!;
-    private float originAlpha, timeLeft;
     private Action? onTimeout;
 
-    protected override void PrivateAwake()
-    {
-        isPlayDefaultOpenAudio = PopsIn = false;
-        image = GetItem("Image");
-        bg = Node.GetOrAdd<Image>();
-        originAlpha = bg.Alpha;
-    }
-
-    /// <summary>Arguments: seconds until it gives up (30), seconds until the wheel shows (0), what to do when it gives up.</summary>
     protected override void OnOpenWindow(object[] objs)
     {
-        timeLeft = objs is [float timeOut, ..] ? timeOut : 30;
-        var delay = objs is [_, float wait, ..] ? wait : 0;
         onTimeout = objs is [_, _, Action giveUp] ? giveUp : null;
-        image.Active = false;
-        bg.Alpha = delay > 0 ? 0 : originAlpha;
-        StopRoutines();
-        StartRoutine(Show());
-
-        IEnumerator Show()
-        {
-            yield return Wait.Seconds(delay);
-            image.Active = true;
-            bg.Alpha = originAlpha;
-        }
+        base.OnOpenWindow(objs);
     }
 
-    /// <summary>Nobody leaves while the game waits.</summary>
-    public override bool OnBackKey() => true;
-
-    protected override void Tick(float dt)
-    {
-        image.Rotation += DegreesPerSecond * dt;
-        timeLeft -= dt;
-        if (timeLeft > 0) return;
-        CloseWindowWithinUIMgr(destroy: false);
-        Once.Run(ref onTimeout);
-    }
+    protected override void OnTimeOut() => Once.Run(ref onTimeout);
 }

@@ -208,6 +208,48 @@ public sealed class ShowTests : Scene
         }
     }
 
+    [Fact]
+    public void AShareThatIsPaidApartLeavesTheSum()
+    {
+        Open("jackpot");
+        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassReward] = new AdReward { RewardPro = 1.5f };
+        Assert.Equal(9000, Window.CheckRewardGoldExcludeJackPot(9000));
+        for (var move = 0; move < 400 && !Level.HasJackPotPaid; move++)
+        {
+            if (Level.State == LevelState.OutOfCards) Level.AddCards(5);
+            else if (Level.Cards.FirstOrDefault(card => Level.InReach(card) && Level.Tap(card).Count > 0) is null) Level.TurnStock();
+        }
+        var (before, balloon) = (CardPlayerModle.Instance.GetPlayerCoinCount(), Level.HasBubbleRisen ? Level.Pass.FlyBubbleRewardGold : 0);
+        Assert.Equal((6600, 7800), (Window.CheckRewardGoldExcludeJackPot(9000), Window.CheckAdRewardGoldExcludeJackPot(9000)));
+        Assert.Equal((9000 - balloon, 9000 - balloon / 2), (Window.CheckRewardGoldExcludeFlyBubble(9000), Window.CheckAdRewardGoldExcludeFlyBubble(9000)));
+        Assert.Equal(before + 3600 + balloon * 3 / 2, CardPlayerModle.Instance.GetPlayerCoinCount());
+    }
+
+    [Fact]
+    public void TheTableShowsTheStarsThatItPaysAndKnowsItsPadlocks()
+    {
+        var map = Game.Cards.Map.CardPassMapUtils.Instance;
+        Assert.True(map.IsUnlcokPadLock(0));
+        Open("padlocks+51006");
+        Host.Step(8);
+        Assert.Equal($"{2 * Level.Pass.RewardDecoration}", Text("SafeArea/TempBoxContent/StarGroup/DecorationCountText"));
+        Assert.Equal(Enumerable.Range(0, 52).Select(Level.IsUnlcokPadLock), Enumerable.Range(0, 52).Select(map.IsUnlcokPadLock));
+    }
+
+    [Fact]
+    public void InATallWindowHomeFillsTheHeightAndALevelTheWidth()
+    {
+        try
+        {
+            Screen.Resize(1000, 1500);
+            CardRTEditorUtil.SetCardPassSolitaireAdaptive(EnterSceneType.Home);
+            Assert.Equal(Screen.BaseCanvas.Y, Screen.Canvas.Y, 0.1);
+        }
+        finally { CardRTEditorUtil.SetCardPassSolitaireAdaptive(EnterSceneType.CardPassSolitaire); }
+        Assert.Equal(Screen.BaseCanvas.X, Screen.Canvas.X, 0.1);
+        Screen.Resize((int)Screen.BaseCanvas.X, (int)Screen.BaseCanvas.Y);
+    }
+
     private static Dictionary<string, int> Tally() => Window.Node.Find("TipsUI/WinSettleTip/Root/MiddleGroup/Tally")!.Children
         .ToDictionary(static row => row.Find<Label>("Text")!.Text, static row => Amount(row.Find<Label>("Count")!.Text));
 

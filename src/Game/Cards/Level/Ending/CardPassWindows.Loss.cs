@@ -39,6 +39,7 @@ public sealed partial class CardPassWindows
         var (buy, end) = (addCardBtn.Find("Buy")!, addCardBtn.Find("EndGameBtn")!);
         var comes = !addCardBtn.Active;
         addCardBtn.Active = isOut;
+        ShowAddCardFX(isOut);
         Bring(buy, isStuck ? new Vector2(-240, 98) : new Vector2(-212, 128), isStuck ? 1 : 0.72f);
         Bring(end, isStuck ? new Vector2(240, 98) : new Vector2(-212, buy.Active ? 44 : 98), isStuck ? 1 : 0.66f);
         if (isStuck == outOfCards.Active) return;

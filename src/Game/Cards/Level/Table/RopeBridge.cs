@@ -8,7 +8,7 @@ namespace Game.Cards.Level;
 internal sealed class RopeBridge : Component
 {
     private const int Points = 12;
-    private const float Sag = 18, Stiffness = 190, Damping = 7, Pluck = 420;
+    private const float Sag = 18, Stiffness = 190, Damping = 7, Pluck = 420, FadeSeconds = 1;
 
     // In the lower half of a card: the rope passes below the ranks of a row.
     private static readonly Vector2 Pin = new(0, -39);
@@ -37,11 +37,14 @@ internal sealed class RopeBridge : Component
         }
     } = true;
 
-    /// <summary>Ties two cards together; the rope comes from the pool.</summary>
-    public static RopeBridge Create(GameObject startPoint, GameObject endPoint, GameObject parent)
+    /// <summary>Ties two cards together; the rope comes from the pool, and may fade in.</summary>
+    public static RopeBridge Create(GameObject startPoint, GameObject endPoint, GameObject parent, bool fadeOut = false)
     {
         var rope = Pool.Take("UI/CardPassUI/CardPassEffects/Rope", parent)!.GetOrAdd<RopeBridge>();
         (rope.first, rope.second) = (startPoint, endPoint);
+        rope.Node.KillTweens();
+        rope.Node.GetOrAdd<Group>().Alpha = fadeOut ? 0 : 1;
+        if (fadeOut) rope.Node.FadeTo(1, FadeSeconds).SetEase(Ease.InQuad);
         return rope;
     }
 

@@ -49,6 +49,14 @@ public sealed partial class CardPassWindows
         stockCount.Find<Label>("Label")!.Text = Number(level.Stock.Count);
     }
 
+    private void ShowWildCardFX(bool on)
+    {
+        var glint = wildCardBtn.Find("wildCard/wildCard")!;
+        if (glint.Active = on) glint.Get<Animator>()!.Play("hint");
+    }
+
+    private void ShowAddCardFX(bool on) => addCardBtn.Find("Buy/Icon/outer_glow")!.Active = on;
+
     private void ShowPrice(GameObject button, CardAid aid, CardItemType item)
     {
         var held = CardPlayerModle.Instance.GetItemCountByItemType(item);

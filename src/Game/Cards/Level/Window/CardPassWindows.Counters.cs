@@ -14,7 +14,7 @@ namespace Game.Cards.Level;
 public sealed partial class CardPassWindows
 {
     private readonly GameObject[] stars = new GameObject[3];
-    private Label GoldCountText = null!, levelGold = null!, cookingCount = null!, slotCount = null!;
+    private Label GoldCountText = null!, levelGold = null!, cookingCount = null!, slotCount = null!, decorationCount = null!;
     private GameObject starSlider = null!;
     private GameObject redPointTr = null!;
     private float starWidth, storeSeen;
@@ -35,6 +35,7 @@ public sealed partial class CardPassWindows
         levelGold = GetItem<Label>("SafeArea/TempBoxContent/GoldGroup/GoldCountText");
         cookingCount = GetItem<Label>("SafeArea/TempBoxContent/CookingGroup/DecorationCountText");
         slotCount = GetItem<Label>("SafeArea/TempBoxContent/SlotGroup/DecorationCountText");
+        decorationCount = GetItem<Label>("SafeArea/TempBoxContent/StarGroup/DecorationCountText");
         starSlider = GetItem("SafeArea/TempBoxContent/StarGroup/StarSlider");
         starWidth = starSlider.Size.X;
         for (var i = 0; i < stars.Length; i++) stars[i] = GetItem($"SafeArea/TempBoxContent/StarGroup/Star{i + 1}");
@@ -85,6 +86,8 @@ public sealed partial class CardPassWindows
 
     private void ShowEventCounters()
     {
+        decorationCount.Text = Number(level.Counters.DecorationCount);
+        decorationCount.Node.Active = decorationCount.Node.Parent!.Find("DecorationPlate")!.Active = level.Counters.DecorationCount > 0;
         cookingCount.Text = Number(level.Counters.CookingCount);
         slotCount.Text = Number(level.Counters.DollarCount);
     }

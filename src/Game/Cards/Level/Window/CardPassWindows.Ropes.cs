@@ -15,7 +15,7 @@ public sealed partial class CardPassWindows
     {
         foreach (var card in level.Cards)
             if (level.RopePartner(card) is { } partner && partner.Id > card.Id)
-                ropes.Add((RopeBridge.Create(ViewOf(card).Node, ViewOf(partner).Node, ropeParent), card, partner));
+                ropes.Add((RopeBridge.Create(ViewOf(card).Node, ViewOf(partner).Node, ropeParent, fadeOut: true), card, partner));
     }
 
     /// <summary>A rope twangs when one of its cards turns up.</summary>

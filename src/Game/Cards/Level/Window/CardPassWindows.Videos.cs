@@ -199,7 +199,7 @@ public sealed partial class CardPassWindows
         {
             CardItemType.CancelOption => returnBtn,
             CardItemType.WildCard => wildCardBtn,
-            CardItemType.Star => starSlider,
+            CardItemType.Star => decorationCount.Node,
             _ => GoldCountText.Node,
         };
         if (target.ActiveInTree) Throw(reward.Icon, at, target.CanvasPosition, 0, 0.7f, 0, Refresh);
@@ -209,6 +209,7 @@ public sealed partial class CardPassWindows
         {
             ShowAids();
             ShowWallet();
+            ShowEventCounters();
         }
     }
 }

@@ -72,7 +72,7 @@ public sealed partial class CardPassWindows : UIWindow
             PaysCoins = entry.Map == MapType.MapNormal,
             Slot = entry.Map == MapType.MapNormal ? CardPassCtrl.Instance.SlotEvent() : null,
             Cooking = entry.Map == MapType.MapNormal && CardPassCtrl.Instance.CookingEvent(),
-            HasFlyBubble = Config.General.QZ7CfgGameConfigManager.Instance.FlyBubbleConfigList.Count > 0,
+            HasFlyBubble = CardPassModle.GetFlyBubbleConfig() is not null,
         });
         level.Counters.Changed = static () => EventDispatcher.Tell(EventEnum.CardPass_PassTempBoxContentChange);
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassId, pass.Id);
@@ -86,6 +86,7 @@ public sealed partial class CardPassWindows : UIWindow
         OpenStreak();
         OpenWin();
         ShowAids();
+        ShowWildCardFX(true);
         ShowCombo();
         CloseTips();
         OpenVideos();

@@ -1,6 +1,8 @@
 using System.Text.Json;
+using Game.Common;
 using Game.Config;
 using Game.Config.General;
+using Game.Config.Levels;
 using Sdk.Core;
 
 namespace Game.Cards.Rules;
@@ -85,6 +87,17 @@ public sealed class CardPassModle : Singletion<CardPassModle>
         : GetCardPassDataByPassIndex(CardUtil.GetPassRealIndex(passIndex, CardPassList.Count, Cycle)) is { } pass
         ? CardUtil.ResolveCardPassData(pass, passIndex + 1, Cycle)
         : null;
+
+    /// <summary>How many rows the table of levels has, those of all groups and maps.</summary>
+    public static int GetNormalPassCount() => QZ7CfgCardPassConfigManager.Instance.CardPassConfigList.Count;
+
+    /// <summary>One of the table's balloons, each with the same chance; without any, no level has one.</summary>
+    public static FlyBubbleConfig? GetFlyBubbleConfig() => QZ7CfgGameConfigManager.Instance.FlyBubbleConfigList switch
+    {
+        [] => null,
+        [var only] => only,
+        var rows => rows[RandomCenter.Instance.GetIntRange(0, rows.Count)],
+    };
 
     /// <summary>The number of the last designed level.</summary>
     public static int GetNormalPassFinalLevel() => Cycle?.CycleFinalLevel ?? 490;

@@ -88,8 +88,25 @@ public sealed partial class CardLevel
     {
         if (openRight == null && openLeft == null)
             return CardHeap.FullDeck;
+        var hopeless = HopelessPadLocks(out int faceDown);
+        if (hopeless.Count == 0
+            || hopeless.Count + 1 < faceDown && random.Range(1, 10000) > CardPassDefine.PadLockRandomCheatValue)
+            return CardHeap.FullDeck;
+        ulong openers = 0;
+        for (int code = 0; code < 52; code++)
+            if (hopeless.Exists(padLock => CardUtil.CheckPadLockUnlock(padLock, code)))
+                openers |= 1UL << code;
+        return openers;
+    }
+
+    /// <summary>Whether a code opens a padlock that no open card can open; every code will do when there is no such padlock.</summary>
+    public bool IsUnlcokPadLock(int code) =>
+        HopelessPadLocks(out _) is var hopeless && (hopeless.Count == 0 || hopeless.Exists(padLock => CardUtil.CheckPadLockUnlock(padLock, code)));
+
+    private List<Card> HopelessPadLocks(out int faceDown)
+    {
         var hopeless = ClosedPadLocks();
-        int faceDown = 0;
+        faceDown = 0;
         foreach (var card in LayoutCards)
         {
             if (card.Place != CardPlace.Layout || !HasPlayableKind(card) || !InArea(card))
@@ -104,14 +121,7 @@ public sealed partial class CardLevel
                 if (hopeless.FindIndex(padLock => padLock.Group == group?.Id && CardUtil.CheckPadLockUnlock(padLock, card)) is >= 0 and var opened)
                     hopeless.RemoveAt(opened);
         }
-        if (hopeless.Count == 0
-            || hopeless.Count + 1 < faceDown && random.Range(1, 10000) > CardPassDefine.PadLockRandomCheatValue)
-            return CardHeap.FullDeck;
-        ulong openers = 0;
-        for (int code = 0; code < 52; code++)
-            if (hopeless.Exists(padLock => CardUtil.CheckPadLockUnlock(padLock, code)))
-                openers |= 1UL << code;
-        return openers;
+        return hopeless;
     }
 
     /// <summary>Brings the leftmost card of a long layout to the front, but never scrolls past the end.</summary>

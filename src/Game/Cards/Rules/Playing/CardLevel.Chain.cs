@@ -68,14 +68,27 @@ public sealed partial class CardLevel
             return Nothing;
         int first = toldCount;
         State = LevelState.Playing;
+        DisarmSpent(CardType.BombCard);
+        return Finish(first);
+    }
+
+    /// <summary>Lightning cards with nothing to count down are plain cards from now on.</summary>
+    public ArraySegment<Step> CloseCurLightningCardState()
+    {
+        int first = toldCount;
+        DisarmSpent(CardType.LightningCard);
+        return Since(first);
+    }
+
+    private void DisarmSpent(CardType type)
+    {
         foreach (var card in LayoutCards)
-            if (card is { Type: CardType.BombCard, Armed: true, Count: < 1 })
+            if (card.Type == type && card is { FaceUp: true, Armed: true, Count: < 1 })
             {
                 card.Armed = false;
                 foreach (var memory in undo.All)
                     CollectionsMarshal.AsSpan(memory.Cards)[card.Id].Armed = false;
                 Tell(StepKind.Defused, card);
             }
-        return Finish(first);
     }
 }

@@ -1,0 +1,36 @@
+using Engine;
+using Engine.UI;
+using Game.Home;
+using Game.Hotel;
+using Game.Unlocks;
+using static Protocol.BiEventQuillane.Types;
+
+namespace Game.Ads;
+
+/// <summary>The home bar's way to the ladder of videos. Players do not get it; the developer menu puts it there.</summary>
+public sealed class RewardVideoButton : Component
+{
+    private GameObject reminder = null!;
+
+    public static void Switch()
+    {
+        if (UIMainGroupController.Instance is not { } bar) return;
+        if (bar.ParentOf(Frame.HomeColumn.Left).TryFind(nameof(RewardVideoButton)) is { } shown) shown.Destroy();
+        else UI.UIRoot.CreateButton<RewardVideoButton>("UI/Osk3UI/MainUI/RewardVideoButton", bar.ParentOf(Frame.HomeColumn.Left));
+    }
+
+    protected override void Awake()
+    {
+        reminder = Node.Find("Reminder")!;
+        Node.Get<Button>()!.OnClick(ClickOnRewardVideo);
+        AdRewardedVideoPlacementMonitor.Bind(Node, RewardedVideoPositionEnum.AdTask);
+    }
+
+    protected override void Update(float dt) => reminder.Active = WatchVideoTaskModel.Instance.CanWatchAd();
+
+    private static void ClickOnRewardVideo()
+    {
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventAdtaskIconTap, $"{RFMModel.Instance.GetClientTypeByRFM()}");
+        AdsCommands.OpenLadder();
+    }
+}
