@@ -66,6 +66,7 @@ public sealed partial class CardPassMapWindow
             map.ScrollTo(start, 0);
         }
         mCardOpt = new CardPassOpt(map, RefreshCardPassShow);
+        map.Moved += UpdatePos;
     }
 
     private void RefreshCardPassShow(GameObject cell, int index)

@@ -15,7 +15,7 @@ namespace Game.Tests.Account;
 public sealed class AccountTests : IDisposable
 {
     private const string Binding = """
-        tap Root/AppleButton
+        tap Set/AppleButton
         tap ButtonGroup/FBButton
         wait-for SignInButton
         type Ada
@@ -103,7 +103,7 @@ public sealed class AccountTests : IDisposable
         UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
         second.Do(Binding.Replace("lobster", "lobstre"));
         Assert.False(AccountManager.Instance.HasBindFacebook());
-        second.Do("tap YesButton\n" + Binding.Replace("tap Root/AppleButton", "wait 1"));
+        second.Do("tap YesButton\n" + Binding.Replace("tap Set/AppleButton", "wait 1"));
         second.Do("see Progress2/Paid\ngone Progress1/Paid");
     }
 
@@ -130,7 +130,7 @@ public sealed class AccountTests : IDisposable
         Bind(second);
         second.Do("wait-for YesButton 30\ntap YesButton");
         isSilent = false;
-        second.Do(Binding.Replace("tap Root/AppleButton", "wait 1").Replace("lobster", "lobstre"));
+        second.Do(Binding.Replace("tap Set/AppleButton", "wait 1").Replace("lobster", "lobstre"));
         Assert.Equal((true, false), (AccountManager.Instance.WasPasswordWrong, AccountManager.Instance.HasBindFacebook()));
     }
 
@@ -173,7 +173,7 @@ public sealed class AccountTests : IDisposable
         player.Enter();
         Storage.OnServerProfileConfict(new() { Json = Storage.ToJson(), Version = 99_999 }, null);
         UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
-        player.Do("wait 5\ngone ChooseProgress\nsee Root/Music\ngone Root/AppleButton");
+        player.Do("wait 5\ngone ChooseProgress\nsee ButtonMusic\ngone Set/AppleButton");
         SceneFsm.mInstance.ChangeScene(SceneType.Home);
         player.Do("see ChooseProgress\nkey Escape\nwait 1\nsee ChooseProgress");
     }

@@ -43,7 +43,7 @@ public sealed class ProfileTests
     public void EscapeDropsThePickAndLeadsBackToTheSettings()
     {
         using var player = new Player();
-        player.Do("tap IntegrationButton\nwait 0.5\ngone CardSkin\ntap ChoosePortraitButton\nwait 0.5\ntap portrait_2\nkey Escape\nwait 0.5\nsee ChoosePortraitButton");
+        player.Do("tap IntegrationButton\nwait 0.5\ngone CardSkinButton\ntap ChoosePortraitButton\nwait 0.5\ntap portrait_2\nkey Escape\nwait 0.5\nsee ChoosePortraitButton");
         Assert.Equal(1, Model.GetCurPortraitId());
     }
 

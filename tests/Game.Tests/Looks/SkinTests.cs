@@ -50,7 +50,7 @@ public sealed class SkinTests
         Assert.Equal([1, 2, 4], Model.GetOwnedSkins());
         player.Enter();
         UIManager.Instance.OpenWindow(UINameConst.Settings);
-        player.Do("wait 0.5\ntap CardSkin\nwait 0.5\ntap 4/Root\ntap 14/Root\nwait 0.3\nkey Escape\nwait 0.5\ngone BtnNextGoToLevel");
+        player.Do("wait 0.5\ntap CardSkinButton\nwait 0.5\ntap 4/Root\ntap 14/Root\nwait 0.3\nkey Escape\nwait 0.5\ngone BtnNextGoToLevel");
         Assert.Equal("cards/back-sun", CardFaces.Back);
     }
 

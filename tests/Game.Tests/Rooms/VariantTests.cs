@@ -10,6 +10,8 @@ namespace Game.Tests.Rooms;
 
 public sealed class VariantTests : Scene
 {
+    private const string Rising = "{`value`:{`m_Mode`:1,`m_CurveMultiplier`:4,`m_CurveMax`:{`keys`:[{`time`:0,`value`:0},{`time`:1,`value`:1}]}}}";
+
     private readonly GameObject template = Prefab.Read("""<Node><Node name="Lamp"><Particles name="Sparks" rate="4" burst="2" /></Node></Node>""", "effect.xml");
 
     [Fact]
@@ -69,6 +71,68 @@ public sealed class VariantTests : Scene
         new AnimItemEffect { particleSystemVariants = [new() { path = "any/Lamp/Sparks", json = """{"Home.Core.PSMainVariant":{""" + members + "}}" }] }.Cover(copy);
         Host.Step(after);
         Assert.Equal(isAlive, sparks.IsAlive);
+    }
+
+    // One particle that flies to the right at 100 units a second, a second later. ` stands for a quotation mark.
+    [Theory]
+    [InlineData("ForceOverLifetime", "`y`:{`value`:{`m_ConstantMax`:2}}", 100, 100, 1, 1)]
+    [InlineData("ForceOverLifetime", "`y`:{`value`:{`m_ConstantMax`:2}},`enabled`:{`value`:false}", 100, 0, 1, 1)]
+    [InlineData("VelocityOverLifetime", "`speedModifier`:{`value`:{`m_ConstantMax`:2}}", 200, 0, 1, 1)]
+    [InlineData("VelocityOverLifetime", "`y`:" + Rising, 100, 100, 1, 1)]
+    [InlineData("LimitVelocityOverLifetime", "`drag`:{`value`:{`m_ConstantMax`:1}}", 63, 0, 1, 1)]
+    [InlineData("SizeOverLifetime", "`size`:" + Rising, 100, 0, 2, 1)]
+    [InlineData("SizeBySpeed", "`size`:" + Rising + ",`range`:{`value`:{`x`:0,`y`:8}}", 100, 0, 0.5f, 1)]
+    [InlineData("Shape", "`shapeType`:{`value`:4},`angle`:{`value`:0}", 0, 100, 1, 1)]
+    [InlineData("ColorOverLifetime", "`color`:{`value`:{`m_Mode`:1,`m_GradientMax`:{`alphaKeys`:[{`time`:0,`alpha`:1},{`time`:1,`alpha`:0}]}}}", 100, 0, 1, 0.5f)]
+    public void CurvesAndForcesActOnEachParticle(string group, string members, float x, float y, float grow, float alpha)
+    {
+        var sparks = Begin(Group(group, members));
+        Host.Step(1);
+        var one = sparks.Alive[0];
+        Assert.True(Vector2.Distance(new(x, y), one.Place) < 6, $"{one.Place}");
+        Assert.True(Vector2.Distance(new(grow, alpha), new(one.Grow, one.Tint.W)) < 0.08f, $"{one.Grow} {one.Tint}");
+    }
+
+    [Fact]
+    public void BurstsComeAtTheirTimesAndTheLastParticleEndsItAll()
+    {
+        var sparks = Begin(Group("Main", "`stopAction`:{`value`:1}"));
+        new PSSpecialVariant { use_bursts = true, bursts = [new(0.5f, MinMaxCurve.Of(new(3)), 2, 1, 1), new(0.5f, MinMaxCurve.Of(new(50)), 1, 0, 0)] }.Cover(sparks);
+        sparks.Restart();
+        var seen = new List<(int, bool)>();
+        foreach (var seconds in new[] { 0.3f, 0.5f, 1, 1, 1 })
+        {
+            Host.Step(seconds);
+            seen.Add((sparks.Alive.Length, sparks.Node.Active));
+        }
+        Assert.Equal([(0, true), (3, true), (6, true), (3, true), (0, false)], seen);
+    }
+
+    [Fact]
+    public void AWayThrowsParticlesAndASeedThrowsTheSameAgain()
+    {
+        var sparks = Begin(Group("Emission", "`rateOverDistance`:{`value`:{`m_ConstantMax`:2}}") + "," + Group("Common", "`useAutoRandomSeed`:{`value`:false},`randomSeed`:{`value`:7}"));
+        sparks.Angle = new(0, 360);
+        sparks.Restart();
+        var first = sparks.Alive[0].Speed;
+        sparks.Restart();
+        Assert.Equal(first, sparks.Alive[0].Speed);
+        Host.Step(0.1f);
+        sparks.Node.CanvasPosition += new Vector2(310, 0);
+        Host.Step(0.1f);
+        Assert.Equal(7, sparks.Alive.Length);
+    }
+
+    private static string Group(string name, string members) => $"`Home.Core.PS{name}Variant`:{{{members}}}";
+
+    private Particles Begin(string groups)
+    {
+        var sparks = Sparks(GameObject.Instantiate(template));
+        (sparks.Rate, sparks.Burst, sparks.Life, sparks.Speed, sparks.Angle) = (0, 1, new(2), new(100), default);
+        sparks.Sprites = [Engine.Drawing.Sprites.Get("icons/star")];
+        ParticleSystemVariantUtils.Deserialize(sparks, $"{{{groups}}}".Replace('`', '"'));
+        sparks.Restart();
+        return sparks;
     }
 
     private static Particles Sparks(GameObject effect) => effect.Find<Particles>("Lamp/Sparks")!;

@@ -108,7 +108,7 @@ public sealed class FrontDeskTests : IDisposable
         ContactUsModel.Instance.SenMyMessage("", "Hello", null, null);
         player.Do("wait 0.5");
         player.Restart();
-        player.Do("tap IntegrationButton\nwait 0.6\nsee Contact/Reminder\ntap Links/Contact\nwait 1.5\nkey Escape\nwait 0.6\ngone Contact/Reminder");
+        player.Do("tap IntegrationButton\nwait 0.6\nsee ContactButton/Image/Reminder\ntap Set/ContactButton\nwait 1.5\nkey Escape\nwait 0.6\ngone ContactButton/Image/Reminder");
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class BackKeyTests : Scene
         var entry = UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal)!;
         Host.Step(0.5f);
         entry.Node.FindDeep("PassFrontItemHelpBtn")!.Get<Engine.UI.Button>()!.Click();
-        var help = entry.Node.Find("TipGroup/PropHelpTip")!;
+        var help = entry.Node.Find("Root/TipGroup/PropHelpTip")!;
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
             HasCloseButton = false, HasCancelButton = true, CancelCallback = () => told.Add("no"),

@@ -124,20 +124,20 @@ public sealed class KitTests : Scene
         CurrencyUtils.Show(TopCurrencyType.Coin | TopCurrencyType.Energy);
         var bar = CurrencyUtils.InsUi.Node;
         Host.Step(0.6f);
-        Assert.Equal("12,000", bar.Find<Label>("Root/CoinButton/Value")!.Text);
+        Assert.Equal("12,000", bar.Find<Label>("Root/CoinButton/Root/CountText")!.Text);
         Assert.False(bar.Find("Root/StarButton")!.Active);
 
         UserData.Instance.AddRes(ResourceId.Gold, 500);
         CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
         Host.Step(0.25f);
-        Assert.NotEqual("12,500", bar.Find<Label>("Root/CoinButton/Value")!.Text);
+        Assert.NotEqual("12,500", bar.Find<Label>("Root/CoinButton/Root/CountText")!.Text);
         text = "04:30";
         Host.Step(1.2f);
-        Assert.Equal("12,500", bar.Find<Label>("Root/CoinButton/Value")!.Text);
-        Assert.Equal("04:30", bar.Find<Label>("Root/EnergyButton/Value")!.Text);
+        Assert.Equal("12,500", bar.Find<Label>("Root/CoinButton/Root/CountText")!.Text);
+        Assert.Equal("04:30", bar.Find<Label>("Root/EnergyButton/Root/CountText")!.Text);
         text = null;
         Host.Step(1.2f);
-        Assert.Equal("3", bar.Find<Label>("Root/EnergyButton/Value")!.Text);
+        Assert.Equal("3", bar.Find<Label>("Root/EnergyButton/Root/CountText")!.Text);
 
         CurrencyUtils.Append(TopCurrencyType.Star);
         CurrencyUtils.Pop();

@@ -15,13 +15,7 @@ public sealed class Particles : Graphic
     private int count;
     private float age, due;
     private bool stopped;
-
-    private struct Particle
-    {
-        public Vector2 Place, Speed;
-        public float Age, Life, Size, Angle, Spin;
-        public int Sprite;
-    }
+    private Random? seeded;
 
     /// <summary>Sprites to choose from.</summary>
     public List<Sprite> Sprites { get; set; } = [];
@@ -110,8 +104,23 @@ public sealed class Particles : Graphic
     /// <summary>How often each runs through all sprites in its life; 0 keeps one.</summary>
     public int Cycles { get; set; }
 
+    /// <summary>With a seed they fly the same way each time they begin.</summary>
+    public int? Seed { get; set; }
+
+    /// <summary>They wait for <see cref="Restart"/> instead of beginning when the node is switched on.</summary>
+    public bool Waits { get; set; }
+
+    /// <summary>What else becomes of them.</summary>
+    public IParticleRules? Rules { get; set; }
+
+    /// <summary>Where their chance comes from.</summary>
+    public Random Chance => seeded ?? Host.Random;
+
+    /// <summary>Those in the air.</summary>
+    public ReadOnlySpan<Particle> Alive => alive.AsSpan(0, count);
+
     /// <summary>True while any are alive or will come.</summary>
-    public bool IsAlive => count > 0 || IsRunning && !stopped && (age < 0 || Rate > 0 && (Duration <= 0 || age < Duration));
+    public bool IsAlive => count > 0 || IsRunning && !stopped && (age < 0 || Rate > 0 && (Duration <= 0 || age < Duration) || Rules?.HasMore(age) == true);
 
     /// <summary>Throws a number of them at once.</summary>
     public void Emit(int count)
@@ -127,13 +136,18 @@ public sealed class Particles : Graphic
     public void Restart()
     {
         (count, age, due, stopped) = (0, -Delay, 0, false);
+        seeded = Seed is { } seed ? new Random(seed) : null;
         foreach (var sprite in Sprites) sprite.Preload();
         if (Burst > 0 && Delay <= 0) Emit(Burst);
         for (var step = 0; Prewarm && step < WarmSteps; step++) Advance(Life.Y / WarmSteps);
     }
 
     /// <inheritdoc/>
-    protected override void OnEnable() => Restart();
+    protected override void OnEnable()
+    {
+        if (Waits) (count, stopped) = (0, true);
+        else Restart();
+    }
 
     /// <inheritdoc/>
     protected internal override void Update(float dt) => Advance((Real ? Time.RealDelta : dt) * Tempo);
@@ -156,9 +170,11 @@ public sealed class Particles : Graphic
             if (Orbit != 0) particle.Place = Vector2.Transform(particle.Place, Matrix3x2.CreateRotation(float.DegreesToRadians(Orbit * dt), Trail ? Node.CanvasPosition : Vector2.Zero));
             if (Cycles > 0 && Sprites.Count > 0) particle.Sprite = (int)(particle.Age / particle.Life * Cycles * Sprites.Count) % Sprites.Count;
             particle.Angle += particle.Spin * dt;
+            Rules?.Moved(ref particle, dt);
         }
+        if (!stopped && age >= 0 && Rules is not null) for (var more = Rules.Due(age - dt, age); more > 0; more--) Add(0);
         if (!stopped && age >= 0 && Rate > 0 && (Duration <= 0 || age <= Duration))
-            for (due += Rate * dt; due >= 1; due--) Add(dt * Host.Random.NextSingle());
+            for (due += Rate * dt; due >= 1; due--) Add(dt * Chance.NextSingle());
         if (had > 0 || count > 0) Redraw();
     }
 
@@ -172,7 +188,7 @@ public sealed class Particles : Graphic
             for (var i = 0; i < count; i++)
             {
                 var at = Vector2.Transform(alive[i].Place, toNode);
-                (low, high, largest) = (Vector2.Min(low, at), Vector2.Max(high, at), Math.Max(largest, alive[i].Size));
+                (low, high, largest) = (Vector2.Min(low, at), Vector2.Max(high, at), Math.Max(largest, alive[i].Size * alive[i].Grow));
             }
             foreach (var sprite in Sprites) reach = Math.Max(reach, sprite.Size.Length() / 2 + 2);
             reach *= largest * Math.Max(1, Shrink);
@@ -234,14 +250,15 @@ public sealed class Particles : Graphic
                 if (particle.Sprite != sprite) continue;
                 var share = particle.Age / particle.Life;
                 var at = Vector2.Transform(particle.Place, place);
-                var scale = particle.Size * (1 + (Shrink - 1) * share) / patch.Scale.X;
+                var scale = particle.Size * particle.Grow * (1 + (Shrink - 1) * share) / patch.Scale.X;
                 var (sin, cos) = MathF.SinCos(-particle.Angle * (MathF.PI / 180));
                 (sin, cos) = (sin * scale, cos * scale);
                 batch.From[used] = source;
                 batch.To[used] = new SKRotationScaleMatrix(cos, sin, at.X - cos * halfX + sin * halfY, -at.Y - sin * halfX - cos * halfY);
                 var alpha = Math.Min(Fade.X > 0 ? share / Fade.X : 1, Fade.Y > 0 ? (1 - share) / Fade.Y : 1);
                 batch.Colors[used++] = new SKColor(
-                    Aged(Color.R, EndTint.R, share), Aged(Color.G, EndTint.G, share), Aged(Color.B, EndTint.B, share), Aged(Math.Clamp(alpha, 0, 1) * Color.A, EndTint.A, share));
+                    Aged(Color.R * particle.Tint.X, EndTint.R, share), Aged(Color.G * particle.Tint.Y, EndTint.G, share), Aged(Color.B * particle.Tint.Z, EndTint.B, share),
+                    Aged(Math.Clamp(alpha, 0, 1) * Color.A * particle.Tint.W, EndTint.A, share));
             }
         }
         return used;
@@ -253,17 +270,19 @@ public sealed class Particles : Graphic
         if (count == alive.Length) Array.Resize(ref alive, Math.Max(16, count * 2));
         var (sin, cos) = MathF.SinCos(Pick(Angle) * (MathF.PI / 180));
         var speed = new Vector2(cos, sin) * Pick(Speed);
-        var place = new Vector2(Host.Random.NextSingle() - 0.5f, Host.Random.NextSingle() - 0.5f) * Area + Offset + new Vector2(cos, sin) * Radius + speed * lead;
-        if (Trail) (place, speed) = (Vector2.Transform(place, Node.ToCanvas), Vector2.TransformNormal(speed, Node.ToCanvas));
-        alive[count++] = new Particle
+        var place = new Vector2(Chance.NextSingle() - 0.5f, Chance.NextSingle() - 0.5f) * Area + Offset + new Vector2(cos, sin) * Radius + speed * lead;
+        ref var born = ref alive[count++];
+        born = new Particle
         {
             Place = place, Speed = speed, Life = Math.Max(0.01f, Pick(Life)), Size = Pick(Grain), Spin = Pick(Spin),
-            Angle = Tilt != Vector2.Zero ? Pick(Tilt) : Spin == Vector2.Zero ? 0 : Host.Random.NextSingle() * 360,
-            Sprite = Cycles > 0 ? 0 : Host.Random.Next(Sprites.Count),
+            Angle = Tilt != Vector2.Zero ? Pick(Tilt) : Spin == Vector2.Zero ? 0 : Chance.NextSingle() * 360,
+            Sprite = Cycles > 0 ? 0 : Chance.Next(Sprites.Count), Grow = 1, Tint = Vector4.One,
         };
+        Rules?.Born(ref born, age);
+        if (Trail) (born.Place, born.Speed) = (Vector2.Transform(born.Place, Node.ToCanvas), Vector2.TransformNormal(born.Speed, Node.ToCanvas));
     }
 
     private static byte Aged(float channel, byte tint, float share) => (byte)(channel * (1 + (tint - 255) / 255f * share));
 
-    private static float Pick(Vector2 range) => range.X + (range.Y - range.X) * Host.Random.NextSingle();
+    private float Pick(Vector2 range) => range.X + (range.Y - range.X) * Chance.NextSingle();
 }

@@ -49,11 +49,11 @@ public sealed partial class PassEnterTipWindow : UIWindow
         slider = GetItem<Slider>(Bets + "Slider");
         slider.Changed += value => SelectBet((int)value - 1);
         betImage = GetItem<Image>(Bets + "BetImage");
-        betText = GetItem<Label>(Bets + "Slider/Knobs/Knob/BetArrow/Count");
+        betText = GetItem<Label>(Bets + "BetArrow/Count");
         less = BindClick(Buttons + "SubGroup", () => SelectBet(curSelectBetProIndex - 1), "Solitaire_Click01");
         more = BindClick(Buttons + "AddButton", () => SelectBet(curSelectBetProIndex + 1), "Solitaire_Click01");
-        costIcon = GetItem<Image>("Root/StarGameBtn/CostGroup/Icon");
-        costText = GetItem<Label>("Root/StarGameBtn/CostGroup/PassCostTextValue");
+        costIcon = GetItem<Image>("Root/ChangeBetGroup/CostGroup/ItemIcon/Image");
+        costText = GetItem<Label>("Root/ChangeBetGroup/CostGroup/PassCostTextValue");
         BindClick("Root/StarGameBtn", OnStartGameBtn, "Solitaire_Click01");
         video = BindClick("Root/AdGameBtn", OnAdGameBtn, "Solitaire_Click01").Node;
         videos = new VideoRequest(Node);
@@ -65,9 +65,9 @@ public sealed partial class PassEnterTipWindow : UIWindow
             var item = items[i] = GetItem<PassFrontItem>($"Root/PropsGroup/PassFrontItemList/CleanProp{i + 1}");
             BindClick($"Root/PropsGroup/PassFrontItemList/CleanProp{i + 1}", () => OnPassFrontItemUse(item), "");
         }
-        help = GetItem("TipGroup/PropHelpTip");
+        help = GetItem("Root/TipGroup/PropHelpTip");
         BindClick("Root/PropsGroup/PassFrontItemHelpBtn", () => ShowHelp(true), "Solitaire_Click01");
-        ClosesOnBack(help, BindClick("TipGroup/PropHelpTip", () => ShowHelp(false), "Solitaire_Click02").Click);
+        ClosesOnBack(help, BindClick("Root/TipGroup/PropHelpTip", () => ShowHelp(false), "Solitaire_Click02").Click);
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -110,7 +110,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         foreach (var (normal, hard) in (ReadOnlySpan<(string, string)>)
             [("BGGroup/Normal", "BGGroup/Hard"), ("BGGroup/Ribbon", "BGGroup/RibbonHard")])
             (GetItem("Root/" + normal).Active, GetItem("Root/" + hard).Active) = (!cardPassData.IsHard, cardPassData.IsHard);
-        GetItem("Root/BGGroup/HardTag").Active = cardPassData.IsHard;
+        GetItem("Root/HardTag").Active = cardPassData.IsHard;
         GetItem("Root/ChangeBetGroup/BetButtonGroup").Active = GetItem("Root/ChangeBetGroup/BetSliderGroup").Active = !isBranch;
         GetItem("Root/ChangeBetGroup/Treasure").Active = isBranch;
         GetItem<Label>("Root/ChangeBetGroup/Winnings").Key = isBranch ? "UI_enter_branch_desc" : "UI_enter_bet_desc";

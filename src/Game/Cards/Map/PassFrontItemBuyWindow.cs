@@ -33,9 +33,9 @@ public sealed class PassFrontItemBuyWindow : UIWindow
         var item = CardPassItemModle.GetItemConfigByItemId(itemId)!;
         price = CardUtil.GetPassFrontItemPrice(pass.AssistCardCost, CardPassItemModle.GetItemShopConfigByItemId(itemId)?.GoldPrice ?? 1);
         GetItem<Image>("Root/ShowPanel/Icon").Show(item.ItemIcon);
-        GetItem<Label>("Root/TitleText").Key = item.ItemName;
-        GetItem<Label>("Root/DescText").Key = item.ItemDesc;
-        GetItem<Label>("Root/BuyButton/Count").Text = $"{price:N0}";
+        GetItem<Label>("Root/NameText").Key = item.ItemName;
+        GetItem<Label>("Root/BGGroup/Normal/BG02/TitleText").Key = item.ItemDesc;
+        GetItem<Label>("Root/BuyButton/ContentGroup/Count").Text = $"{price:N0}";
     }
 
     private void OnBuyBtn()

@@ -6,7 +6,7 @@ namespace Game.Common.Variants;
 /// <summary>The bursts and the material of particles. A material is a tree whose particles lend their sprites and their light.</summary>
 public sealed class PSSpecialVariant
 {
-    private const string Materials = "RoomRes/Materials/", Bursts = "bursts", Trail = "trailMaterial";
+    private const string Materials = "RoomRes/Materials/", Bursts = ParticleSettings.Bursts, Trail = "trailMaterial";
 
     public bool use_bursts;
     public List<PSBurst> bursts = [];
@@ -36,8 +36,7 @@ public sealed class PSSpecialVariant
         (dest.Sprites, dest.Light) = ([.. material?.Sprites ?? []], material?.Light ?? false);
     }
 
-    // Our particles have one burst, at their start: it throws those of all.
-    private static int Count(List<PSBurst> bursts) => (int)bursts.Sum(static burst => burst.count.ToRange().Y);
+    private static int Count(List<PSBurst> bursts) => (int)bursts.Where(static burst => burst.IsPlain()).Sum(static burst => burst.count.ToRange().Y);
 
     private static List<PSBurst> BurstsOf(Particles particles) =>
         ParticleSettings.Read(particles, Bursts) is List<PSBurst> given && Count(given) == particles.Burst ? given

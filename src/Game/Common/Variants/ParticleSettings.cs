@@ -3,9 +3,10 @@ using Engine.UI;
 
 namespace Game.Common.Variants;
 
-/// <summary>Particles as variants see them: settings by name. Those that flat particles have no use for are kept, so that no text loses them.</summary>
-public sealed class ParticleSettings : Component
+/// <summary>Particles as variants see them: settings by name. What is no plain setting of theirs is kept here, and acts as their rules.</summary>
+public sealed partial class ParticleSettings : Component
 {
+    internal const string Bursts = "bursts";
     private const string Switch = "enabled";
 
     // Variants count in world units and radians, and weight in the earth's pull.
@@ -25,6 +26,7 @@ public sealed class ParticleSettings : Component
         ["PSMainVariant.simulationSpace"] = Bind(static p => p.Trail ? 1 : 0, static (p, space) => p.Trail = space == 1),
         ["PSMainVariant.simulationSpeed"] = Bind(static p => p.Tempo, static (p, tempo) => p.Tempo = tempo),
         ["PSMainVariant.useUnscaledTime"] = Bind(static p => p.Real, static (p, on) => p.Real = on),
+        ["PSMainVariant.playOnAwake"] = Bind(static p => !p.Waits, static (p, on) => p.Waits = !on),
         ["PSMainVariant.maxParticles"] = Bind(static p => p.Limit, static (p, most) => p.Limit = most),
         ["PSEmissionVariant.enabled"] = Bind(static p => p.Enabled, static (p, on) => p.Enabled = on),
         ["PSEmissionVariant.rateOverTime"] = Range(static p => new(p.Rate), static (p, range) => p.Rate = range.Y),
@@ -46,6 +48,15 @@ public sealed class ParticleSettings : Component
         ["PSRendererVariant.sortingOrder"] = Bind(static p => p.Order, static (p, order) => p.Order = order),
     };
 
+    // Plain settings that a curve or a gradient can take over, and what they stand at meanwhile.
+    private static readonly Dictionary<string, object> Resting = new[]
+    {
+        (Main + "startLifetime", 1), (Main + "startSpeed", 1), (Main + "startSize", 1), (Main + "startRotation", 0), (Main + "gravityModifier", 0),
+        (Emission + "rateOverTime", 0), (Velocity + "x", 0), (Velocity + "y", 0), (Velocity + "orbitalZ", 0), (Limits + "limit", 0), (Force + "x", 0),
+        (SizeInLife, 1), (SpinInLife, 0),
+    }.Select(static each => (each.Item1, (object)MinMaxCurve.Of(new Vector2(each.Item2))))
+        .Append((Main + "startColor", Gradient(Color.White))).Append((ColourInLife, Gradient(Color.White))).ToDictionary();
+
     private readonly Dictionary<string, object> kept = [];
 
     /// <summary>A setting, named "variant.member"; null for one that was never given.</summary>
@@ -55,25 +66,30 @@ public sealed class ParticleSettings : Component
     public static void Write(Particles particles, string name, object value)
     {
         var group = name[..(name.IndexOf('.') + 1)];
-        if (Bound.TryGetValue(name, out var bound) && particles.Get<ParticleSettings>()?.kept.GetValueOrDefault(group + Switch) is not false)
+        var settings = particles.Get<ParticleSettings>();
+        if (Bound.TryGetValue(name, out var bound) && settings?.kept.GetValueOrDefault(group + Switch) is not false)
         {
-            bound.Write(particles, value);
-            return;
+            var resting = value is MinMaxCurve curve && curve.IsCurve() || value is MinMaxGradient { m_Mode: not 0 } ? Resting.GetValueOrDefault(name) : null;
+            bound.Write(particles, resting ?? value);
+            settings?.kept.Remove(name);
+            if (resting is null) return;
         }
-        var settings = particles.Node.GetOrAdd<ParticleSettings>();
-        settings.kept[name] = value;
-        if (name == group + Switch) settings.SwitchGroup(particles, group, (bool)value);
-        // Without an end to their time they go on for ever.
-        if (name == "PSMainVariant.loop" && value is true) particles.Duration = 0;
+        particles.Rules = settings ??= particles.Node.Add<ParticleSettings>();
+        (settings.particles, settings.kept[name]) = (particles, value);
+        if (name == group + Switch) settings.SwitchGroup(group, (bool)value);
+        if (group == Common) particles.Seed = settings.kept.GetValueOrDefault(Common + "useAutoRandomSeed") is false ? (int)settings.Setting(Common + "randomSeed", 0u) : null;
+        // Without an end to their time they go on for ever; bursts and curves begin anew with each lap.
+        if (name == Main + "loop" && value is true && particles.Duration > 0) (settings.lap, particles.Duration) = (particles.Duration, 0);
+        if (name == Main + "loop" && value is false && settings.lap > 0) (settings.lap, particles.Duration) = (0, settings.lap);
     }
 
     // A group that is off does nothing, and has its values back when it is on again.
-    private void SwitchGroup(Particles particles, string group, bool on)
+    private void SwitchGroup(string group, bool on)
     {
         var plain = new Particles();
         foreach (var (name, (read, write)) in Bound.Where(each => each.Key.StartsWith(group, StringComparison.Ordinal)))
         {
-            if (on && kept.Remove(name, out var value)) write(particles, value);
+            if (on && kept.Remove(name, out var value)) Write(particles, name, value);
             if (!on && kept.TryAdd(name, read(particles))) write(particles, read(plain));
         }
     }

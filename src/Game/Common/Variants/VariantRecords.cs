@@ -17,10 +17,10 @@ public sealed class VariantMember<T>
     public T? value;
 }
 
-/// <summary>A number, or a range to choose from. Curves over time are carried along; our particles take their multiplier.</summary>
+/// <summary>A number, a range to choose from, or one or two curves: "keys" with "time" from 0 to 1 and "value".</summary>
 public record struct MinMaxCurve(int m_Mode, float m_CurveMultiplier, JsonNode? m_CurveMin, JsonNode? m_CurveMax, float m_ConstantMin, float m_ConstantMax)
 {
-    private const int Constant = 0, TwoConstants = 3;
+    private const int Constant = 0, OneCurve = 1, TwoCurves = 2, TwoConstants = 3;
 
     public static MinMaxCurve Of(Vector2 range) => new(range.X == range.Y ? Constant : TwoConstants, 1, null, null, range.X, range.Y);
 
@@ -30,13 +30,57 @@ public record struct MinMaxCurve(int m_Mode, float m_CurveMultiplier, JsonNode? 
         TwoConstants => new Vector2(m_ConstantMin, m_ConstantMax),
         _ => new Vector2(m_CurveMultiplier),
     };
+
+    public readonly bool IsCurve() => m_Mode is OneCurve or TwoCurves;
+
+    /// <summary>Its value at a share of the time; luck chooses between the lower and the upper.</summary>
+    public readonly float At(float share, float luck) => !IsCurve() ? float.Lerp(ToRange().X, ToRange().Y, luck)
+        : m_CurveMultiplier * float.Lerp(Along(m_CurveMin?["keys"], share, Value), Along(m_CurveMax?["keys"], share, Value), m_Mode == OneCurve ? 1 : luck);
+
+    /// <summary>On the straight line between the keys around a share of the time; 1 without keys.</summary>
+    internal static float Along(JsonNode? keys, float share, Func<JsonNode, JsonNode?> part)
+    {
+        (float Time, float Value)? before = null;
+        foreach (var key in (keys as JsonArray ?? []).OfType<JsonObject>())
+        {
+            var (time, value) = ((float?)key["time"] ?? 0, (float?)part(key) ?? 0);
+            if (time > share) return before is var (since, from) ? float.Lerp(from, value, (share - since) / (time - since)) : value;
+            before = (time, value);
+        }
+        return before?.Value ?? 1;
+    }
+
+    private static JsonNode? Value(JsonNode key) => key["value"];
 }
 
-/// <summary>A colour or several; our particles take the upper one.</summary>
-public record struct MinMaxGradient(int m_Mode, JsonNode? m_GradientMin, JsonNode? m_GradientMax, Rgba m_ColorMin, Rgba m_ColorMax);
+/// <summary>One or two colours, or gradients: "colorKeys" with "time" and "color", "alphaKeys" with "time" and "alpha".</summary>
+public record struct MinMaxGradient(int m_Mode, JsonNode? m_GradientMin, JsonNode? m_GradientMax, Rgba m_ColorMin, Rgba m_ColorMax)
+{
+    public readonly Vector4 At(float share, float luck) => m_Mode switch
+    {
+        1 => Along(m_GradientMax, share),
+        2 => Vector4.Lerp(Shares(m_ColorMin), Shares(m_ColorMax), luck),
+        3 => Vector4.Lerp(Along(m_GradientMin, share), Along(m_GradientMax, share), luck),
+        4 => Along(m_GradientMax, luck),
+        _ => Shares(m_ColorMax),
+    };
+
+    private static Vector4 Shares(Rgba colour) => new(colour.r, colour.g, colour.b, colour.a);
+
+    private static Vector4 Along(JsonNode? gradient, float share)
+    {
+        return new(Channel("r"), Channel("g"), Channel("b"), MinMaxCurve.Along(gradient?["alphaKeys"], share, static key => key["alpha"]));
+
+        float Channel(string name) => MinMaxCurve.Along(gradient?["colorKeys"], share, key => key["color"]?[name]);
+    }
+}
 
 /// <summary>A colour in shares from 0 to 1.</summary>
 public record struct Rgba(float r, float g, float b, float a);
 
-/// <summary>So many particles at once.</summary>
-public record struct PSBurst(float time, MinMaxCurve count, int cycleCount, float repeatInterval, float probability);
+/// <summary>So many particles at once, so often; a count of 0 cycles is without end.</summary>
+public record struct PSBurst(float time, MinMaxCurve count, int cycleCount, float repeatInterval, float probability)
+{
+    /// <summary>Surely, once and at the start: what particles do without further rules.</summary>
+    public readonly bool IsPlain() => time <= 0 && cycleCount == 1 && probability >= 1;
+}

@@ -107,7 +107,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
 
     protected override void Fill(object[] objs)
     {
-        GetItem<Image>("Root/UICurrencyGroup/HotelCoinButton/Icon").Sprite = HotelUtils.GetCurCoinSprite();
+        GetItem<Image>("Root/UICurrencyGroup/HotelCoinButton/Root/Image").Sprite = HotelUtils.GetCurCoinSprite();
         RefreshEntries();
         SelectItem(objs is [int id, ..] && entries.ContainsKey(id) ? id : curId);
     }

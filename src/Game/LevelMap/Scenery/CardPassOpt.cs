@@ -17,7 +17,6 @@ public sealed class CardPassOpt
     public CardPassOpt(CoastRoad road, Action<GameObject, int> fill)
     {
         (this.road, this.fill) = (road, fill);
-        road.Moved += UpdatePosition;
         UpdatePosition();
     }
 

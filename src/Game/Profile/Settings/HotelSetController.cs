@@ -21,17 +21,26 @@ namespace Game.Profile;
 public class HotelSetController : UIWindow
 {
     private const string AccountsWindow = "Osk3UI/AppleLogin/AppleLogin";
-    private const float PopSeconds = 0.35f;
+    private const string Language = "ButtonObject/ButtonMultilingual", CardSkin = "CardSkinButton", Contact = "ContactButton";
+    private const float PopSeconds = 0.35f, Head = 90, Foot = 44, BetweenRows = 6, BetweenButtons = 14;
+
+    private static readonly string[][] Rows =
+    [
+        ["ChoosePortraitButton"], ["ButtonObject/ButtonMusic"], ["ButtonObject/ButtonSound"], ["AppleButton"], ["FBButton"],
+        [Language], [CardSkin, Contact], ["Hyperlinks", "RestoreButton"], ["Text"],
+    ];
 
     /// <summary>Buttons that lead to other windows. One whose window the game does not have is not shown.</summary>
     private (string Button, string Window)[] Links =>
     [
-        ("Language", "Osk3UI/Setting/ChooseLanguage"),
-        ("CardSkin", ChooseSkinController.AssetPath),
-        ("Contact", Opens.Support),
+        (Language, "Osk3UI/Setting/ChooseLanguage"),
+        (CardSkin, ChooseSkinController.AssetPath),
+        (Contact, Opens.Support),
     ];
 
     private Toggle music = null!, sound = null!;
+
+    protected override string Body => "Set";
 
     /// <summary>Whether name, portrait and card skins are changed here.</summary>
     protected virtual bool ShowsLooks => true;
@@ -39,21 +48,21 @@ public class HotelSetController : UIWindow
     protected virtual (string Club, string Support) Opens => (HotelFBLoginFirstController.Path, ContactUsController.Path);
 
     /// <summary>The row that leads to the accounts.</summary>
-    public GameObject AccountButton => GetItem(AppleLoginManager.Instance.IsCurrentPlatformSupported() ? "Root/AppleButton" : "Root/FBButton");
+    public GameObject AccountButton => GetItem(AppleLoginManager.Instance.IsCurrentPlatformSupported() ? "Set/AppleButton" : "Set/FBButton");
 
-    public GameObject GetCardSkinButton() => GetItem("Root/Links/CardSkin");
+    public GameObject GetCardSkinButton() => GetItem("Set/CardSkinButton");
 
     public void OnClickAccount() => AccountButton.Get<Button>()!.Click();
 
     protected override void PrivateAwake()
     {
-        BindClick("Root/Back/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Set/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("MaskImg", () => Close(), "Solitaire_Click02");
-        music = GetItem<Toggle>("Root/Music/Toggle");
-        sound = GetItem<Toggle>("Root/Sound/Toggle");
+        music = GetItem<Toggle>("Set/ButtonObject/ButtonMusic");
+        sound = GetItem<Toggle>("Set/ButtonObject/ButtonSound");
         music.Changed += static on => SetModel.Instance.MusicClose = !on;
         sound.Changed += static on => SetModel.Instance.SoundClose = !on;
-        BindClick("Root/ChoosePortraitButton", () =>
+        BindClick("Set/ChoosePortraitButton", () =>
         {
             SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", extras: ("btn_name", "profile_btn"));
             ChoosePortraitController.Open(UIWindowType.PopupTip);
@@ -61,21 +70,17 @@ public class HotelSetController : UIWindow
         GivesWayTo<ChoosePortraitController>();
         GivesWayTo<Social.SupportWindow>();
         BindAccountRows();
-        BindClick("Root/Hyperlinks/RestoreButton", StoreModel.Instance.RestorePurchases).Node.Active = StoreModel.SellsLastingGoods;
-        var shown = 0;
+        BindClick("Set/RestoreButton", StoreModel.Instance.RestorePurchases).Node.Active = StoreModel.SellsLastingGoods;
         foreach (var (button, window) in Links)
         {
             // There is nothing to choose from a single language.
-            var exists = WindowClasses.Find(window) is not null && (button != "Language" || LanguageModel.Names.Count > 1)
-                && (button != "CardSkin" || ShowsLooks && CardSkinModel.Instance.ShouldShow());
-            BindClick("Root/Links/" + button, () => Follow(button, window)).Node.Active = exists;
-            if (exists) shown++;
+            var exists = WindowClasses.Find(window) is not null && (button != Language || LanguageModel.Names.Count > 1)
+                && (button != CardSkin || ShowsLooks && CardSkinModel.Instance.ShouldShow());
+            BindClick("Set/" + button, () => Follow(button, window)).Node.Active = exists;
         }
-        GetItem("Root/Links").Active = shown > 0;
-        GetItem<GridLayout>("Root/Links").Columns = Math.Clamp(shown, 1, 2);
-        BindClick("Root/Hyperlinks/BtnPrivacy", LegalTextController.OpenPrivacy);
-        BindClick("Root/Hyperlinks/BtnService", LegalTextController.OpenTerms);
-        GetItem("Root/Links/Contact/Reminder").GetOrAdd<RedPointController>().SetData(ContactUsModel.RedDot);
+        BindClick("Set/Hyperlinks/BtnPrivacy", LegalTextController.OpenPrivacy);
+        BindClick("Set/Hyperlinks/BtnService", LegalTextController.OpenTerms);
+        GetItem("Set/ContactButton/Image/Reminder").GetOrAdd<RedPointController>().SetData(ContactUsModel.RedDot);
     }
 
     protected override void AddEventListener()
@@ -85,14 +90,14 @@ public class HotelSetController : UIWindow
         AddEvent(EventEnum.ChangeNickName, _ => ShowProfile());
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
         {
-            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinEnter }) Follow("CardSkin", ChooseSkinController.AssetPath);
+            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinEnter }) Follow(CardSkin, ChooseSkinController.AssetPath);
         });
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
         ShowProfile();
-        HotelUtils.SetUIBgTheme(GetItem("Root/Back"), Home.ClientMgr.Instance.CurActivityMapType);
+        HotelUtils.SetUIBgTheme(GetItem("Set/BGGroup"), Home.ClientMgr.Instance.CurActivityMapType);
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventSettingsOpen);
         // A frame later: the lesson lies over this window.
         if (GetCardSkinButton().Active) Tweens.Delay(0, static () => QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.CardSkinEnter, QZ7GameGuideType.CardSkinSetting));
@@ -100,37 +105,37 @@ public class HotelSetController : UIWindow
         var settings = SetModel.Instance;
         music.SetSilently(!settings.MusicClose);
         sound.SetSilently(!settings.SoundClose);
-        GetItem<Label>("Root/Player/Version").Text = "v" + DeviceHelper.GetAppVersion();
+        GetItem<Label>("Set/Text/Version").Text = "v" + DeviceHelper.GetAppVersion();
         ShowAccount();
     }
 
     private void ShowAccount()
     {
         var player = StorageManager.Instance.GetStorage<StorageCommon>().PlayerId;
-        GetItem<Label>("Root/Player/UserID").Text = "UID:" + Utils.PlayerIdToString(player);
-        GetItem("Root/Player/UserID").Active = player != 0;
+        GetItem<Label>("Set/Text/UserID").Text = "UID:" + Utils.PlayerIdToString(player);
+        GetItem("Set/Text/UserID").Active = player != 0;
         ShowAccountRows();
-        ShowBound("Root/AppleButton", AccountManager.Instance.HasBindApple() || AccountManager.Instance.HasBindFacebook());
-        ShowBound("Root/FBButton", AccountManager.Instance.HasBindFacebook());
+        ShowBound("Set/AppleButton", AccountManager.Instance.HasBindApple() || AccountManager.Instance.HasBindFacebook());
+        ShowBound("Set/FBButton", AccountManager.Instance.HasBindFacebook());
     }
 
     private void ShowProfile()
     {
-        GetItem<Image>("Root/ChoosePortraitButton/Image/Icon").Sprite = UserProfileModel.Instance.GetCurPortraitSprite();
-        GetItem<Label>("Root/ChoosePortraitButton/Image/Label").Text = UserProfileModel.Instance.GetNickName();
+        GetItem<Image>("Set/ChoosePortraitButton/Frame/Icon").Sprite = UserProfileModel.Instance.GetCurPortraitSprite();
+        GetItem<Label>("Set/ChoosePortraitButton/Image/Text").Text = UserProfileModel.Instance.GetNickName();
     }
 
     private void Follow(string button, string window)
     {
-        if (button == "Contact") HotelBI.Instance.SendGameEvent(GameEventType.GameEventContactUs, "settings");
-        if (button == "CardSkin") CloseWindowWithinUIMgr();
+        if (button == Contact) HotelBI.Instance.SendGameEvent(GameEventType.GameEventContactUs, "settings");
+        if (button == CardSkin) CloseWindowWithinUIMgr();
         UIManager.Instance.OpenWindow(window);
     }
 
     private void BindAccountRows()
     {
-        BindClick("Root/AppleButton", static () => UIManager.Instance.OpenWindow(AccountsWindow, UIWindowType.Normal, true));
-        BindClick("Root/FBButton", () =>
+        BindClick("Set/AppleButton", static () => UIManager.Instance.OpenWindow(AccountsWindow, UIWindowType.Normal, true));
+        BindClick("Set/FBButton", () =>
         {
             if (AccountManager.Instance.HasBindFacebook()) HotelBI.Instance.SendGameEvent(GameEventType.GameEventBindFacebookBind, "settings");
             else (UIManager.Instance.OpenWindow(Opens.Club, UIWindowType.Normal) as FBLoginFirstController)?.SendOpenBI("settings");
@@ -143,8 +148,27 @@ public class HotelSetController : UIWindow
         // An account may bring another save, and the choice between two is never put inside a level.
         var canBind = APIManager.Instance.Link is not null && SceneFsm.mInstance.GetCurrSceneType() != SceneType.CardPass;
         var hasBoth = AppleLoginManager.Instance.IsCurrentPlatformSupported();
-        GetItem("Root/AppleButton").Active = canBind && hasBoth;
-        GetItem("Root/FBButton").Active = canBind && !hasBoth;
+        GetItem("Set/AppleButton").Active = canBind && hasBoth;
+        GetItem("Set/FBButton").Active = canBind && !hasBoth;
+        Arrange();
+    }
+
+    private void Arrange()
+    {
+        var rows = Rows.Select(names => names.Select(name => GetItem("Set/" + name)).Where(static part => part.Active).ToArray()).Where(static row => row.Length > 0).ToArray();
+        var body = GetItem(Body);
+        body.Size = body.Size with { Y = Head + rows.Sum(static row => row[0].Size.Y + BetweenRows) - BetweenRows + Foot };
+        var top = body.Size.Y / 2 - Head;
+        foreach (var row in rows)
+        {
+            var left = (BetweenButtons - row.Sum(static part => part.Size.X + BetweenButtons)) / 2;
+            foreach (var part in row)
+            {
+                part.Anchored = new Vector2(left + part.Size.X / 2, top - part.Size.Y / 2);
+                left += part.Size.X + BetweenButtons;
+            }
+            top -= row[0].Size.Y + BetweenRows;
+        }
     }
 
     private void ShowBound(string row, bool isBound)

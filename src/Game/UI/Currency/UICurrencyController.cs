@@ -154,6 +154,8 @@ public sealed class UICurrencyController : Component
         return slot is not null && Shown.HasFlag(slot.Type) ? slot.Icon : null;
     }
 
+    private static GameObject? Part(GameObject counter, params string[] names) => names.Select(name => counter.TryFind("Root/" + name)).FirstOrDefault(static part => part is not null);
+
     private Slot? SlotOf(TopCurrencyType type) => slots.Find(slot => slot.Type == type);
 
     private void Refresh(Slot slot, float duration)
@@ -181,9 +183,9 @@ public sealed class UICurrencyController : Component
     {
         public readonly TopCurrencyType Type = type;
         public readonly int Resource = resource;
-        public readonly GameObject Node = node, Icon = node.Find("Icon") ?? node;
-        public readonly GameObject? Plus = node.TryFind("Plus"), Sale = node.TryFind("Sale"), RedPoint = node.TryFind("RedPoint");
-        public readonly Label Value = node.Find<Label>("Value") ?? node.Add<Label>();
+        public readonly GameObject Node = node, Icon = Part(node, "Image", "DiamondImage") ?? node;
+        public readonly GameObject? Plus = Part(node, "Plus", "TopEnergyBT"), Sale = Part(node, "Sale", "DiamondDiscount"), RedPoint = Part(node, "RedPoint");
+        public readonly Label Value = node.Find<Label>("Root/CountText") ?? node.Add<Label>();
         public readonly Vector2 Home = node.Anchored;
         public int Count;
         public bool IsText = true;

@@ -23,7 +23,7 @@ public sealed class TipBoxController : UIWindow
     {
         if (UIManager.Instance.OpenWindow<TipBoxController>(path, UIWindowType.SystemPopupTip) is not { } tip) return;
         var bubble = tip.GetItem("Input");
-        tip.GetItem<Label>("Input/Label").Key = msg;
+        tip.GetItem<Label>("Input/Image/Text").Key = msg;
         bubble.CanvasPosition = Vector2.Transform(new Vector2(offsetX, offsetY), node.ToCanvas);
         CommonUtils.TweenOpen(bubble);
     }

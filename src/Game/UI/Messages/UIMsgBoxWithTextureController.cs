@@ -21,19 +21,19 @@ public sealed class UIMsgBoxWithTextureController : UIWindow
     {
         BindClick("BaseBoard/ButtonGroup/GoLevelButton", () => Answer(info.onButtonOk));
         BindClick("BaseBoard/ButtonGroup/CancelButton", () => Answer(info.onButtonCancel));
-        BindClick("BaseBoard/Back/CloseButton", () => Answer(info.onButtonCancel));
+        BindClick("BaseBoard/CloseButton", () => Answer(info.onButtonCancel));
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
         if (objs is [PopupInfo given]) info = given;
-        GetItem("BaseBoard/Back/Ribbon").Active = info.title.Length > 0;
-        GetItem<Label>("BaseBoard/Back/Ribbon/Title").Key = info.title;
+        GetItem("BaseBoard/Ribbon").Active = info.title.Length > 0;
+        GetItem<Label>("BaseBoard/TitleText").Key = info.title;
         GetItem<Label>("BaseBoard/DescriptionText").Key = info.content;
-        GetItem<Label>("BaseBoard/ButtonGroup/GoLevelButton/Label").Key = info.txtOk ?? UIMsgBoxController.COMMON_BUTTON_OK;
+        GetItem<Label>("BaseBoard/ButtonGroup/GoLevelButton/Text").Key = info.txtOk ?? UIMsgBoxController.COMMON_BUTTON_OK;
         GetItem<Label>("BaseBoard/ButtonGroup/CancelButton/Label").Key = info.txtCancel ?? UIMsgBoxController.COMMON_BUTTON_CANCEL;
         GetItem("BaseBoard/ButtonGroup/CancelButton").Active = info.showCancel;
-        GetItem("BaseBoard/Back/CloseButton").Active = info.showClose;
+        GetItem("BaseBoard/CloseButton").Active = info.showClose;
         if ((info.picture ?? Picture()) is { } picture) GetItem<Image>("BaseBoard/Icons/Golds").Sprite = picture;
         EventDispatcher.Tell(EventEnum.OnPanelTakesScreen);
     }

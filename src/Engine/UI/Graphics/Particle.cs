@@ -1,0 +1,23 @@
+namespace Engine.UI;
+
+/// <summary>One of the small sprites of <see cref="Particles"/>.</summary>
+public struct Particle
+{
+    /// <summary>Where it is, and its units a second.</summary>
+    public Vector2 Place, Speed;
+
+    /// <summary>Seconds lived and to live; its scale at birth; its turn, and degrees of turning a second.</summary>
+    public float Age, Life, Size, Angle, Spin;
+
+    /// <summary>A number from 0 to 1 that it keeps, for rules that treat each a little differently.</summary>
+    public float Luck;
+
+    /// <summary>What rules multiply its size by.</summary>
+    public float Grow;
+
+    /// <summary>What rules multiply its red, green, blue and alpha by.</summary>
+    public Vector4 Tint;
+
+    /// <summary>Which of the sprites it shows.</summary>
+    public int Sprite;
+}

@@ -1,0 +1,103 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Common.Variants;
+
+// What becomes of one particle. Settings of depth, light and shadow, and sizes that differ by axis, have no part in it: it is a flat sprite of one scale.
+public sealed partial class ParticleSettings
+{
+    private const string Shape = "PSShapeVariant.", Velocity = "PSVelocityOverLifetimeVariant.", Limits = "PSLimitVelocityOverLifetimeVariant.";
+    private const string Force = "PSForceOverLifetimeVariant.", BySpeed = "PSSizeBySpeedVariant.", Sheet = "PSTextureSheetAnimationVariant.", Drawn = "PSRendererVariant.";
+    private const string SizeInLife = "PSSizeOverLifetimeVariant.size", SpinInLife = "PSRotationOverLifetimeVariant.z", ColourInLife = "PSColorOverLifetimeVariant.color";
+    private const int Cone = 4, ConeVolume = 8, ArcLoop = 1, ArcPingPong = 2, FramesBySpeed = 1, FramesPerSecond = 2, Stretched = 1, AlongVelocity = 4;
+
+    private float Dice => particles.Chance.NextSingle();
+
+    public void Born(ref Particle particle, float age)
+    {
+        var (share, luck) = (age % Lap / Lap, particle.Luck = Dice);
+        Aim(ref particle, age);
+        particle.Life = Math.Max(0.01f, particle.Life * At(Main + "startLifetime", share, luck, 1));
+        particle.Speed *= At(Main + "startSpeed", share, luck, 1);
+        particle.Size *= At(Main + "startSize", share, luck, 1);
+        particle.Angle += At(Main + (Setting(Main + "startRotation3D", false) ? "startRotationZ" : "startRotation"), share, luck) * Radian;
+        if (Dice < Setting(Main + "flipRotation", 0f)) (particle.Angle, particle.Spin) = (-particle.Angle, -particle.Spin);
+        if (Setting(Shape + "alignToDirection", false)) particle.Angle += Heading(particle.Speed);
+        Moved(ref particle, 0);
+    }
+
+    public void Moved(ref Particle particle, float dt)
+    {
+        var (share, luck) = (particle.Age / particle.Life, particle.Luck);
+        var push = Setting(Force + "randomized", false) ? Dice : luck;
+        particle.Speed += (new Vector2(At(Force + "x", share, push), At(Force + "y", share, push)) * Unit + new Vector2(0, Of(Main + "gravityModifier") * Pull)) * dt;
+        var drag = Of(Limits + "drag") * (Setting(Limits + "multiplyDragByParticleSize", false) ? particle.Size : 1)
+            * (Setting(Limits + "multiplyDragByParticleVelocity", false) ? particle.Speed.Length() / Unit : 1);
+        particle.Speed *= MathF.Exp(-drag * dt);
+        if (Setting(Limits + "separateAxes", false) && Vector2.Abs(new Vector2(Of(Limits + "limitX", 1e6f), Of(Limits + "limitY", 1e6f))) * Unit is var most)
+            particle.Speed = Vector2.Clamp(particle.Speed, -most, most);
+        else if (Of(Limits + "limit") * Unit is > 0 and var top && particle.Speed.Length() > top) particle.Speed = Towards(particle.Speed) * top;
+
+        var middle = (particles.Trail ? Node.CanvasPosition : default) + new Vector2(Of(Velocity + "orbitalOffsetX"), Of(Velocity + "orbitalOffsetY")) * Unit;
+        var drift = (new Vector2(Of(Velocity + "x"), Of(Velocity + "y")) + Towards(particle.Place - middle) * Of(Velocity + "radial")) * Unit;
+        // Its own speed has moved it already.
+        particle.Place += ((particle.Speed + drift) * Of(Velocity + "speedModifier", 1) - particle.Speed) * dt;
+        particle.Place = Vector2.Transform(particle.Place, Matrix3x2.CreateRotation(Of(Velocity + "orbitalZ") * dt, middle));
+        particle.Angle += Of(SpinInLife) * Radian * dt;
+        if (Setting(Drawn + "renderMode", 0) == Stretched || Setting(Drawn + "alignment", 0) == AlongVelocity) particle.Angle = Heading(particle.Speed + drift);
+
+        particle.Grow = Of(SizeInLife, 1) * At(BySpeed + "size", Within(BySpeed + "range", particle.Speed), luck, 1);
+        particle.Tint = Vector4.Clamp(Tint(Main + "startColor", luck) * Tint(ColourInLife, share), Vector4.Zero, Vector4.One);
+        if (particles.Sprites.Count == 0) return;
+        KeepInBounds(ref particle);
+        if (FrameOf(particle) is { } frame) particle.Sprite = (int)Math.Max(0, frame + Of(Sheet + "startFrame") * particles.Sprites.Count) % particles.Sprites.Count;
+
+        float Of(string name, float otherwise = 0) => At(name, share, luck, otherwise);
+        Vector4 Tint(string name, float at) => Setting<MinMaxGradient?>(name, null)?.At(at, luck) ?? Vector4.One;
+    }
+
+    /// <summary>Where in the shape it is born, and which way it starts.</summary>
+    private void Aim(ref Particle particle, float age)
+    {
+        var (way, arc) = (Towards(particle.Speed), particles.Angle.Y - particles.Angle.X);
+        var centre = particle.Place - way * particles.Radius;
+        var swept = age * At(Shape + "arcSpeed", 0, 1, 1);
+        var along = Setting(Shape + "arcMode", 0) switch { ArcLoop => swept % 1, ArcPingPong => 1 - Math.Abs(swept % 2 - 1), _ => Dice };
+        if (Setting(Shape + "arcSpread", 0f) is > 0 and var step) along = MathF.Floor(along / step) * step;
+        if (Setting(Shape + "shapeType", 0) is Cone or ConeVolume) way = Direction(90 + (2 * along - 1) * Setting(Shape + "angle", 25f));
+        else if (Has(Shape + "arcMode") || Has(Shape + "arcSpread")) way = Direction(particles.Angle.X + along * arc);
+        var reach = particles.Radius * (1 - Setting(Shape + "radiusThickness", 0f) * Dice) + Setting(Shape + "length", 0f) * Unit * (Setting(Shape + "shapeType", 0) == ConeVolume ? Dice : 0);
+        if (way != default) particle.Place = centre + way * reach;
+        particle.Place += Direction(360 * Dice) * Dice * Unit * (Setting(Shape + "randomPositionAmount", 0f) + Setting(Shape + "donutRadius", 0f));
+        way = Vector2.Lerp(way, Towards(particle.Place - particles.Offset), Setting(Shape + "sphericalDirectionAmount", 0f));
+        particle.Speed = Towards(Vector2.Lerp(way, Direction(360 * Dice), Setting(Shape + "randomDirectionAmount", 0f))) * particle.Speed.Length();
+    }
+
+    // The bounds are shares of the screen's height.
+    private void KeepInBounds(ref Particle particle)
+    {
+        var whole = Screen.Canvas.Y / Math.Max(particles.Sprites[0].Size.Y * particle.Size, 0.01f);
+        particle.Grow = Math.Max(Math.Min(particle.Grow, Setting(Drawn + "maxParticleSize", 1e6f) * whole), Setting(Drawn + "minParticleSize", 0f) * whole);
+    }
+
+    private float? FrameOf(in Particle particle) => Setting(Sheet + "timeMode", 0) switch
+    {
+        FramesPerSecond => particle.Age * Setting(Sheet + "fps", 30f),
+        FramesBySpeed => Within(Sheet + "speedRange", particle.Speed) * (particles.Sprites.Count - 1),
+        _ when Has(Sheet + "frameOverTime") => At(Sheet + "frameOverTime", particle.Age / particle.Life * Math.Max(particles.Cycles, 1) % 1, particle.Luck) * particles.Sprites.Count,
+        _ => Has(Sheet + "startFrame") ? particle.Age / particle.Life * particles.Cycles * particles.Sprites.Count : null,
+    };
+
+    /// <summary>Where a speed lies in a range, from 0 to 1.</summary>
+    private float Within(string name, Vector2 speed)
+    {
+        var range = Setting(name, Vector2.UnitY);
+        return Math.Clamp((speed.Length() / Unit - range.X) / Math.Max(range.Y - range.X, 0.001f), 0, 1);
+    }
+
+    private static Vector2 Towards(Vector2 way) => way == default ? way : Vector2.Normalize(way);
+
+    private static Vector2 Direction(float degrees) => new(MathF.Cos(degrees / Radian), MathF.Sin(degrees / Radian));
+
+    private static float Heading(Vector2 way) => MathF.Atan2(way.Y, way.X) * Radian;
+}

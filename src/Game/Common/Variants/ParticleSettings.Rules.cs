@@ -1,0 +1,67 @@
+using Engine.UI;
+
+namespace Game.Common.Variants;
+
+// When particles are born, and what the end of them all does.
+public sealed partial class ParticleSettings : IParticleRules
+{
+    private const string Common = "PSCommonVariant.", Main = "PSMainVariant.", Emission = "PSEmissionVariant.";
+    private const float UsualLap = 5;
+    private const int Hides = 1, Destroys = 2, Tells = 3;
+
+    private Particles particles = null!;
+    private float lap, owed;
+    private Vector2? stood;
+    private bool wasAlive;
+
+    /// <summary>The last one has gone, where the stop action asks to be told.</summary>
+    public event Action? Stopped;
+
+    private float Lap => lap > 0 ? lap : particles.Duration > 0 ? particles.Duration : UsualLap;
+
+    private bool Loops => Setting(Main + "loop", false);
+
+    private List<PSBurst> AllBursts => Setting<List<PSBurst>>(Bursts, []);
+
+    public int Due(float before, float age)
+    {
+        var way = Vector2.Distance(stood ?? Node.CanvasPosition, Node.CanvasPosition) / Unit;
+        stood = Node.CanvasPosition;
+        if (particles.Duration > 0 && before > particles.Duration) return 0;
+        owed += At(Emission + "rateOverTime", age % Lap / Lap, 1) * (age - before) + At(Emission + "rateOverDistance", age % Lap / Lap, 1) * way;
+        for (var round = Loops ? (int)(before / Lap) : 0; round <= (Loops ? age / Lap : 0); round++)
+            foreach (var burst in AllBursts.Where(burst => round > 0 || !burst.IsPlain()))
+                owed += TimesOf(burst).Count(time => round * Lap + time is var at && at >= before && at < age && particles.Chance.NextSingle() < burst.probability)
+                    * burst.count.At(0, particles.Chance.NextSingle());
+        var due = (int)owed;
+        owed -= due;
+        return due;
+    }
+
+    public bool HasMore(float age) => (particles.Duration <= 0 || age < particles.Duration)
+        && (Has(Emission + "rateOverTime") || Has(Emission + "rateOverDistance") || AllBursts.Exists(burst => Loops || TimesOf(burst).Any(time => time > age)));
+
+    protected override void OnEnable() => (stood, owed, wasAlive) = (null, 0, false);
+
+    protected override void Update(float dt)
+    {
+        var hasEnded = wasAlive & !(wasAlive = particles is { IsAlive: true });
+        switch (hasEnded ? Setting(Main + "stopAction", 0) : 0)
+        {
+            case Hides: Node.Active = false; break;
+            case Destroys: Node.Destroy(); break;
+            case Tells: Stopped?.Invoke(); break;
+        }
+    }
+
+    private IEnumerable<float> TimesOf(PSBurst burst) => Enumerable.Range(0, burst.cycleCount > 0 ? burst.cycleCount : int.MaxValue)
+        .Select(cycle => burst.time + cycle * Math.Max(burst.repeatInterval, 0.01f)).TakeWhile(time => time <= Lap);
+
+    /// <summary>What is kept under a name, unless its group is off.</summary>
+    private T Setting<T>(string name, T otherwise) =>
+        kept.GetValueOrDefault(name) is T value && kept.GetValueOrDefault(name[..(name.IndexOf('.') + 1)] + Switch) is not false ? value : otherwise;
+
+    private bool Has(string name) => Setting<object?>(name, null) is not null;
+
+    private float At(string name, float share, float luck, float otherwise = 0) => Setting<MinMaxCurve?>(name, null)?.At(share, luck) ?? otherwise;
+}

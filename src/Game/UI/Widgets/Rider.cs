@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Game.UI;
+
+/// <summary>Keeps its node on another of the same window, and as large, without being its child.</summary>
+public sealed class Rider : Component
+{
+    public GameObject? On { get; set; }
+
+    public Vector2 Offset { get; set; }
+
+    protected override void LateUpdate(float dt)
+    {
+        // A window that is about to pop in has no size yet.
+        if (On && Node.Parent is { } parent && parent.ToCanvas.GetDeterminant() != 0) (Node.Position, Node.Scale) = (parent.FromCanvas(On.CanvasPosition) + Offset, On.Scale);
+    }
+}
