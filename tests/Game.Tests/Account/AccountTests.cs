@@ -144,7 +144,9 @@ public sealed class AccountTests : IDisposable
         using var player = new Player();
         Reach(6);
         UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
+        Game.Social.HotelFBModel.Instance.IsFirstBindPop = true;
         player.Do(Binding.Replace("lobster", "oysters"));
+        Assert.False(Game.Social.HotelFBModel.Instance.IsFirstBindPop);
         APIManager.Instance.Connect(Shared);
         AccountManager.Instance.Clear();
         player.Do("wait 35");

@@ -238,5 +238,5 @@ public sealed class LevelEntryTests : Scene
 
     private static void Click(UIWindow window, string button) => window.Node.Find<Button>(button)!.Click();
 
-    private static string Cost(UIWindow window) => window.Node.Find<Label>(Start + "/CostGroup/PassCostTextValue")!.Text;
+    private static string Cost(UIWindow window) => window.Node.Find<Label>("Root/ChangeBetGroup/CostGroup/PassCostTextValue")!.Text;
 }

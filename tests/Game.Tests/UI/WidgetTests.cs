@@ -118,7 +118,7 @@ public sealed class WidgetTests : Scene
         var answers = new List<string>();
         UIMsgBoxWithTextureController.Popup(new PopupInfo { content = "Hello", showCancel = true, onButtonOk = () => answers.Add("ok"), onButtonCancel = () => answers.Add("cancel") });
         var box = UIManager.Instance.Stack[0].Node;
-        box.Find<Button>("BaseBoard/Back/CloseButton")!.Click();
+        box.Find<Button>("BaseBoard/CloseButton")!.Click();
         box.Find<Button>("BaseBoard/ButtonGroup/GoLevelButton")!.Click();
         Host.Step(0.5f);
         Assert.Empty(UIManager.Instance.Stack);

@@ -57,7 +57,8 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     public Vector2 GetFlyItemDestPos(CardItemType type, CardPassFlyGoldDestType kind = CardPassFlyGoldDestType.PlayGold) =>
         (type, kind) is (CardItemType.Gold, CardPassFlyGoldDestType.BoxGold) && Table is { } table && !UIManager.Instance.IsWindowOpen(UINameConst.ShopUI)
             ? table.Node.Find("SafeArea/TempBoxContent/GoldGroup/Icon")!.CanvasPosition
-            : EffectManager.Instance.CounterOf(CardPassItemModle.ItemTypeToItemId(type))?.CanvasPosition ?? Vector2.Zero;
+            : (EffectManager.Instance.CounterOf(CardPassItemModle.ItemTypeToItemId(type))
+                ?? (type == CardItemType.Gold ? Home.UIMainGroupController.Instance?.GetFlyEndPoint : null))?.CanvasPosition ?? Vector2.Zero;
 
     /// <summary>The boosters offered before a level, at most four: the level's own, or all that would help in it.</summary>
     public List<int> GetEnterPassShowItemList(CardPassData level)

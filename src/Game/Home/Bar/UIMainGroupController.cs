@@ -66,6 +66,9 @@ public sealed partial class UIMainGroupController : UIWindow
     /// <summary>The settings button: behind it are card backs and portraits.</summary>
     public GameObject IntegrationBtn => GetItem("Root/IntegrationButton");
 
+    /// <summary>Where coins fly while their counter is away.</summary>
+    public GameObject GetFlyEndPoint => GetItem("Root/GoldFlyPoint");
+
     /// <summary>Null until the harvest is open.</summary>
     public GameObject? GetHavrestBtn => ParentOf(HomeColumn.Bottom).TryFind(HarvestButton.Name);
 

@@ -213,11 +213,13 @@ public sealed class ShowTests : Scene
     {
         Open("jackpot");
         UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassReward] = new AdReward { RewardPro = 1.5f };
+        CardPlayerModle.Instance.AddPlayerCoin(100_000_000, null);
         Assert.Equal(9000, Window.CheckRewardGoldExcludeJackPot(9000));
         for (var move = 0; move < 400 && !Level.HasJackPotPaid; move++)
         {
-            if (Level.State == LevelState.OutOfCards) Level.AddCards(5);
-            else if (Level.Cards.FirstOrDefault(card => Level.InReach(card) && Level.Tap(card).Count > 0) is null) Level.TurnStock();
+            if (Level.State == LevelState.OutOfCards) Click("BtnList/wildCardBtn");
+            else LevelSamples.TapNext();
+            Host.Step(0.2f);
         }
         var (before, balloon) = (CardPlayerModle.Instance.GetPlayerCoinCount(), Level.HasBubbleRisen ? Level.Pass.FlyBubbleRewardGold : 0);
         Assert.Equal((6600, 7800), (Window.CheckRewardGoldExcludeJackPot(9000), Window.CheckAdRewardGoldExcludeJackPot(9000)));

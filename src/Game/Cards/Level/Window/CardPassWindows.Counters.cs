@@ -62,6 +62,7 @@ public sealed partial class CardPassWindows
         GetItem("SafeArea/TempBoxContent/CookingGroup").Active = level.Setup.Cooking;
         GetItem("SafeArea/TempBoxContent/SlotGroup").Active = level.Setup.Slot is not null;
         ShowEventCounters();
+        ShowStarsToWin();
         EffectManager.Instance.AddCounters(CounterOf);
     }
 
@@ -84,10 +85,14 @@ public sealed partial class CardPassWindows
         redPointTr.Active = HasShop && Offers(RewardedVideoPositionEnum.ShopBuyRewardVideo);
     }
 
-    private void ShowEventCounters()
+    private void ShowStarsToWin()
     {
         decorationCount.Text = Number(level.Counters.DecorationCount);
         decorationCount.Node.Active = decorationCount.Node.Parent!.Find("DecorationPlate")!.Active = level.Counters.DecorationCount > 0;
+    }
+
+    private void ShowEventCounters()
+    {
         cookingCount.Text = Number(level.Counters.CookingCount);
         slotCount.Text = Number(level.Counters.DollarCount);
     }

@@ -32,6 +32,7 @@ public sealed partial class CardPassWindows
         Arrange();
         ShowAids();
         ShowJackPotPin();
+        ShowStarsToWin();
         if (isUndo || Streak < streakShown) ShowStreak(Streak);
         if (isDealt) TeachAfter(steps);
         ShowOpenGlow();

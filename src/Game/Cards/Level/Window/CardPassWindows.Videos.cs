@@ -209,7 +209,7 @@ public sealed partial class CardPassWindows
         {
             ShowAids();
             ShowWallet();
-            ShowEventCounters();
+            ShowStarsToWin();
         }
     }
 }
