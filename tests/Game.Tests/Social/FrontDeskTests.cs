@@ -149,6 +149,8 @@ public sealed class FrontDeskTests : IDisposable
         player.Do("wait 2\ntap PlayButtonGroup\nwait 2");
         Assert.Equal([true], reports);
         Assert.Equal(3, Directory.GetFiles(player.PathOf("Share")).Length);
+        ShareModel.Instance.ShareRestaurant(1);
+        Assert.True(File.Exists(player.PathOf("ShareImages/share_level_1.jpg")));
     }
 
     [Theory]
