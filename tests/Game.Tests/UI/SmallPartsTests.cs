@@ -33,8 +33,8 @@ public sealed class SmallPartsTests : Scene
         Host.Step(1);
         var counter = CurrencyUtils.InsUi.Bar.GetSlotTransform(TopCurrencyType.Energy)!;
         counter.Get<Button>()!.Click();
-        Assert.Equal(tip, UIManager.Instance.GetOpenedWindowByPath("CardCommonUI/Prefabs/TipBox")?.Node.Find<Label>("Input/Label")!.Key);
-        Assert.Same(Resources.Load<Engine.Drawing.Sprite>(endless > 0 ? "icons/energy-endless" : "icons/energy"), counter.Find<Image>("Icon")!.Sprite);
+        Assert.Equal(tip, UIManager.Instance.GetOpenedWindowByPath("CardCommonUI/Prefabs/TipBox")?.Node.Find<Label>("Input/Image/Text")!.Key);
+        Assert.Same(Resources.Load<Engine.Drawing.Sprite>(endless > 0 ? "icons/energy-endless" : "icons/energy"), counter.Find<Image>("Root/Image")!.Sprite);
     }
 
     [Fact]
@@ -48,7 +48,7 @@ public sealed class SmallPartsTests : Scene
         bar.AddGoldNumAni(30, () => ended++);
         bar.AddDiamondNumAni(4, () => ended++);
         Host.Step(1);
-        Assert.Equal(("150", "9", 2), (bar.Node.Find<Label>("CoinButton/Value")!.Text, bar.Node.Find<Label>("DiamondButton/Value")!.Text, ended));
+        Assert.Equal(("150", "9", 2), (bar.Node.Find<Label>("CoinButton/Root/CountText")!.Text, bar.Node.Find<Label>("DiamondButton/Root/CountText")!.Text, ended));
     }
 
     [Fact]
