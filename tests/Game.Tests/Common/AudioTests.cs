@@ -48,6 +48,25 @@ public sealed class AudioTests : Scene
         Assert.Equal((3, 0), (stages, heard.Count));
     }
 
+    [Fact]
+    public void EverythingIsHeldOrStoppedAtOnce()
+    {
+        Sound.Open(device: false);
+        Manager.PlaySound(Ticking, loop: true);
+        Assert.True(SpinWait.SpinUntil(IsHeard, TimeSpan.FromSeconds(10)));
+        Manager.SetSoundEnable(false);
+        Assert.False(IsHeard());
+        Manager.SetSoundEnable(true);
+        Manager.PlayMusic("home");
+        Assert.True(SpinWait.SpinUntil(Manager.AnyMusicPlaying, TimeSpan.FromSeconds(10)));
+
+        foreach (var (act, plays) in new (Action, bool)[] { (Manager.PauseAll, false), (Manager.ResumeAll, true), (static () => Manager.StopAll(0), false) })
+        {
+            act();
+            Assert.Equal((plays, plays), (IsHeard(), Manager.AnyMusicPlaying()));
+        }
+    }
+
     // In the second half of the next second, when every fade is over.
     private static bool IsHeard()
     {

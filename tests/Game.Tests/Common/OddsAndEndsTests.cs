@@ -27,4 +27,23 @@ public sealed class OddsAndEndsTests
         Assert.Empty(folder.GetFileSystemInfos());
         folder.Delete();
     }
+
+    [Theory]
+    [InlineData("1,000", 0, 1000, 1000, 1000)]
+    [InlineData("-5", -5, 0, 0, -5)]
+    [InlineData("5000000000", 0, 0, 0, 5_000_000_000)]
+    [InlineData(null, 0, 0, 0, 0)]
+    public void ANumberThatDoesNotFitIsZero(string? text, int tiny, int small, uint large, long huge) =>
+        Assert.Equal((tiny, small, large, huge, (ulong)Math.Max(huge, 0)), (text.ToSbyte(), text.ToUShort(), text.ToUInt(), text.ToLong(), text.ToULong()));
+
+    [Fact]
+    public void ChanceReachesEveryItemAndLosesNone()
+    {
+        List<int> cards = [.. Enumerable.Range(0, 20)];
+        Assert.Equal(cards, Enumerable.Range(0, 1000).Select(_ => cards.Random()).Distinct().Order());
+        Assert.Throws<InvalidOperationException>(static () => new List<int>().Random());
+        var shuffled = Game.Hotel.HotelUtils.RandomSortList(cards);
+        Assert.NotEqual(cards, shuffled);
+        Assert.Equal(cards, shuffled.Order());
+    }
 }

@@ -43,4 +43,13 @@ public sealed class SimpleGameObjectPoolTests : Scene
         var other = new SimpleGameObjectPool(new GameObject("Other"));
         Assert.True(other.Release(pool.Create(Arrow)));
     }
+
+    [Fact]
+    public void ASmallerCapacityKeepsFewer()
+    {
+        var small = new SimpleGameObjectPool(new GameObject("Spare"));
+        small.SetCapacity("", 1, 2);
+        GameObject[] lent = [small.Create(), small.Create(), small.Create()];
+        Assert.Equal([false, true, true], lent.Select(small.Release));
+    }
 }

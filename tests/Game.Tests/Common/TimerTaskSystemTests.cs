@@ -67,4 +67,16 @@ public sealed class TimerTaskSystemTests : Scene
         Assert.Equal([0, 1, 2], RandomCenter.Instance.GetRandomList(0, 3, 3));
         Assert.Empty(RandomCenter.Instance.GetRandomList(5, 5, 2));
     }
+
+    [Fact]
+    public void ATaskInFramesKeepsItsIdWhenItIsReplaced()
+    {
+        var (timers, calls) = (TimerTaskSystem.Instance, "");
+        var id = timers.AddTimerFrameTask(() => calls += "a", 1);
+        Assert.True(timers.ReplaceTimerFrameTask(id, () => calls += "b", 2, loopCount: 0));
+        for (var frame = 0; frame < 5; frame++) Host.Frame(0.01f);
+        Assert.Equal((true, false), (timers.DeleteTimerFrameTask(id), timers.DeleteTimerFrameTask(id)));
+        Host.Step(0.2f);
+        Assert.Equal("bb", calls);
+    }
 }

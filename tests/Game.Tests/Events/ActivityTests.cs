@@ -199,6 +199,19 @@ public sealed class ActivityTests : Scene, IDisposable
         Assert.Equal(("abcd", true), (server.Asked, Registry.IsActivityResourcesDownloaded("d")));
     }
 
+    [Fact]
+    public void AnEventOfTheCalendarIsEndedByHandAndTakenUpAgain()
+    {
+        ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
+        SignIn();
+        Assert.Equal([true, false, false], new[] { Bank.ActivityType, "", "fair" }.Select(Game.Events.Activity.Utils.IsActivityValid));
+        foreach (var ends in (bool[])[true, false])
+        {
+            Bank.SetManualEnd(ends);
+            Assert.Equal((ends, !ends), (Bank.ManualEnd, Bank.IsActivityOpenedWithRes()));
+        }
+    }
+
     private static void SignIn()
     {
         Registry.Restart();

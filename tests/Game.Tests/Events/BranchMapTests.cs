@@ -216,6 +216,15 @@ public sealed class BranchMapTests : Scene, IDisposable
         Assert.InRange(Vector2.Distance(corner, Content.Size / 2), 0, 0.5f);
     }
 
+    [Theory, InlineData(0, 0), InlineData(3, First + 2)]
+    public void TheLastWinLiesBeforeTheRunningLevel(int won, int last)
+    {
+        Begin(won);
+        Assert.Equal((last, false, true), (Island.Util.GetCurCompleteMaxPassId(), Island.Util.IsLastRunningPassId(First + won - 1), Island.Util.IsLastRunningPassId(First + won)));
+        Assert.NotNull(StorageMapEctypeHelper.GetStorageCardPassDataByMapIdAndPassId(Island.Id, First));
+        Assert.Null(StorageMapEctypeHelper.GetStorageCardPassDataByMapIdAndPassId(Island.Id + 50, First));
+    }
+
     private static void Begin(int won)
     {
         TestSchedule.Start(Island.Ctrl);

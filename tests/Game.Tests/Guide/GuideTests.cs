@@ -186,6 +186,25 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         Assert.Equal((null, false, false), (guide.Current, UIGuidePortraitController.Showing, guide.Trigger(GuideTrigger.StoryEnd)));
     }
 
+    [Fact]
+    public void ALessonThatIsOnlyAnnouncedShowsNothing()
+    {
+        var (row, told) = (Guides.GetGuideConfig(GuideTaskButton)!, 0);
+        GloabelMessageManager.RegistMsg(this, row.Id, _ => told++);
+        Guides.DoGuide2(GuideTaskButton, null);
+        Host.Step(1);
+        Assert.Equal((1, null), (told, Pupil.Words));
+    }
+
+    [Fact]
+    public void TriggeredLessonsThatRunAreLockedAgain()
+    {
+        var ids = Enum.GetValues<QZ7GameGuideType>().Select(static guide => Guides.GetGuideConfig(guide)!).Where(static row => row.ByTrigger).Take(2).Select(static row => row.Id).ToList();
+        ids.ForEach(static id => Model.SetStorageGuide(id, GameGuideStateEnum.Running));
+        Model.ResetGuideRunningStateToLock();
+        Assert.Equal([GameGuideStateEnum.Lock, GameGuideStateEnum.Lock], ids.Select(Model.GetStorageGuide));
+    }
+
     private void PointAllAtTheThing() => Sockets.Instance.Lessons([.. Enum.GetValues<GameGuideTypeEnum>().Select(type => new LessonTarget(type, () => thing))]);
 
     private static T Piece<T>() where T : class => GameGuideWindow.I!.Node.GetBelow<T>()[0];

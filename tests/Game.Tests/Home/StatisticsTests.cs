@@ -106,6 +106,16 @@ public sealed partial class StatisticsTests : Scene
             Assert.Equal((int)reason, (int)HotelBI.ParseItemChangeReason("ITEM_CHANGE_REASON" + Capital().Replace($"{reason}", "_$0")));
     }
 
+    [Fact]
+    public void AFirstTimeIsToldOnce()
+    {
+        const GameEventType First = GameEventType.GameEventFteGuide2;
+        var told = Told.Of<BiEventPennmark>();
+        SolitaireBIManager.Instance.SendOneTimeGameBI(First, "first");
+        SolitaireBIManager.Instance.SendOneTimeGameBI(First, "second");
+        Assert.Equal(["first"], told.Where(static each => each.GameEvent?.GameEventType == First).Select(static each => each.GameEvent.Data1));
+    }
+
     [GeneratedRegex("\"(GameEvent\\w+)\"")]
     private static partial Regex EventName();
 

@@ -123,6 +123,16 @@ public class LevelLessonTests : HotelScene
         Assert.NotEqual(Vector2.Zero, Lessons.GuideStepExecutor!.Data.uiCenterPos);
     }
 
+    [Fact]
+    public void A_lesson_lets_its_stations_give_only_their_own_goods()
+    {
+        Assert.True(Lessons.CheckIfCanProvideFood(201, 502));
+        Begin(11_001);
+        (Lessons.CurrentGuideGroup!.AreaList, Lessons.CurrentGuideGroup.FoodList) = ([201], [501]);
+        Assert.Equal((true, false, true), (Lessons.CheckIfCanProvideFood(201, 501), Lessons.CheckIfCanProvideFood(201, 502), Lessons.CheckIfCanProvideFood(202, 502)));
+        HotelGGConfigManager.Instance.ReadData();
+    }
+
     private static void Teach(params HotelGGStep[] steps)
     {
         var tables = HotelGGConfigManager.Instance;

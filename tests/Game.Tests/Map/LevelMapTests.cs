@@ -163,6 +163,16 @@ public sealed class LevelMapTests : Scene
         Assert.Equal(new(50, 0), Root.Node.FindDeep("Column")!.Position);
     }
 
+    [Fact]
+    public void OthersFindTheMapsPartsWhileItIsOpen()
+    {
+        var map = CardPassMapUtils.Instance;
+        Assert.All([map.FindCardPassBtnByPassId(20_012), map.FindSelectPassFlagPoint(), map.FindHavrestBtn(), map.FindMapGoldImg()], Assert.Null);
+        Open(12);
+        Assert.All([map.FindCardPassBtnByPassId(20_012), map.FindSelectPassFlagPoint(), map.FindHavrestBtn(), map.FindMapGoldImg()], Assert.NotNull);
+        Assert.Equal((false, true), (map.IsLastRunningPassId(20_011), map.IsLastRunningPassId(20_012)));
+    }
+
     private void Open(int level)
     {
         CardsPast.SetLevel(level);

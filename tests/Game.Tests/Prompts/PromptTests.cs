@@ -1,7 +1,9 @@
 using Engine;
 using Game.App;
+using Game.Cards;
 using Game.Home;
 using Game.Prompts;
+using Game.Social;
 using Game.Tests.Hotel;
 using Game.UI;
 using static Game.Prompts.PopupSubSystem;
@@ -65,6 +67,43 @@ public sealed class PromptTests : HotelScene
         ClientMgr.Instance.IsInTheGame = false;
         queue.Pop();
         Assert.Equal((1, 0, 1), (first.Opened, second.Opened, queue.Count));
+    }
+
+    [Fact]
+    public void TheClubIsOfferedAfterAWinAndOnceADay()
+    {
+        bool IsDue(bool hasWon)
+        {
+            ClientMgr.Instance.IsLastLevelSuccess = hasWon;
+            return FBModel.Instance.IsShouldPopFBLoginFirst();
+        }
+
+        CardsPast.SetLevel(100);
+        Assert.Equal((false, true), (IsDue(hasWon: false), IsDue(hasWon: true)));
+        FBModel.Instance.PopFBLoginFirst();
+        Assert.IsType<FBLoginFirstController>(UIManager.Instance.Stack[^1]);
+        Assert.False(IsDue(hasWon: true));
+        Skip(24 * 60);
+        Assert.True(IsDue(hasWon: true));
+    }
+
+    [Theory, InlineData(-1, "xxx", 0), InlineData(0, "x-x", 2), InlineData(2, "-xx", 1), InlineData(1, "---", 1)]
+    public void TheHomesButtonsTakeTurns(int now, string shown, int next)
+    {
+        FBModel.Instance.MainUiButtonIndex = now;
+        FBModel.Instance.SetNextMainUiButtonIndex([.. shown.Select(static mark => mark == 'x')]);
+        Assert.Equal(next, FBModel.Instance.MainUiButtonIndex);
+    }
+
+    [Fact]
+    public void OnlyAnUnreadLetterLightsTheDot()
+    {
+        var told = new List<bool>();
+        RedSpotSystem.Instance.DlgtHasRedSpotEmail = told.Add;
+        RedSpotSystem.Instance.SetEmailRedSpot(new Dictionary<string, int>());
+        RedSpotSystem.Instance.SetEmailRedSpot(new Dictionary<string, int> { ["new"] = 0 });
+        RedSpotSystem.Instance.GetEmailRedSpot();
+        Assert.Equal([false, true, true], told);
     }
 
     private sealed class Model : PopUIMgr.IUIPop

@@ -264,6 +264,22 @@ public sealed class DecoratingTests : IDisposable
         Assert.All(owned, static node => Assert.True(node.CurrentItem is null or { IsOld: true } or { IsPurchased: true }));
     }
 
+    [Fact]
+    public void TheRoomTellsWhatStandsInItAndWhere()
+    {
+        Begin(stars: 5, coins: 0);
+        Assert.Empty(Lobby.Data.GetAllFinishedNodeItems());
+        Assert.NotNull(RoomManager.Instance.GetBubbleByRoomItem((int)Wall.ItemListWithOutOld[0].Id));
+        Assert.Null(RoomManager.Instance.GetBubbleByRoomItem(1));
+        Assert.Equal((Wall.ScreenPos, Vector2.Zero), (Lobby.GetRoomNodeScreenPos(Wall.Id), Lobby.GetRoomNodeScreenPos(1)));
+        Assert.Contains(Wall.FocusTargetItem, Lobby.GetDisplayedItems());
+
+        var price = RoomData.PriceOf(DataVisiter.Instance.GetNodeConfigById(DataVisiter.Instance.GetRoomCfg(2)!.Start_Node)!).count;
+        Assert.Equal((price, 0), (ClientMgr.Instance.DecorCurrentBuyNodeMinNeed(2), ClientMgr.Instance.DecorCurrentBuyNodeMinNeed(77)));
+        ClientMgr.Instance.SetDecorCurrentBuyNodeMinNeed(2, price + 3);
+        Assert.Equal(price + 3, ClientMgr.Instance.DecorCurrentBuyNodeMinNeed(2));
+    }
+
     private void Begin(int stars, int coins)
     {
         Purchases.Clean(Lobby);

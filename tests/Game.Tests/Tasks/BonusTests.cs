@@ -140,6 +140,20 @@ public sealed class BonusTests : Scene, IDisposable
         Assert.Equal((0, DailyWatchRewardLevelGetState.UnGet), (ctrl.Watched, ctrl.StateOf(1)));
     }
 
+    [Fact]
+    public void TheMonthsBarKnowsItsChestsAndTheWeeksGiftAsksOnlyWhileItWaits()
+    {
+        var chests = new List<int>();
+        for (Month.GiftProgress = 0; Month.NextGift > 0; chests.Add(Month.CanClaimGift()!.BonusOrder)) Month.GiftProgress = Month.NextGift;
+        Assert.Equal(chests.Distinct().Order(), chests);
+        Month.GiftProgress = chests[0] - 1;
+        Assert.Null(Month.CanClaimGift());
+
+        Assert.True(Week.CheckDailyBonus());
+        Week.ClaimBonus(1, out _);
+        Assert.False(Week.CheckDailyBonus());
+    }
+
     private static int Owns(int item) => HotelItemModel.Instance.ItemNumber(item);
 
     /// <summary>Twice, as an impatient finger does.</summary>

@@ -1,6 +1,10 @@
 using System.Numerics;
 using Engine;
+using Engine.UI;
+using Game.Cards.Rules;
+using Game.Cards.Wallet;
 using Game.Common;
+using Game.Frame;
 using Game.UI;
 
 namespace Game.Tests.UI;
@@ -66,5 +70,71 @@ public sealed class ShortcutTests : Scene
 
         Host.Step(0.3f);
         Assert.Equal(new Vector2(2), bell.Scale);
+    }
+
+    [Theory, InlineData(90, "01:30", false), InlineData(1, "00:01", false), InlineData(0, "00:00", true), InlineData(-5, "00:00", true)]
+    public void ACountDownEndsAtItsSecond(int left, string text, bool hasEnded)
+    {
+        var now = Host.Clock().Date;
+        Host.Clock = () => now;
+        Assert.Equal((text, hasEnded), (VrUtils.CountDown(now.AddSeconds(left), out var ended), ended));
+        Assert.Equal(left >= 0, VrUtils.IsSameDay(VrUtils.GetTimeStamp(local: true), VrUtils.DateTime2MilliSeconds(now.AddSeconds(left))));
+    }
+
+    [Fact]
+    public void AGuardedClickGivesTheScreenBackEvenWhenItFails()
+    {
+        var button = new GameObject("Button", UIRoot.Instance.mRoot).Add<Button>();
+        CommonUtils.AddClickListener(button, static () => throw new InvalidOperationException("out of order"));
+        Host.Step(0.1f);
+        button.Click();
+        Assert.True(UIRoot.Instance.Shield.Active);
+        Host.Step(0.1f);
+        Assert.False(UIRoot.Instance.Shield.Active);
+        Assert.Contains("out of order", Assert.Single(Lines));
+    }
+
+    [Fact]
+    public void WhoeverWaitsForAShowIsCalledOnceAndNotAtOnce()
+    {
+        Host.Step(0.1f);
+        var label = new GameObject("Count", UIRoot.Instance.mRoot).Add<Label>();
+        Action<Action>[] shows =
+        [
+            done => CommonUtils.SetCurrencyChangeAnimation(label, 5, 250, 0.5f, done),
+            done => VrUtils.PlayAnim(label.Node.Add<Engine.Animation.Animator>(), "none", done),
+            static done => CurrencyUtils.FlyCurrencyItem(ResourceId.Gold, 5000, default, done),
+            static done => CardUtil.CardPassFlyGold(5000, default, new Vector2(300), done),
+            static done => CommonCutSceneCtrl.Instance.OpenShipCutScene(() => CommonCutSceneCtrl.Instance.CloseCutScene(CommonCutSceneCtrl.CutSceneType.Ship, 0, done)),
+        ];
+        foreach (var (index, show) in shows.Index())
+        {
+            var calls = 0;
+            show(() => calls++);
+            Assert.Equal((index, 0), (index, calls));
+            Host.Step(8);
+            Assert.Equal((index, 1), (index, calls));
+        }
+        Assert.Equal("250", label.Text);
+    }
+
+    [Theory, InlineData(1334, 750, "Pad"), InlineData(750, 1334, "Phone")]
+    public void OnlyTheChildThatSuitsTheScreenIsShown(int width, int height, string shown)
+    {
+        var node = new GameObject("Both");
+        foreach (var name in (string[])["Pad", "Phone"]) new GameObject(name, node) { Active = name != shown }.Add<Label>().Text = " UI_button_ok ";
+        Screen.Resize(width, height);
+        var chosen = Global.GetParObjByPlatform(node, "Pad", "Phone");
+        Screen.Resize(1334, 750);
+        Global.SetLocal(node);
+        Assert.Equal((shown, "OK"), (node.Children.Single(static child => child.Active).Name, chosen!.Get<Label>()!.Text));
+    }
+
+    [Fact]
+    public void OfRepeatedRewardsATableKeepsTheLastAndAMergeTheFirst()
+    {
+        var rewards = CommonUtils.RewardDoubleListToDictionary([1, 2, 1], [10, 20, 30]);
+        CommonUtils.Merge(rewards, new Dictionary<int, int> { [2] = 99, [3] = 40 });
+        Assert.Equal(new() { [1] = 30, [2] = 20, [3] = 40 }, rewards);
     }
 }

@@ -28,8 +28,12 @@ public sealed class UIListTests : Scene
         Assert.Equal(7 * perLine, made.Count);
         Assert.DoesNotContain(made, static item => item.IsSelected);
 
-        list.SetDatas([.. Enumerable.Range(0, perLine)]);
+        List<int> data = [.. Enumerable.Range(0, perLine)];
+        list.SetDatas(data);
         Show(line: 0, first: 0, last: 0);
+        data[0] = 77;
+        list.ApplyData();
+        Assert.Equal(77, list.Slots[0].GetItem()!.Data);
         Assert.False(list.GetSelectedData(out _));
         list.Dispose();
         Assert.Single(view.Find("Content")!.Children);

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards;
 using Game.Tests.Hotel;
 using Game.Unlocks;
 using Sdk.Assets;
@@ -85,6 +86,19 @@ public sealed class UnlockTests : HotelScene
         ChangeableConfig.Instance.SetGroupId("CardPass_B");
         Assert.Equal([true, true, false], keys.Select(ABTestManager.Instance.CheckABTest));
         Assert.True(Game.Cards.Rules.CardPassModle.Instance.IsVariantB());
+    }
+
+    [Fact]
+    public void AFeatureStaysShutOnTheMapsBeforeItsOwn()
+    {
+        Utils.SaveToLocal("controlcenter", """
+            {"maincontrol": [{"Id": "Pet", "UnlockType": [%], "UnlockParam": [20005]}], "mainui": [], "mainuientrance": [], "schedule": []}
+            """.Replace("%", $"{(int)UnlockType.ArriveLevel}"));
+        ControlCenterModel.Init();
+        Assert.False(ControlCenterModel.IsUnlockInMap(eMainControl.Pet, 20));
+        CardsPast.SetLevel(6);
+        Assert.Equal((false, true), (ControlCenterModel.IsUnlockInMap(eMainControl.Pet, 19), ControlCenterModel.IsUnlockInMap(eMainControl.Pet, 20)));
+        Assert.Equal(0, ControlCenterModel.GetUnlockParam(eMainControl.Pet, UnlockType.PlayerType));
     }
 
     private static ulong Ago(int seconds) => (ulong)((long)DeviceHelper.CurrentTimeMillis() - seconds * 1000L);

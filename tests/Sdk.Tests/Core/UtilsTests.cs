@@ -1,6 +1,8 @@
 using System.Text;
 using Engine;
 using Engine.Data;
+using Sdk.Assets;
+using Sdk.Collections;
 using Sdk.Core;
 using Sdk.Storage;
 using Sdk.Tests.Storage;
@@ -182,5 +184,51 @@ public class UtilsTests : SaveFixture
         File.WriteAllText(file, "Grüße");
         Assert.Equal(("Grüße", "Grüße"), (Utils.WWWLoadText(file), Utils.WWWLoadText(new Uri(file).AbsoluteUri)));
         File.Delete(file);
+    }
+
+    [Theory, InlineData(45, 0), InlineData(46, 90), InlineData(225, 180), InlineData(-100, 270), InlineData(316, 0), InlineData(460, 90)]
+    public void ABuildingTurnsToTheNearestQuarter(float turned, float amended)
+    {
+        var building = new GameObject("Building") { Rotation = turned };
+        Utils.AmendBuildingRotation(building);
+        Assert.Equal(amended, building.Rotation);
+    }
+
+    [Theory, InlineData(null, "7", -1, 0), InlineData(new[] { 1, 2 }, "1,2,7", 1, 2)]
+    public void AMissingArrayCountsAsEmpty(int[]? array, string longer, int place, int even)
+    {
+        Assert.Equal((longer, longer), (Utils.ArrayToString(Utils.ArrayAdd(array, 7)), Utils.ArrayToString(ArrayExtensions.Append(array, 7))));
+        Assert.Equal((place, even), (Utils.ArrayFindIndex(array, static each => each % 2 == 0), Utils.ArrayFind(array, static each => each % 2 == 0)));
+        Assert.Equal([-9, array is null ? -9 : 2, -9], new[] { -1, 1, 2 }.Select(index => array.GetWithDefault(index, -9)));
+    }
+
+    [Fact]
+    public void SpansCountFromNow()
+    {
+        Assert.Equal((90, -90), (Utils.Countdown(Utils.ParseTimeFromNow(90)), Utils.PastTime(Utils.ParseTime(1715947290))));
+        Assert.Matches(@"^\d\d:\d\d:00\.000 a 1$", DebugUtil.GetLogString("a {0}", 1));
+    }
+
+    [Fact]
+    public void ALogNeverThrowsAndKeepsItsErrorsWhenItIsOff()
+    {
+        Lines.Clear();
+        DebugUtil.LogEnable = false;
+        DebugUtil.LogG("quiet");
+        DebugUtil.Log(new object());
+        DebugUtil.LogEnable = true;
+        DebugUtil.Assert(true, "holds");
+        DebugUtil.Assert(false, "fails");
+        DebugUtil.ThrowException("{0} {1}", "one too few");
+        DebugUtil.LogWarning((object?)null);
+        DebugUtil.LogError(7);
+        Assert.Equal(["fails", "{0} {1}", "", "7"], Lines);
+    }
+
+    [Fact]
+    public void DigestsAndReplacements()
+    {
+        Assert.Equal("qZk+NkcGgWq6PiVxeFDCbJzQ2J0=", Sha1.Hash("abc"));
+        Assert.Equal(("x/b/a", "a/b/a"), (FilePathTools.ReplaceFirst("a/b/a", "a", "x"), FilePathTools.ReplaceFirst("a/b/a", "c", "x")));
     }
 }

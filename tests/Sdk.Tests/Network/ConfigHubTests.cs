@@ -88,6 +88,25 @@ public sealed class ConfigHubTests : NetworkFixture
         Assert.Equal(["low", "", ""], new[] { "price", "other", "" }.Select(ABTestManager.Instance.GetConfig));
     }
 
+    [Theory, InlineData(0), InlineData(9)]
+    public void ADeveloperReadsAndClearsBothCachesOfOneModuleOrOfAll(int index)
+    {
+        Serve(1, 3, "one");
+        module.GetConfig<int>(CacheOperate.UseCache, -1);
+        Assert.Equal((Utils.GetTimeStamp(), 1), (module.GetCacheCreateTime(), module.GetMetaDataCached()!.GroupId));
+        Assert.Contains("group<current(1)/remote(1)/cache(1)>", module.getModuleString());
+        Assert.DoesNotContain("null", Hub.DebugCacheL1Get(index));
+
+        Hub.DebugCacheL1Clear(index);
+        Hub.DebugCacheL2Clear(index);
+        Assert.Contains("null", Hub.DebugCacheL1Get(index));
+        Assert.Equal((-1, null), (module.GetCacheCreateTime(), module.GetMetaDataCached()));
+
+        Assert.Contains("0 - [offers]", Hub.DebugGroupList());
+        module.Release();
+        Assert.DoesNotContain("offers", Hub.DebugGroupList());
+    }
+
     private void Serve(uint group, uint version, string json)
     {
         Reply(new SGetSegmentationConfig

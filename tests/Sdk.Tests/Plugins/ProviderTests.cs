@@ -53,6 +53,37 @@ public sealed class ProviderTests : NetworkFixture
         Assert.Equal(["opens False"], calls);
     }
 
+    [Fact]
+    public void AGroupIsReadyWhenOneOfItsProvidersIs()
+    {
+        var group = new GroupAdsProvider();
+        foreach (var plays in (bool[])[false, true])
+        {
+            group.AddService(new Adverts("", plays, calls));
+            Assert.Equal(plays, group.IsAdsReady(new()));
+        }
+    }
+
+    [Fact]
+    public void APurchaseIsToldWithItsPayment()
+    {
+        var group = new GroupDataStatProvider();
+        group.AddService(new Statistics("", calls));
+        group.TrackPurchase(new DataStatPurchase { revenue = 199 }.CopyPaymentInfo(new() { productId = "coins", paymentId = "p7", count = 2 }), 0);
+        Assert.All(["\"revenue\":199", "\"productId\":\"coins\"", "\"paymentId\":\"p7\"", "\"count\":2"], part => Assert.Contains(part, Assert.Single(calls)));
+    }
+
+    [Fact]
+    public void EncipheredSettingsAreReadBack()
+    {
+        var (folder, settings) = (Directory.CreateTempSubdirectory("settings"), PluginsInfoManager.LoadPluginConfig(autoDecrypt: true)!);
+        PluginsInfoManager.SaveToResourceJson(settings, folder.FullName);
+        var text = File.ReadAllText(folder.GetFiles().Single().FullName);
+        folder.Delete(true);
+        Assert.DoesNotContain("m_Map", text);
+        Assert.Equal(settings.ToJson(), PluginsInfoManager.Read(text, autoDecrypt: true).ToJson());
+    }
+
     private sealed class Adverts(string name, bool plays, List<string> calls) : IAdsProvider
     {
         public override void Initialize() { }

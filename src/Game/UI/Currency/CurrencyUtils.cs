@@ -46,17 +46,17 @@ public static class CurrencyUtils
         _ => TopCurrencyType.Item,
     };
 
-    /// <summary>The sound of a resource that arrives.</summary>
+    /// <summary>The sound of a resource that is collected.</summary>
     public static void PlayEffectAudio(int rid) =>
         AudioManager.Instance.PlaySound(rid switch { ResourceId.Diamond => "sfx_add_diamond", ResourceId.Coin => "sfx_get_coin", _ => "sfx_button_s" });
 
     /// <summary>Flies what was collected into the bar, which then counts.</summary>
     public static void FlyCurrencyItem(int rid, int count, Vector2 startPos, Action? finishFly = null)
     {
+        PlayEffectAudio(rid);
         CommonEvent.DispatchEvent(EventEnum.OnUpdateCurrency);
         EffectManager.Instance.FlyRewards(rid, count, startPos, () =>
         {
-            PlayEffectAudio(rid);
             finishFly?.Invoke();
             AnimateUpdate(ResourceId2TopCurrencyType(rid));
         });

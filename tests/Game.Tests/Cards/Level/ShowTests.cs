@@ -5,6 +5,7 @@ using Engine.Input;
 using Engine.UI;
 using Game.Ads;
 using Game.Cards.Level;
+using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Config.AdGroups;
@@ -250,6 +251,14 @@ public sealed class ShowTests : Scene
         finally { CardRTEditorUtil.SetCardPassSolitaireAdaptive(EnterSceneType.CardPassSolitaire); }
         Assert.Equal(Screen.BaseCanvas.X, Screen.Canvas.X, 0.1);
         Screen.Resize((int)Screen.BaseCanvas.X, (int)Screen.BaseCanvas.Y);
+    }
+
+    [Fact]
+    public void WhatFliesFindsTheCountersThatAreShownAndNoOthers()
+    {
+        Open("peaks");
+        Assert.All([Window.FindPlayerGoldImg, Window.FindGoldCountTextTr, Window.FindDecorationCountTextTr, CardPassMapUtils.Instance.FindCardPassWindowFlyGoldPoint()], Assert.NotNull);
+        Assert.All([Window.FindCookCountTextTr, Window.FindSlotGroupTextTr], Assert.Null);
     }
 
     private static Dictionary<string, int> Tally() => Window.Node.Find("TipsUI/WinSettleTip/Root/MiddleGroup/Tally")!.Children

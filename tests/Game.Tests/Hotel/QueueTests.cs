@@ -1,0 +1,34 @@
+using Game.Hotel;
+
+namespace Game.Tests.Hotel;
+
+public sealed class QueueTests : FloorScene
+{
+    [Fact]
+    public void ALineKnowsWhoStandsWhereAndMovesUp()
+    {
+        const MapPointQueueType Line = MapPointQueueType.CheckInQueue;
+        Guests(2);
+        Start();
+        var lines = Floor.Queues;
+        Until(() => lines.GetAllGuestInQueue(Line).Count == 2);
+        var (head, second) = (lines.GetPointQueue(Line)[0].PointId, lines.GetAllGuestInQueue(Line)[1]);
+        var (behind, tail) = (lines.GetNextPointInfoInQueue(Line, head)!.PointId, lines.GetLastPointInfoOfQueue(Line)!.PointId);
+        Assert.Equal((1, second, true, false), (lines.GetIndexInQueue(Line, second), lines.GetGuestFromQueue(Line, behind), lines.IsQueuePoint(head), lines.IsQueuePoint(-1)));
+        Assert.Equal((false, true, null), (lines.IsLastPointOfQueue(Line, head), lines.IsLastPointOfQueue(Line, tail), lines.GetNextPointInfoInQueue(Line, tail)));
+
+        var first = CheckIn();
+        Until(() => lines.GetIndexInQueue(Line, first) < 0);
+        Assert.Equal((0, false), (lines.GetIndexInQueue(Line, second), lines.ExistGuestInQueue(Line, behind)));
+    }
+
+    [Fact]
+    public void AllGuestsGetTheirPatienceBack()
+    {
+        Start();
+        var guest = Await(GuestServiceState.WaitCheckIn);
+        Until(() => guest.CurPatience < Guest.MaxPatience);
+        Floor.ResetPatience();
+        Assert.Equal(Guest.MaxPatience, guest.CurPatience);
+    }
+}

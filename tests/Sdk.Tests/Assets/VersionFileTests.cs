@@ -1,0 +1,51 @@
+using Sdk.Assets;
+using Sdk.Tests.Storage;
+
+namespace Sdk.Tests.Assets;
+
+public sealed class VersionFileTests : SaveFixture
+{
+    private static readonly BundleState Own = new("UI/Own", InInitialPacket: true), Shared = new("UI/Shared", true, FromOutside: true, PathOutside: "Common/Shared"),
+        Later = new("UI/Later", FromOutside: true);
+
+    [Fact]
+    public void AGroupTellsItsOwnBundlesFromTheLibrarys()
+    {
+        var group = new BundleGroup("ui", "1", 0, [Own, Shared, Later], false);
+        Assert.Equal([Own.Path], group.GetBundlePaths(inside: true));
+        Assert.Equal([Shared, Later], group.GetOutsideBundles());
+        Assert.Equal([Shared], group.GetInInitialPacketOutsideBundles());
+        Assert.Equal([true, false, false], new[] { "ui/own.ab", "ui/later.ab", "ui/none.ab" }.Select(group.IsInInitialPacket));
+        Assert.Equal(Shared, group.GetBundleByPathOutside("common/shared.ab"));
+    }
+
+    [Theory, InlineData("ui", "a.ab", "sum"), InlineData("ui", "b.ab", ""), InlineData("ui", null, ""), InlineData("rooms", "a.ab", "")]
+    public void TheFirstGroupOfANameHoldsAndWhatIsLackingIsEmpty(string group, string? bundle, string sum)
+    {
+        var file = new VersionInfo();
+        file.Add("ui", new() { AssetBundles = { ["a.ab"] = new() { AssetBundleName = "a.ab", Md5 = "sum" } } });
+        file.Add("ui", new() { AssetBundles = { ["b.ab"] = new() { AssetBundleName = "b.ab", Md5 = "other" } } });
+        Assert.Equal((sum, sum == "" ? "" : bundle), (file.GetAssetBundleMd5(group, bundle), file.GetAssetBundleByKeyAndName(group, bundle)));
+    }
+
+    [Fact]
+    public void SmallFilesThatStillWaitHearOfTheCancellingOnce()
+    {
+        var (downloads, answers) = (CustomDownloadSubsystem.Instance, new List<bool>());
+        downloads.Download("first", static (_, _) => throw new InvalidOperationException());
+        downloads.Download("second", (success, _) => answers.Add(success));
+        downloads.CancelAllDownloading();
+        downloads.CancelAllDownloading();
+        Assert.Equal([false], answers);
+    }
+
+    [Fact]
+    public void AFolderIsEmptiedAndStays()
+    {
+        var folder = Directory.CreateTempSubdirectory("bundles");
+        foreach (var place in (DirectoryInfo[])[folder, folder.CreateSubdirectory("deep")]) File.WriteAllText($"{place}/a.ab", "");
+        AssetUtils.Empty(folder.FullName);
+        Assert.Empty(folder.GetFileSystemInfos());
+        folder.Delete();
+    }
+}
