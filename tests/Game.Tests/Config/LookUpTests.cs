@@ -35,6 +35,7 @@ public sealed class LookUpTests : HotelScene
         Finds([rooms.GetRoomCfg(1)!, rooms.GetRoomCfg(9)!], row => rooms.GetRoomCfgByResId(row.RoomRes_id));
         Assert.Equal((true, false), (LevelResVisiter.Instance.IsRoomExist(9), LevelResVisiter.Instance.IsRoomExist(77)));
         var slots = SlotsGameModle.Instance;
+        slots.InitConfigPre();
         Finds([.. slots.slotsGameConfigList.DistinctBy(static row => row.slotItemType)], row => slots.GetSlotGameDataConfigBySlotItemType((SlotsGameItemType)row.slotItemType));
     }
 

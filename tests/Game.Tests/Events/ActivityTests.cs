@@ -200,15 +200,22 @@ public sealed class ActivityTests : Scene, IDisposable
     }
 
     [Fact]
-    public void AnEventOfTheCalendarIsEndedByHandAndTakenUpAgain()
+    public void ARunThatTheGameChoseIsEndedByHandAndTakenUpAgain()
     {
-        ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
-        SignIn();
-        Assert.Equal([true, false, false], new[] { Bank.ActivityType, "", "fair" }.Select(Game.Events.Activity.Utils.IsActivityValid));
+        Registry.Register(Bank);
+        Prepare($$"""
+            "group": [{"Id": 1, "UnlockDays": 2, "ValidType": "Novice", "NoviceDepend": 1}],
+            "entity": [{"Id": 1, "GroupId": 1, "ActivityType": "{{Bank.ActivityType}}", "Duration": 3600, "TriggerMode": "Immediately", "Available": true}]
+            """, bankFor: "NonNovice");
+        Host.Step(0.2f);
+        now = now.AddDays(1);
+        Host.Step(0.2f);
+        Assert.Equal(State.Open, Bank.state);
+        Assert.Equal([true, false, false], new[] { Bank.ActivityType, "", "circus" }.Select(Game.Events.Activity.Utils.IsActivityValid));
         foreach (var ends in (bool[])[true, false])
         {
             Bank.SetManualEnd(ends);
-            Assert.Equal((ends, !ends), (Bank.ManualEnd, Bank.IsActivityOpenedWithRes()));
+            Assert.Equal((ends, !ends), (Bank.ManualEnd, Bank.state == State.Open));
         }
     }
 

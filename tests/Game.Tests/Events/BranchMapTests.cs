@@ -225,6 +225,16 @@ public sealed class BranchMapTests : Scene, IDisposable
         Assert.Null(StorageMapEctypeHelper.GetStorageCardPassDataByMapIdAndPassId(Island.Id + 50, First));
     }
 
+    [Fact]
+    public void AQuestionAboutAMapGoesToTheMapOfThatKind()
+    {
+        Begin(won: 1);
+        var maps = MapDifferenceUtil.Instance;
+        Assert.Equal((Island.Id, CardPassMapModle.Instance.GetCurPassMapId), (maps.GetCurPassMapId(Island.Map), maps.GetCurPassMapId(default)));
+        Assert.Equal((true, false), (maps.CheckIsCompletePassId(Island.Map, First), maps.CheckIsCompletePassId(Island.Map, First + 1)));
+        Assert.NotEqual(maps.GetCurPassMapState(default), maps.GetCurPassMapState(Island.Map));
+    }
+
     private static void Begin(int won)
     {
         TestSchedule.Start(Island.Ctrl);

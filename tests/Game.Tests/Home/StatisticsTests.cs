@@ -116,6 +116,15 @@ public sealed partial class StatisticsTests : Scene
         Assert.Equal(["first"], told.Where(static each => each.GameEvent?.GameEventType == First).Select(static each => each.GameEvent.Data1));
     }
 
+    [Fact]
+    public void TheHotelTellsAnEventByItsNameUnlessThereIsNone()
+    {
+        var told = Told.Of<BiEventQuillane>();
+        HotelBI.Instance.SendBIGameEvent("GAME_EVENT_NOBODY_KNOWS", "lost");
+        HotelBI.Instance.SendBIGameEvent("GAME_EVENT_LIKE_US_POP", "told");
+        Assert.Equal(["told"], told.Select(static each => each.GameEvent.Data1));
+    }
+
     [GeneratedRegex("\"(GameEvent\\w+)\"")]
     private static partial Regex EventName();
 

@@ -280,6 +280,20 @@ public sealed class DecoratingTests : IDisposable
         Assert.Equal(price + 3, ClientMgr.Instance.DecorCurrentBuyNodeMinNeed(2));
     }
 
+    [Fact]
+    public void AFeatureCanTakeOverThePayingOfAPlace()
+    {
+        Begin(stars: 0, coins: 0);
+        var paid = new List<int>();
+        MethodInjector.I.InjectAffordNodeDelegate(static (_, _) => true);
+        MethodInjector.I.InjectBuyNodeCostDelegate((_, price) => paid.Add(price.count));
+
+        player.Do($"{BuyPlace}\nwait 2\ntap ConfirmSelectButton\nwait 3");
+
+        Assert.Equal([1], paid);
+        Assert.Equal((0, 1), (Stars, Lobby.Data.GetAllFinishedNodeItems().Count));
+    }
+
     private void Begin(int stars, int coins)
     {
         Purchases.Clean(Lobby);

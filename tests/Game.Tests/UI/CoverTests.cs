@@ -46,7 +46,10 @@ public sealed class CoverTests : Scene
         var hole = node.Add<Hole>();
         hole.showMaskGraphic = false;
         Assert.Equal((true, false, false), (Reaches(240), Reaches(260), picture.Enabled));
+        var middle = Camera.Interface.CanvasToScreen(node.CanvasPosition);
+        Assert.Equal((true, false, true), (hole.MaskEnabled(), hole.IsRaycastLocationValid(middle), hole.IsRaycastLocationValid(default)));
         hole.Enabled = false;
+        Assert.Equal((false, true), (hole.MaskEnabled(), hole.IsRaycastLocationValid(middle)));
         Assert.Equal((false, true), (Reaches(240), picture.Enabled));
     }
 

@@ -1,4 +1,5 @@
 using Sdk.Assets;
+using Sdk.Core;
 using Sdk.Tests.Storage;
 
 namespace Sdk.Tests.Assets;
@@ -7,6 +8,8 @@ public sealed class VersionFileTests : SaveFixture
 {
     private static readonly BundleState Own = new("UI/Own", InInitialPacket: true), Shared = new("UI/Shared", true, FromOutside: true, PathOutside: "Common/Shared"),
         Later = new("UI/Later", FromOutside: true);
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("bundles");
 
     [Fact]
     public void AGroupTellsItsOwnBundlesFromTheLibrarys()
@@ -42,10 +45,28 @@ public sealed class VersionFileTests : SaveFixture
     [Fact]
     public void AFolderIsEmptiedAndStays()
     {
-        var folder = Directory.CreateTempSubdirectory("bundles");
         foreach (var place in (DirectoryInfo[])[folder, folder.CreateSubdirectory("deep")]) File.WriteAllText($"{place}/a.ab", "");
         AssetUtils.Empty(folder.FullName);
         Assert.Empty(folder.GetFileSystemInfos());
-        folder.Delete();
+    }
+
+    [Theory, InlineData(false, "a.ab new, b.ab old"), InlineData(true, "a.ab new, c.ab new")]
+    public void OneArrivedBundleRenewsItselfOrItsWholeGroup(bool isWhole, string held)
+    {
+        PlayerFolder.Open(folder.FullName);
+        var versions = VersionManager.Instance;
+        versions.localVersionFile.Add("ui", Group("old", "a.ab", "b.ab"));
+        versions.SetRemoteVersion(new() { ResGroups = { ["ui"] = Group("new", "a.ab", "c.ab") } });
+        versions.RefreshRemoteToLocal("ui", "a.ab");
+        Assert.Equal(held, string.Join(", ", versions.GetLocalVersion().ResGroups["ui"].AssetBundles.Select(static each => $"{each.Key} {each.Value.Md5}")));
+
+        VersionItemInfo Group(string sum, params string[] keys) =>
+            new() { UpdateWholeGroup = isWhole, AssetBundles = keys.ToDictionary(static key => key, _ => new AssetBundleInfo { Md5 = sum }) };
+    }
+
+    protected override void CleanUp()
+    {
+        PlayerFolder.Open(null);
+        folder.Delete(true);
     }
 }

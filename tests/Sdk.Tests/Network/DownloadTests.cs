@@ -67,5 +67,16 @@ public sealed class DownloadTests : NetworkFixture
         Assert.Equal((48_000_000, file, null), (cache.CurrentMemoryCacheSize, cache.GetDataFromMemoryCache("0"), cache.GetDataFromMemoryCache("1")));
     }
 
+    [Fact]
+    public void AFileThatNobodyWaitsForStillArrivesAndStaysUntilMemoryIsCleared()
+    {
+        Files.GetFileBytesWithUrl(Picture, Note("a"));
+        Files.RemoveGetFileBytesResponse(Picture);
+        Run(0.2f);
+        Assert.Equal((0, true), (heard.Count, Files.IsImageDownloaded(Picture)));
+        FileMemoryCacheManager.Instance.ClearMemoryCache();
+        Assert.Equal((0, false), (FileMemoryCacheManager.Instance.CurrentMemoryCacheSize, Files.IsImageDownloaded(Picture)));
+    }
+
     private NetworkFileIOManager.Callback Note(string who) => (success, bytes, status) => heard.Add($"{who} {success} {bytes.Length} {status}");
 }

@@ -187,6 +187,20 @@ public sealed class ProfileSyncTests : NetworkFixture
         Assert.True(Requests.Count > 150, $"only {Requests.Count} requests");
     }
 
+    [Fact]
+    public void TheServersSaveIsTakenOnlyWhileThereIsAConflict()
+    {
+        SignIn();
+        AnotherDeviceWrites(Manager.LocalVersion + 100);
+        Level = 5;
+        Manager.ResolveProfileConfictWithServer();
+        Assert.Equal(5, Level);
+        Manager.GetOrCreateProfile(static _ => { });
+        Run(1);
+        Manager.ResolveProfileConfictWithServer();
+        Assert.Equal((40, false), (Level, Manager.InConflict));
+    }
+
     private void AnotherDeviceWrites(ulong version)
     {
         var json = $$"""{"StorageCommon": {"playerId": {{Common.PlayerId}}, "deviceId": "other"}, "StorageGame": {"maxLevel": 40} }""";

@@ -1,4 +1,6 @@
 using Engine.Data;
+using Protocol;
+using Sdk.Network;
 using Sdk.Plugins;
 using Sdk.Tests.Network;
 
@@ -82,6 +84,15 @@ public sealed class ProviderTests : NetworkFixture
         folder.Delete(true);
         Assert.DoesNotContain("m_Map", text);
         Assert.Equal(settings.ToJson(), PluginsInfoManager.Read(text, autoDecrypt: true).ToJson());
+    }
+
+    [Fact]
+    public void OnlyALogLineWithAnExceptionIsReported()
+    {
+        BIManager.Instance.Queued += message => calls.AddRange((message as BiEventCommon)?.ErrorEvent?.Stacks ?? []);
+        SDK.LogMessageReceived("plain", "nowhere", isException: false);
+        SDK.LogMessageReceived("thrown", "inner\nouter", isException: true);
+        Assert.Equal(["inner", "outer"], calls);
     }
 
     private sealed class Adverts(string name, bool plays, List<string> calls) : IAdsProvider
