@@ -22,6 +22,9 @@ public static class Headless
         return !Host.IsQuitting;
     }
 
+    /// <summary>Frees the pixels that nothing has drawn of late, as a window does by itself: for long runs that draw now and then.</summary>
+    public static void DropOldPictures() => Drawing.Decoded.DropOld();
+
     /// <summary>
     /// Runs a frame and waits for nothing but tasks: for runs of hours, which so take the same frames on any machine. False once the game ends.
     /// </summary>

@@ -82,6 +82,7 @@ sealed class Monkey
     {
         new WayHome(outing, dice).Walk();
         homecomings++;
+        Headless.DropOldPictures();
         // Memory is a matter of one long sitting.
         if (kills is null) gauges.Read();
     }
