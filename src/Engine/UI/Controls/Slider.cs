@@ -11,9 +11,6 @@ public sealed class Slider : Component
     /// <summary>The value changed, by the player or by code.</summary>
     public event Action<float>? Changed;
 
-    /// <summary>The player let go of the knob.</summary>
-    public event Action<float>? Released;
-
     /// <summary>Lower end.</summary>
     public float Min { get; set { field = value; Show(); } }
 
@@ -76,8 +73,7 @@ public sealed class Slider : Component
         if (Knob) Knob.Listen().Swallow();
         Node.Listen().On(PointerKind.Down, Follow).On(PointerKind.Drag, Follow).On(PointerKind.Up, press =>
         {
-            if (Interactable) Released.Run(Value);
-            else press.PassOn();
+            if (!Interactable) press.PassOn();
         });
     }
 
