@@ -63,6 +63,30 @@ public sealed class LookUpTests : HotelScene
     public void TheLastWinOfAMapFollowsFromTheNextLevel(int next, bool isComplete, int won) =>
         Assert.Equal(won, CardUtil.GetCurMapCompletePassIdByCurRunningPassId(next, 1, 9, isComplete));
 
+    [Theory, InlineData(11_001, false), InlineData(11_999, true), InlineData(14_999, false), InlineData(99_001, true)]
+    public void OnlyTheLastHotelsEndlessLevelsLeadNowhere(int level, bool leadsOn) => Assert.Equal(leadsOn, Tables.IsLoopLevelNotLastMap(level));
+
+    [Fact]
+    public void ProgressIsKeptForSkinsThatExist()
+    {
+        var skins = CardSkinModel.Instance;
+        var back = skins.GetCurrentSkinIdByType(CardSkinType.Back);
+        Array.ForEach([back, -1], id => skins.SetSkinProgress(id, 7));
+        Assert.Equal((7, 0), (skins.GetSkinProgress(back), skins.GetSkinProgress(-1)));
+    }
+
+    [Fact]
+    public void AResourceComesInTheNextFrameAndThenAtOnce()
+    {
+        var loaded = new List<GameObject?>();
+        void Ask() => Sdk.Assets.ResourcesManager.Instance.LoadResourceAsync<GameObject>("UI/Common/Unlock", loaded.Add);
+        Ask();
+        Assert.Empty(loaded);
+        Host.Step(0.1f);
+        Ask();
+        Assert.Equal(2, loaded.OfType<GameObject>().Count());
+    }
+
     private static void Finds<T>(List<T> rows, Func<T, T?> find) where T : class
     {
         Assert.NotEmpty(rows);

@@ -31,4 +31,27 @@ public sealed class QueueTests : FloorScene
         Floor.ResetPatience();
         Assert.Equal(Guest.MaxPatience, guest.CurPatience);
     }
+
+    [Fact]
+    public void WhatOnePersonWaitsForIsDoneAtOnceAndNotAgain()
+    {
+        Start();
+        var done = "";
+        Waiter.DelayedCall(2, () => done += "b");
+        Waiter.DelayedCall(1, () => done += "a");
+        Floor.Clock.After(1, () => done += "c");
+        Waiter.CompleteAllDelayCallTweens();
+        Assert.Equal("ab", done);
+        Wait(3);
+        Assert.Equal("abc", done);
+    }
+
+    [Fact]
+    public void AFreeChanceBringsOneMoreGuest()
+    {
+        Start();
+        var (guests, time) = (Level.RemainGuestCount, Level.LastTime);
+        Level.TakeWeakenChance(LevelChanceType.GuestOver);
+        Assert.Equal((guests + 1, time + 60), (Level.RemainGuestCount, Level.LastTime));
+    }
 }

@@ -64,4 +64,16 @@ public sealed class FilmTests : Scene
             new[] { 0.5, 2, 4, 5.5, 63 }.Select(parser.GetForTime).ToList());
         Assert.Null(CGSubtitleParser.FromResource("CG/Lost").GetForTime(0));
     }
+
+    [Fact]
+    public void AFilmThatIsTakenAwayTellsNobody()
+    {
+        Film.TryStartCG(() => starts++, () => ends++);
+        Host.Step(2.5f);
+        Film.DestoryVideo();
+        Host.Step(30);
+        Assert.Equal((1, 0, false), (starts, ends, Film.IsVideoPlaying()));
+        Assert.Empty(Root.Node.GetBelow<VideoPlayer>());
+        Assert.Empty(Lines);
+    }
 }

@@ -5,6 +5,7 @@ using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
+using Game.Rooms.Decorating;
 using Game.UI;
 
 namespace Game.Tests.UI;
@@ -136,5 +137,32 @@ public sealed class ShortcutTests : Scene
         var rewards = CommonUtils.RewardDoubleListToDictionary([1, 2, 1], [10, 20, 30]);
         CommonUtils.Merge(rewards, new Dictionary<int, int> { [2] = 99, [3] = 40 });
         Assert.Equal(new() { [1] = 30, [2] = 20, [3] = 40 }, rewards);
+    }
+
+    [Theory, InlineData(1024, 768, true), InlineData(1920, 1080, false), InlineData(768, 1024, false)]
+    public void ARoomTakesASquarerWindowForATablet(int width, int height, bool isPad)
+    {
+        Screen.Resize(width, height);
+        var aspect = RoomView.Instance.GetScreenAspect();
+        Screen.Resize(1334, 750);
+        Assert.Equal(isPad, $"{aspect}" == "Pad");
+    }
+
+    [Theory, InlineData(false, false, ""), InlineData(true, false, "Warning: Game/tag::hello"), InlineData(false, true, "Error: Game/tag::hello")]
+    public void ADevelopersLineReachesPlayersOnlyWhenItIsMeantTo(bool isDeveloper, bool isForAll, string logged)
+    {
+        GameOptions.Current = GameOptions.Current with { Debug = isDeveloper };
+        VrUtils.Log("hello", "tag", LogLevel.Warning, isForAll);
+        Assert.Equal(logged, string.Concat(Lines));
+    }
+
+    [Fact]
+    public void ADownloadIsTimedUntilItsEnd()
+    {
+        var watch = Game.Downloads.DownloadRecorder.Instance;
+        watch.Start("room");
+        Host.Step(3);
+        Assert.InRange(watch.End("room"), 2, 4);
+        Assert.Equal(0, watch.GetDownloadTime("room"));
     }
 }
