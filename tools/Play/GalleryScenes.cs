@@ -28,6 +28,7 @@ static class GalleryScenes
         ["Home/UIDecorationMain"] = $"{HalfRoom}; tap PlaceBg_Rectangle; wait 0.6",
         ["Home/UIDecorationMain designs"] = $"{HalfRoom}; tap PlaceBg_Rectangle; wait 0.7; tap PlaceBg_Rectangle; wait-for FurnitureItem1; wait 1; tap FurnitureItem1; wait 1.5",
         ["Home/UIUnlockPanel"] = "open Home/UIUnlockPanel; wait 1",
+        ["Home/UIPublicTextFly"] = "open Home/UIPublicTextFly; wait 0.7",
         ["Osk3UI/Postcards/UIPostcardsRoomUI"] = """debug "Post card room"; wait 3""",
         ["Osk3UI/Postcards/UIPostcardsShare"] = """debug "Share the room"; wait 2""",
         ["Osk3UI/GameUI/HotelGameUI"] = Hotel,
