@@ -139,6 +139,8 @@ public sealed partial class RoomManager
         room.FocusOff();
         if (UIManager.Instance.OpenWindow<UIHomeCompleteController>(UIWindowType.Normal) is not { } window) return;
         window.InitBluePrint(room.ResId);
+        room.ShowPace = 1;
+        window.OnHurry = pace => room.ShowPace = pace;
         window.OnStartDisappear = () =>
         {
             MethodInjector.I.ExHideUIForCompleteShow(HideUIForCompleteShow);

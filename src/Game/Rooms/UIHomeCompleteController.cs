@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Animation;
+using Engine.Input;
 using Engine.UI;
 using Game.Common;
 using Game.Rooms.Graphics;
@@ -6,15 +8,20 @@ using Game.UI;
 
 namespace Game.Rooms;
 
-/// <summary>The plan of a finished room gets its stamp and makes way for the show. The window stays, unseen, to keep fingers off.</summary>
+/// <summary>The plan of a finished room gets its stamp and makes way for the show. The window stays, unseen, to keep fingers off; a tap hurries the show.</summary>
 [WindowPath(UINameConst.UIHomeComplete)]
 public sealed class UIHomeCompleteController : UIWindow
 {
+    private const float HurriedPace = 4;
+
     /// <summary>The room cannot be seen at this moment.</summary>
     public Action? OnStartDisappear { get; set; }
 
     /// <summary>The room can be seen again.</summary>
     public Action? OnEnd { get; set; }
+
+    /// <summary>She has tapped, and wants the rest so many times as fast.</summary>
+    public Action<float>? OnHurry { get; set; }
 
     public override bool IsLocked => true;
 
@@ -29,7 +36,15 @@ public sealed class UIHomeCompleteController : UIWindow
     [ClipCall]
     public void End() => OnEnd?.Invoke();
 
-    protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = PopsIn = false;
+        Node.Listen().On(PointerKind.Click, _ =>
+        {
+            Node.Get<Animator>()!.Speed = HurriedPace;
+            OnHurry?.Invoke(HurriedPace);
+        });
+    }
 
     protected override void OnCloseWindow(bool destroy) => GetItem<Image>("Root/Plan").Sprite?.Release();
 

@@ -52,6 +52,14 @@ public sealed class TourTests : IDisposable
     }
 
     [Fact]
+    public void ATapHurriesTheShow()
+    {
+        BuyTheLastPiece(1);
+        player.Do("wait-for Home_complete_UI\nwait 0.5\ntap 667 375\nwait-for SureBtn 5");
+        Assert.Equal(Coins + ChestOf(1), Player.Owns.Coins);
+    }
+
+    [Fact]
     public void InAFinishedRoomThePelicanSaysWhereTheWorkIs()
     {
         RoomsPast.GoTo(2);

@@ -15,6 +15,9 @@ public sealed partial class Room
     // Seconds between two pieces, from a piece's turn to its landing, after the last one, and of the closing light.
     private const float Beat = 0.4f, Fall = 1, Rest = 1.4f, Light = 2;
 
+    /// <summary>How fast the show runs. The pieces fall at their own pace, but follow each other more closely.</summary>
+    public float ShowPace { get; set; } = 1;
+
     public void ShowDirtyStuff(bool show) => Graphic?.ShowDirtyStuffRoot(show);
 
     /// <summary>Sweeps the room. It counts as clean from the first stroke on.</summary>
@@ -62,15 +65,15 @@ public sealed partial class Room
             item.OnCompleteShowAni();
             if (!useWholeSound) EventDispatcher.Queue(EventEnum.OnRoomCompleteItemDrop, item.IsDissolution, Id);
             else if (!item.IsDissolution) Tweens.Delay(Fall, static () => AudioManager.Instance.PlaySound(WholeSound), transform);
-            yield return Wait.Seconds(Beat);
+            yield return Wait.Seconds(Beat / ShowPace);
         }
         yield return Wait.Seconds(Rest);
         if (Resources.Load<GameObject>(PathManager.Fill(Flash, ResId)) is { } tree)
         {
             var flash = GameObject.Instantiate(tree, transform);
+            Tweens.Delay(Light, flash.Destroy, flash);
             EventDispatcher.Queue(EventEnum.OnRoomCompleteFlashLight);
-            yield return Wait.Seconds(Light);
-            flash.Destroy();
+            yield return Wait.Seconds(Light / ShowPace);
         }
         callback?.Invoke();
     }
