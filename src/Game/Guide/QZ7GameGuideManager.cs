@@ -23,6 +23,7 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
     // What the player has learned or waved away since she came to this screen, and what found no target there.
     private readonly HashSet<QZ7GameGuideType> learnedHere = [], declinedHere = [], lostHere = [];
     private Tween? delayed;
+    private int delayedId;
     private bool hadForeign;
 
     /// <summary>Called with each lesson that ends.</summary>
@@ -131,7 +132,9 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
     /// <summary>Whether a lesson is on the screen.</summary>
     public bool CheckGuideIsRunning() => IsRunning && GameGuideWindow.I is not null;
 
-    public bool CheckIsRunningGuideId(QZ7GameGuideType guide) => IsRunning && GameGuideWindow.I is { } window && window.CheckIsRunningGuideId((int)guide);
+    /// <summary>Also true in the frame between the step before and this one, when no window is open.</summary>
+    public bool CheckIsRunningGuideId(QZ7GameGuideType guide) =>
+        IsRunning && (GameGuideWindow.I?.CheckIsRunningGuideId((int)guide) ?? (delayed is { IsActive: true } && delayedId == (int)guide));
 
     /// <summary>Shows the step whether it is due or not.</summary>
     public void OpenGameGuideWindow(QZ7GameGuideType guide)
@@ -152,7 +155,7 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
     public void DelayStartGuide(GuideConfig row)
     {
         delayed?.Kill();
-        delayed = Tweens.Delay(0, () => OpenGameGuideWindow(row));
+        (delayed, delayedId) = (Tweens.Delay(0, () => OpenGameGuideWindow(row)), row.Id);
     }
 
     /// <summary>Takes the step away; it is not learned.</summary>

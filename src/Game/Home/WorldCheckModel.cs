@@ -103,18 +103,21 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         if (!Opens(name)) ContinueCheck();
     }
 
-    /// <summary>For a step with a window that can wait: it opens when her winnings have landed, unless she has turned to something else by then.</summary>
+    /// <summary>For a step with a window that can wait: it opens when her winnings have landed and she has closed what she opened meanwhile.</summary>
     public bool OpenAfterWinnings(Func<bool> open)
     {
-        if (UIMainGroupController.Instance is not { IsCelebrating: true } bar) return open();
+        if (UIMainGroupController.Instance is not { } bar || !IsBusy()) return open();
         StartRoutine(Later(checkTime, checkIndex));
         return true;
 
+        bool IsBusy() => bar.IsCelebrating || UIManager.Instance.Stack.Count > 0;
+
         IEnumerator Later(int run, int step)
         {
-            while (bar && bar.IsCelebrating) yield return null;
+            while (UIMainGroupController.Instance == bar && IsBusy()) yield return null;
             if ((run, step) != (checkTime, checkIndex)) yield break;
-            if (!bar || bar.IsOut || IsHeld || UIManager.Instance.Stack.Count > 0 || !open()) ContinueCheck();
+            if (UIMainGroupController.Instance != bar) Abandon();
+            else if (bar.IsOut || IsHeld || !open()) ContinueCheck();
         }
     }
 

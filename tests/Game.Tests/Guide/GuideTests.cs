@@ -46,6 +46,22 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         Assert.Empty(Lines);
     }
 
+    [Fact]
+    public void AStepThatWaitsForTheLastOneToLeaveCountsAsRunningInEveryFrame()
+    {
+        PointAllAtTheThing();
+        Guides.DoGuide(SlotActivityRankListOnEnd);
+        Host.Step(0.8f);
+        Guides.EndGuide(SlotActivityRankListOnEnd);
+        Guides.DoGuide(SlotActivityNoRankReward);
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Assert.True(Guides.CheckIsRunningGuideId(SlotActivityNoRankReward), $"frame {frame}");
+            Host.Frame(1 / 60f);
+        }
+    }
+
     [Theory]
     [InlineData(1024, 768)]
     [InlineData(2560, 1080)]

@@ -17,6 +17,16 @@ public sealed class RoadTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
+    public void WhereTheRoadRepeatsANewLevelShowsNoStarsOfTheOldOne()
+    {
+        Game.Cards.CardsPast.SetLevel(491);
+        Game.Home.UIMainGroupController.GotoCardPassBattle(20);
+        player.Do("wait 0.5\nsee StarPanel/Star1");
+        Game.Home.UIMainGroupController.GotoCardPassBattle(490);
+        player.Do("wait 0.5\ngone StarPanel/Star1");
+    }
+
+    [Fact]
     public void ATaskThatIsDoneShowsItselfAfterTheHarvest()
     {
         Game.Cards.CardsPast.SetLevel(30);

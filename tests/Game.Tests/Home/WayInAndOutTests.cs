@@ -1,4 +1,5 @@
 using Game.Cards.Level;
+using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
 
@@ -6,6 +7,25 @@ namespace Game.Tests.Home;
 
 public sealed class WayInAndOutTests
 {
+    [Theory]
+    [InlineData("key Escape")]
+    [InlineData("tap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 2\ngone NewRewardPanel\nkey Escape\nwait 0.5\ntap PassExitTip/Root/ButtonGroup/RewardButton")]
+    public void WhatPopsUpAtHomeWaitsWhileSheIsAtALevelsEntry(string onward)
+    {
+        using var player = new Player();
+        List<int> news = [HotelConfigManager.Instance.PortraitConfigMap.Values.Last().ItemId];
+        Sockets.Instance.HomeChecks["PortraitUnlockCheck"] = () =>
+        {
+            var shows = NewLooks.Show(news, "UI_box_portraits");
+            news = [];
+            return shows;
+        };
+        player.Do("tap BtnNextGoToLevel\nwait 0.5");
+        WorldCheckModel.Instance.RestartCheck();
+
+        player.Do($"wait 3\ngone NewRewardPanel\n{onward}\nwait-for NewRewardPanel");
+    }
+
     [Fact]
     public void OnlyTheFirstStartIsTheFirstAndLeavingALevelIsToldOnce()
     {

@@ -1,6 +1,7 @@
 using Engine.Data;
 using Game.Cards.Map;
 using Game.Config.Global;
+using Game.Home;
 using Sdk.Core;
 
 namespace Game.Ads;
@@ -19,7 +20,7 @@ public sealed class RemoveAdsTipModel : Singletion<RemoveAdsTipModel>
 
     private static int Shown => Preferences.GetInt(PREFKEY_CountShowNotice);
 
-    public bool TryShowTip() => CheckOpenNoticeConditionReason() is { } reason && Show(reason);
+    public bool TryShowTip() => CheckOpenNoticeConditionReason() is { } reason && WorldCheckModel.Instance.OpenAfterWinnings(() => Show(reason));
 
     /// <summary>Why it is time for a tip; null when it is not.</summary>
     public string? CheckOpenNoticeConditionReason()

@@ -104,7 +104,9 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private void ShowLevel()
     {
         var isBranch = enterMapType != MapType.MapNormal;
-        var stars = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(enterMapType, cardPassData.Id).StarNum;
+        // Where the road repeats, the record is that of the earlier level with the same layout.
+        var isNew = !isBranch && enterPassId >= CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
+        var stars = isNew ? 0 : MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(enterMapType, cardPassData.Id).StarNum;
         for (var i = 1; i <= 3; i++) GetItem($"Root/StarPanel/Star{i}").Active = i <= stars;
         GetItem<Label>("Root/MiddleGroup/PassNameText").Text = isBranch ? cardPassData.PassName : $"{enterPassId + 1}";
         foreach (var (normal, hard) in (ReadOnlySpan<(string, string)>)

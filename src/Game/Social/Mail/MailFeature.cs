@@ -1,4 +1,5 @@
 using Game.Frame;
+using Game.Home;
 using Game.UI;
 using Protocol;
 using Sdk.Core;
@@ -16,7 +17,7 @@ public sealed class MailFeature : Feature
         game.AtStart("post", static () => PostOffice.Instance.Init());
         game.AtLaunch(static () => EventManager.Instance.Subscribe<DeepLinkEvent>(DeepLinkModel.Instance.OnWorking));
         game.AtStart("announcements", static () => NewEventModel.Instance.GetUpdateInfo());
-        game.AtHome("CheckNewEvent", NewEventController.TryOpen);
+        game.AtHome("CheckNewEvent", static () => NewEventModel.Instance.GetOpenState() && WorldCheckModel.Instance.OpenAfterWinnings(NewEventController.TryOpen));
         game.HomeButton(HomeColumn.Bottom, ButtonOrder, MailButton.Create);
         game.Commands("Account, mail", static () =>
         [
