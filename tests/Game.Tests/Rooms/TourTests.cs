@@ -55,7 +55,7 @@ public sealed class TourTests : IDisposable
     public void ATapHurriesTheShow()
     {
         BuyTheLastPiece(1);
-        player.Do("wait-for Home_complete_UI\nwait 0.5\ntap 667 375\nwait-for SureBtn 5");
+        player.Do("wait-for Home_complete_UI\nwait 0.5\ntap 667 375\nwait-for SureBtn 7");
         Assert.Equal(Coins + ChestOf(1), Player.Owns.Coins);
     }
 

@@ -147,7 +147,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
         if (withTicket) PriceLabel.Mark(costText, canPay: true);
         var tickets = CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket);
         GetItem<Label>("Root/NoteText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            withTicket ? "UI_enter_ticket_desc" : cardPassData.IsHard ? "UI_enter_hard_desc" : "UI_enter_boosters_desc", tickets);
+            withTicket ? "UI_enter_ticket_desc" : cost > CardPlayerModle.Instance.GetPlayerCoinCount() ? "UI_enter_short_desc"
+            : cardPassData.IsHard ? "UI_enter_hard_desc" : "UI_enter_boosters_desc", tickets);
         video.Active = !withTicket && UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassTicket) is { } offer
             && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId) && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
         CommonUtils.ShowCoinPrice(GetItem<Label>("CostGroup/PassCostTextValue", video), CardPassCtrl.CoinPrice(running, curSelectBetPro, isCostReduce: true));
