@@ -39,7 +39,7 @@ public sealed class UIHomeCompleteController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
-        Node.Listen().On(PointerKind.Click, _ =>
+        Node.Listen().OnTap(() =>
         {
             Node.Get<Animator>()!.Speed = HurriedPace;
             OnHurry?.Invoke(HurriedPace);
