@@ -15,6 +15,7 @@ internal sealed class Changes
     private List<Graphic> shown = [], before = [];
     private int count, place;
     private long picture = 1;
+    private bool isWhole;
 
     /// <summary>What has to be drawn again, in pixels.</summary>
     public ReadOnlySpan<SKRectI> Areas => areas.AsSpan(0, count);
@@ -29,7 +30,8 @@ internal sealed class Changes
         shown.Clear();
         (count, place) = (0, 0);
         picture++;
-        if (everything is { } all) Add(all);
+        isWhole = everything is not null;
+        if (everything is { } all) areas[count++] = all;
     }
 
     /// <summary>Takes what the picture shows, back to front.</summary>
@@ -65,7 +67,8 @@ internal sealed class Changes
 
     private void Add(SKRectI area)
     {
-        if (area.IsEmpty) return;
+        // Where things stood in a larger window lies outside this one.
+        if (area.IsEmpty || isWhole) return;
         for (var i = 0; i < count;)
         {
             if (Growth(areas[i], area) > WorthJoining) { i++; continue; }

@@ -19,7 +19,7 @@ public static class Renderer
     private static long pictures;
 
     /// <summary>What the last <see cref="Update"/> drew anew, in pixels.</summary>
-    internal static ReadOnlySpan<SKRectI> Changed => Changes.Areas;
+    public static ReadOnlySpan<SKRectI> Changed => Changes.Areas;
 
     internal static long AtlasBytes => atlas?.Bytes ?? 0;
 

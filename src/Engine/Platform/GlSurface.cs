@@ -92,7 +92,7 @@ internal sealed unsafe class GlSurface : ISurface
         if (picture != surface) picture!.Draw(surface!.Canvas, 0, 0, Copy);
         surface!.Canvas.Flush();
         context.Flush();
-        if (partCopy is null || changed is [var all] && all.Size == target!.Size) SDL_GL_SwapWindow(window);
+        if (partCopy is null || changed is [var all] && all.Size == target!.Size || !partCopy.Fits(target!.Size)) SDL_GL_SwapWindow(window);
         else partCopy.Show(changed, target!.Height);
     }
 

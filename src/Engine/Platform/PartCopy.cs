@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Engine.Platform;
 
 /// <summary>Mesa on X11 can copy parts of the picture into the window; in software, copying all of it takes a millisecond.</summary>
-internal sealed unsafe class PartCopy(nint display, nint drawable, delegate* unmanaged<nint, nint, int, int, int, int, void> copy)
+internal sealed unsafe partial class PartCopy(nint display, nint drawable, delegate* unmanaged<nint, nint, int, int, int, int, void> copy)
 {
     /// <summary>For the current context; null where that is not offered.</summary>
     public static PartCopy? TryCreate()
@@ -17,11 +17,25 @@ internal sealed unsafe class PartCopy(nint display, nint drawable, delegate* unm
         return new PartCopy(display, Ask("glXGetCurrentDrawable"), (delegate* unmanaged<nint, nint, int, int, int, int, void>)SDL_GL_GetProcAddress("glXCopySubBufferMESA"));
     }
 
+    /// <summary>
+    /// Whether the window still has this size. Mesa learns of a new one before the game does, and a part that lies outside it
+    /// is an error that ends the program.
+    /// </summary>
+    public bool Fits(SKSizeI size)
+    {
+        nint root;
+        int left, top, width, height, border, depth;
+        return XGetGeometry(display, drawable, &root, &left, &top, &width, &height, &border, &depth) != 0 && new SKSizeI(width, height) == size;
+    }
+
     /// <summary>Shows these parts of a picture of this height.</summary>
     public void Show(ReadOnlySpan<SKRectI> parts, int height)
     {
         foreach (var part in parts) copy(display, drawable, part.Left, height - part.Bottom, part.Width, part.Height);
     }
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XGetGeometry(nint display, nint drawable, nint* root, int* left, int* top, int* width, int* height, int* border, int* depth);
 
     private static nint Ask(string function) => SDL_GL_GetProcAddress(function) is not 0 and var found ? ((delegate* unmanaged<nint>)found)() : 0;
 }

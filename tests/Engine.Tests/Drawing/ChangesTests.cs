@@ -38,6 +38,20 @@ public sealed class ChangesTests : Scene, IDisposable
         }
     }
 
+    [Fact]
+    public void AWindowThatShrinksHasNoChangesOutsideItself()
+    {
+        new GameObject("wall") { Size = new Vector2(3000) }.Add<Image>();
+        Host.Frame(1 / 60f);
+        Update();
+
+        Screen.Resize(320, 180);
+        Host.Frame(1 / 60f);
+        Renderer.Update(kept.Canvas, isEmpty: true);
+
+        Assert.Equal([new SKRectI(0, 0, 320, 180)], Renderer.Changed.ToArray());
+    }
+
     [Theory]
     [InlineData(CanvasCamera.Room)]
     [InlineData(CanvasCamera.Interface)]
