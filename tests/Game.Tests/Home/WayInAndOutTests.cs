@@ -13,6 +13,7 @@ public sealed class WayInAndOutTests
     public void WhatPopsUpAtHomeWaitsWhileSheIsAtALevelsEntry(string onward)
     {
         using var player = new Player();
+        Game.Cards.CardsPast.SetLevel(3);
         List<int> news = [HotelConfigManager.Instance.PortraitConfigMap.Values.Last().ItemId];
         Sockets.Instance.HomeChecks["PortraitUnlockCheck"] = () =>
         {

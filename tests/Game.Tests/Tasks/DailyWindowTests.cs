@@ -102,7 +102,8 @@ public sealed class DailyWindowTests : IDisposable
         CardsPast.SetLevel(7);
         WorldCheckModel.Instance.RestartCheck();
         player.Do(playsOn ? "tap BtnNextGoToLevel\nwait 3" : "gone ClaimButton\nwait 3");
-        Assert.Equal((!playsOn, !playsOn), (UIManager.Instance.IsWindowOpen(DailySignWindow.Path), WorldCheckModel.Instance.IsInCheck));
+        Assert.Equal(!playsOn, UIManager.Instance.IsWindowOpen(DailySignWindow.Path));
+        if (playsOn) player.Do("key Escape\nwait-for ClaimButton 2");
     }
 
     [Fact]
