@@ -6,7 +6,10 @@ namespace Engine.Drawing;
 internal sealed class Atlas(GRContext context) : IDisposable
 {
     // A card level fills three, the home screen one and a half.
-    private const int PageSize = 1024;
+    private const int PageHeight = 1008;
+
+    // No power of two: with software OpenGL, rows that lie exactly 4 KB apart push each other out of the processor's cache.
+    private const int PageWidth = 1040;
 
     // Larger pictures get a texture of their own.
     private const int LargestSide = 512;
@@ -25,7 +28,7 @@ internal sealed class Atlas(GRContext context) : IDisposable
 
     public GRContext Context => context;
 
-    private bool IsFull => Bytes > MostScreens * Math.Max(Screen.Size.X * Screen.Size.Y, PageSize * PageSize) * 4;
+    private bool IsFull => Bytes > MostScreens * Math.Max(Screen.Size.X * Screen.Size.Y, PageWidth * PageHeight) * 4;
 
     public long Bytes
     {
@@ -52,7 +55,7 @@ internal sealed class Atlas(GRContext context) : IDisposable
     {
         Drop(1);
         var cells = shared.SelectMany(static page => page.Cells).OrderByDescending(static cell => cell.Place.Height).ToList();
-        if (cells.Sum(static cell => cell.Place.Width * cell.Place.Height) < (shared.Count - 1) * PageSize * PageSize * Packed) Repack(cells);
+        if (cells.Sum(static cell => cell.Place.Width * cell.Place.Height) < (shared.Count - 1) * PageWidth * PageHeight * Packed) Repack(cells);
         context.PurgeResources();
     }
 
@@ -97,7 +100,7 @@ internal sealed class Atlas(GRContext context) : IDisposable
         if (TryShare(cell)) return;
         Drop(IsFull ? 2 : KeptPictures / 6);
         if (TryShare(cell)) return;
-        shared.Add(new AtlasPage(context, PageSize, PageSize));
+        shared.Add(new AtlasPage(context, PageWidth, PageHeight));
         shared[^1].TryTake(cell);
     }
 

@@ -58,6 +58,13 @@ internal sealed class Changes
         shown.Add(graphic);
     }
 
+    /// <summary>Takes pixels in which a graphic has changed that is otherwise the same.</summary>
+    public void SeePart(Graphic graphic, SKRectI part)
+    {
+        Add(part);
+        graphic.ChangedIn = picture;
+    }
+
     /// <summary>Ends a picture: what is no longer seen leaves a hole.</summary>
     public void End()
     {

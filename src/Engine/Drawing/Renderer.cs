@@ -122,7 +122,8 @@ public static class Renderer
         using var surface = like.Context is null ? SKSurface.Create(info) : SKSurface.Create(like.Context, false, info);
         surface.Canvas.Clear(SKColors.Black);
         Still.BringBack();
-        Paint(surface.Canvas, items, room, view, null);
+        // What is covered now stays out: nobody would notice when it goes.
+        Paint(surface.Canvas, items, room, view, info.Rect);
         Still.Keep(like.Context is GRContext context && Screen.IsDrawnInSoftware ? Texture.CopyOf(surface, context, info.Size) : surface.Snapshot(), items, Changes.Picture);
     }
 
@@ -171,6 +172,7 @@ public static class Renderer
             var area = bounds.IsEmpty ? SKRectI.Empty : SKRectI.Intersect(Reach(bounds, Painter.ToPixels), window);
             if (Covers.Over(area) > i) area = SKRectI.Empty;
             Changes.See(graphic, new Appearance(Painter.ToPixels, bounds, Painter.AlphaOf(graphic.Color), Painter.Grey, look, cut, area));
+            if (graphic.TakeChangedPart() is { IsEmpty: false } part) Changes.SeePart(graphic, SKRectI.Intersect(Reach(part, Painter.ToPixels), area));
         }
         Changes.End();
     }

@@ -12,7 +12,7 @@ internal sealed class StillLayer
     // Pictures for which a thing must have stood still: keeping costs a whole picture itself.
     private const int StillFor = 12;
 
-    // With fewer layers nothing is saved.
+    // With fewer layers nothing is saved, unless one is scaled: that takes four of its pixels for each on screen.
     private const int Fewest = 3;
 
     private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
@@ -30,6 +30,7 @@ internal sealed class StillLayer
     {
         if (returning > 0 && ++returning > StillFor && putAway.TryDequeue(out var next)) next.IsPutAway = false;
         var (still, end, same) = (0, 0, 0);
+        var isScaled = false;
         Count = 0;
         for (var i = 0; i < items.Length; i++)
         {
@@ -37,9 +38,10 @@ internal sealed class StillLayer
             if (picture - graphic.ChangedIn < StillFor || items[i].Branch.Masked is not null || !IsScenery(items[i])) break;
             if (same == still && same < kept.Count && kept[same] == graphic && ++same == kept.Count) Count = i + 1;
             (still, end) = (still + 1, i + 1);
+            isScaled |= graphic is Image { Sprite: not null } && Math.Abs(graphic.Last.Appearance.ToPixels.M11 - 1) > 0.001f;
         }
         if (Count == 0) Drop();
-        return still > kept.Count && still >= Fewest ? end : 0;
+        return still > kept.Count && (still >= Fewest || isScaled) ? end : 0;
     }
 
     /// <summary>Keeps the picture of these items.</summary>

@@ -8,6 +8,7 @@ public abstract class Graphic : Component
 {
     private Color color = Color.White;
     private int order;
+    private SKRect changedPart;
 
     /// <summary>Colour over the picture; white leaves it as it is.</summary>
     public Color Color { get => color; set { if (color == value) return; color = value; Redraw(); } }
@@ -39,6 +40,21 @@ public abstract class Graphic : Component
         Look++;
         // The order of drawing stays as it is.
         Root.IsChanged = true;
+    }
+
+    /// <summary>Asks for a new picture in which only this part looks different, in the node's own units.</summary>
+    internal void Redraw(SKRect part)
+    {
+        changedPart = changedPart.IsEmpty ? part : SKRect.Union(changedPart, part);
+        Root.IsChanged = true;
+    }
+
+    /// <summary>All such parts since the last call.</summary>
+    internal SKRect TakeChangedPart()
+    {
+        var part = changedPart;
+        changedPart = SKRect.Empty;
+        return part;
     }
 
     /// <summary>Draws in the node's own units, origin at the pivot, y up.</summary>

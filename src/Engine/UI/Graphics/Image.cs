@@ -33,7 +33,14 @@ public sealed class Image : Graphic
     public float Fill
     {
         get => fill;
-        set { value = Math.Clamp(value, 0, 1); if (fill == value) return; fill = value; Redraw(); }
+        set
+        {
+            var before = fill;
+            fill = Math.Clamp(value, 0, 1);
+            if (fill == before) return;
+            if (IsWipe && sprite is not null && !keepShape && Math.Max(before, fill) < 1) Redraw(SKRect.Union(WipeEdge(before), WipeEdge(fill)));
+            else Redraw();
+        }
     }
 
     /// <summary>Where a filled picture begins.</summary>
@@ -124,7 +131,7 @@ public sealed class Image : Graphic
         var sliced = mode == ImageMode.Sliced || mode is ImageMode.Auto or ImageMode.Filled && sprite.Slice != Vector4.Zero;
         if (mode == ImageMode.Tiled) DrawTiles(painter, patch, box);
         else if (mode != ImageMode.Filled || fill >= 1) DrawWhole(painter, patch, box, sliced);
-        else if (fill > 0 && feather > 0 && from is FillFrom.Left or FillFrom.Right) DrawWipe(painter, patch, box);
+        else if (fill > 0 && IsWipe) DrawWipe(painter, patch, box);
         else if (fill > 0) DrawFilled(painter, patch, box, sliced);
     }
 
@@ -137,6 +144,16 @@ public sealed class Image : Graphic
             if (keepShape) return Math.Min(share.X, share.Y);
             return mode == ImageMode.Simple || mode != ImageMode.Tiled && sprite.Slice == Vector4.Zero ? Math.Max(share.X, share.Y) : 1;
         }
+    }
+
+    private bool IsWipe => mode == ImageMode.Filled && feather > 0 && from is FillFrom.Left or FillFrom.Right;
+
+    /// <summary>Where the soft edge lies at this fill.</summary>
+    private SKRect WipeEdge(float share)
+    {
+        var far = share * (Node.Size.X + feather);
+        var left = from == FillFrom.Left ? Node.Rect.Left + far - feather : Node.Rect.Right - far;
+        return Bounds with { Left = left, Right = left + feather };
     }
 
     private void DrawWhole(Painter painter, in Patch patch, SKRect box, bool sliced)
