@@ -25,7 +25,7 @@ public static class Stops
 
     public static readonly Stop[] All =
     [
-        new("home", static visit => visit.Frames(60), Move: static frame => Pointer.Move(new Vector2(1 + frame % 2, 1))),
+        new("home", static visit => visit.Hurry(60), Move: static frame => Pointer.Move(new Vector2(1 + frame % 2, 1))),
         new("level", PlayLevel, 600),
         // From the winning move through the cascade to the last line of the tally and the pelican's cheer.
         new("win", WinLevel, 360),
@@ -46,7 +46,7 @@ public static class Stops
     {
         go();
         visit.Skip(5);
-        visit.Frames(60);
+        visit.Hurry(60);
     }
 
     private static void PlayLevel(Visit visit)
@@ -94,6 +94,6 @@ public static class Stops
         var hotel = ClientMgr.Instance.MapBaseController!;
         hotel.Bot = new HotelBot(hotel.Floor, BotSkill.Quick, 1);
         visit.Skip(30);
-        visit.Frames(60);
+        visit.Hurry(60);
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine;
 using Game.Debug;
 using Game.Home;
 using Game.UI;
@@ -8,8 +9,11 @@ namespace Bench;
 /// <summary>One game visits every scene and every window: how long their frames take, and what stays in memory.</summary>
 public static class Tour
 {
-    // A window counts from its opening. One that is slow in its first second is watched for four: the opening alone is not the screen.
-    private const int FirstFrames = 60, FurtherFrames = 180, NamedWindows = 5;
+    // A window counts from its opening. One that is slow in its first second is watched for four, or until it closes: the opening alone is not the screen.
+    private const int FirstFrames = 60, AllFrames = 240, NamedWindows = 5;
+
+    // So long after her last move, home has handed back all that it can.
+    private const double Rest = 16;
 
     public static void Whole(Visit visit)
     {
@@ -18,7 +22,7 @@ public static class Tour
         // What the samples have granted is told at home; she rests when that is over.
         visit.Wait(3);
         Visit.CloseAll();
-        visit.Wait(HomeBench.Seconds);
+        visit.Wait(Rest);
         Figure.Print("memory.tour", Visit.Memory, "MB");
         visit.Picture("tour");
         using var own = Process.GetCurrentProcess();
@@ -61,8 +65,11 @@ public static class Tour
         ClientMgr.Instance.EnterMap(ClientMgr.FirstMapId, true);
         visit.Stir();
         WindowSamples.Open(path);
-        var times = visit.Frames(FirstFrames);
-        if (Figure.Median(times) >= Figure.FrameTarget * 0.8) times.AddRange(visit.Frames(FurtherFrames));
+        var window = UIManager.Instance.Stack.LastOrDefault();
+        var times = visit.Hurry(FirstFrames);
+        if (Figure.Median(times) >= Figure.FrameTarget * 0.8)
+            while (times.Count < AllFrames && (window is null || UIManager.Instance.Stack.Contains(window))) times.AddRange(visit.Hurry(1));
+        Log.Info($"{path}: {Figure.Median(times):0.0} ms, {Visit.Memory:0} MB");
         visit.Picture(path);
         UIManager.Instance.ClearAllWindows();
         // Some samples are trees that no manager knows.

@@ -56,6 +56,14 @@ public sealed class Visit : IDisposable
         return Frame(Window);
     })];
 
+    /// <summary>The same frames, a sixtieth of a second each, but one straight after the other.</summary>
+    public List<double> Hurry(int count) => [.. Enumerable.Range(0, count).Select(_ =>
+    {
+        var start = Stopwatch.GetTimestamp();
+        Window.Frame(wait: false, 1 / 60f);
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    })];
+
     /// <summary>Lets the game run at its own pace; answers the share of a core that it took, in percent.</summary>
     public double Wait(double seconds)
     {
@@ -86,11 +94,14 @@ public sealed class Visit : IDisposable
     {
         UIManager.Instance.CloseAllOpenWindows();
         SceneFsm.mInstance.ChangeScene(SceneType.Home);
+        UIMainGroupController.TryAnimShow();
         for (var round = 0; round < 4; round++)
         {
-            Skip(0.5f);
+            Host.Step(0.5f);
             CloseAll();
         }
+        // The room is kept again, as for a player who has been there a moment.
+        Hurry(15);
     }
 
     /// <summary>Closes what has popped up, and lets nothing follow.</summary>

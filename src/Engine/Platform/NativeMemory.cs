@@ -14,11 +14,8 @@ public static partial class NativeMemory
     // What the libraries hold beside the atlas after a start, and what they may gain before the drawing context is worth making anew.
     private const long AtFirst = 30 << 20, Grown = 30 << 20;
 
-    private static bool isWatched, canTrim, canCount;
+    private static bool isWatched, canTrim, canCount, hasGrown, wishesNewContext;
     private static long? settled = AtFirst;
-
-    /// <summary>Tidying has left much that only the end of the drawing context frees: software OpenGL keeps every shader, and textures of jobs long done.</summary>
-    internal static bool NeedsNewContext { get; private set; }
 
     /// <summary>Hands back all that loading left behind. It takes a frame or two: for a moment in which the player rests. Without a window it does nothing.</summary>
     public static void Tidy()
@@ -32,11 +29,19 @@ public static partial class NativeMemory
         if (canTrim) _ = Trim(0);
         if (!canCount || !Screen.IsDrawnInSoftware) return;
         var held = Held() - Renderer.AtlasBytes;
-        NeedsNewContext = held > (settled ??= held) + Grown;
+        hasGrown = held > (settled ??= held) + Grown;
     }
 
+    /// <summary>
+    /// Ends the drawing context where tidying has left much: software OpenGL keeps every shader, and textures of jobs long done. The picture stands
+    /// for some tenths of a second: for a player who seems to be away.
+    /// </summary>
+    public static void TidyThoroughly() => wishesNewContext = hasGrown;
+
+    internal static bool TakeWishForNewContext() => Interlocked.Exchange(ref wishesNewContext, false);
+
     /// <summary>The next tidying tells what the game needs from now on.</summary>
-    internal static void BeginAnew() => (settled, NeedsNewContext) = (null, false);
+    internal static void BeginAnew() => (settled, hasGrown) = (null, false);
 
     internal static void ReturnLargeBlocks()
     {

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Engine.Drawing;
 using SkiaSharp;
 using static SDL.SDL3;
 
@@ -7,6 +8,9 @@ namespace Engine.Platform;
 /// <summary>Mesa on X11 can copy parts of the picture into the window; in software, copying all of it takes a millisecond.</summary>
 internal sealed unsafe partial class PartCopy(nint display, nint drawable, delegate* unmanaged<nint, nint, int, int, int, int, void> copy)
 {
+    // Each call waits for the X server's answer, which takes as long as copying so many pixels.
+    private const int PixelsOfACall = 300_000;
+
     /// <summary>For the current context; null where that is not offered.</summary>
     public static PartCopy? TryCreate()
     {
@@ -31,7 +35,12 @@ internal sealed unsafe partial class PartCopy(nint display, nint drawable, deleg
     /// <summary>Shows these parts of a picture of this height.</summary>
     public void Show(ReadOnlySpan<SKRectI> parts, int height)
     {
-        foreach (var part in parts) copy(display, drawable, part.Left, height - part.Bottom, part.Width, part.Height);
+        for (var i = 0; i < parts.Length;)
+        {
+            var part = parts[i++];
+            while (i < parts.Length && Changes.Growth(part, parts[i]) < PixelsOfACall) part = SKRectI.Union(part, parts[i++]);
+            copy(display, drawable, part.Left, height - part.Bottom, part.Width, part.Height);
+        }
     }
 
     [LibraryImport("libX11.so.6")]

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Engine.Audio;
 using Engine.Drawing;
@@ -102,17 +103,20 @@ public sealed unsafe partial class Window : IDisposable
     public bool Frame() => Frame(wait: true);
 
     /// <summary>Runs one frame; without waiting, the next can follow at once: for measuring.</summary>
-    public bool Frame(bool wait)
+    /// <param name="wait">Whether to wait until the next is due.</param>
+    /// <param name="length">Seconds that the game goes on, in place of those that have passed.</param>
+    public bool Frame(bool wait, float? length = null)
     {
         var rate = minimised ? FramesWhileMinimised : Time.TargetFrameRate;
         var seconds = pace.Begin(rate);
         TakeEvents();
-        Host.Frame(seconds);
+        Host.Frame(length ?? seconds);
         ShowCursor(Pointer.IsInvited);
         // Only for a field does the system offer its help with typing.
         var types = Keys.Field is not null;
         if (types != SDL_TextInputActive(window)) _ = types ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
         if (closed || Host.IsQuitting) return false;
+        if (NativeMemory.TakeWishForNewContext() && !minimised) Renew();
         if ((Root.IsChanged || whole > 0) && !minimised) Show();
         if (wait) pace.Wait(rate);
         return true;
@@ -126,8 +130,7 @@ public sealed unsafe partial class Window : IDisposable
 
     private void Show(string? file)
     {
-        if (NativeMemory.NeedsNewContext) Renew();
-        else if (tidyIn > 0 && --tidyIn == 0) NativeMemory.Tidy();
+        if (tidyIn > 0 && --tidyIn == 0) NativeMemory.Tidy();
         var picture = surface.Begin(width, height, out var isEmpty);
         var isNew = Renderer.Update(picture.Canvas, isEmpty || whole > 0);
         if (whole > 0) whole--;
@@ -149,12 +152,14 @@ public sealed unsafe partial class Window : IDisposable
     {
         NativeMemory.BeginAnew();
         if (surface is not GlSurface) return;
-        Log.Info("The drawing context is made anew");
+        var start = Stopwatch.GetTimestamp();
         RenderTexture.MoveAllToMemory();
         Renderer.Release();
         surface.Dispose();
         surface = (ISurface?)GlSurface.TryCreate(window) ?? MemorySurface.TryCreate(window) ?? throw new IOException($"Nothing is left to draw with: {SDL_GetError()}.");
+        Show();
         tidyIn = AfterRenewal;
+        Log.Info($"The drawing context was made anew in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
     }
 
     private void Close(PosixSignalContext signal) => closed = signal.Cancel = true;

@@ -21,7 +21,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 {
     // Bubbles and the pelican need no more pictures a second; whoever touches something gets them all.
     private const int RestingRate = 30, RestingRateInSoftware = 20, FullRate = 60;
-    private const float RestAfter = 3;
+    private const float RestAfter = 3, AwayAfter = 12;
 
     // The title has all but left.
     private const float TitleSeconds = 0.4f;
@@ -68,6 +68,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         isTidy &= UIManager.Instance.Stack.Count == 0;
         rested = isUsed ? 0 : rested + dt;
         Time.TargetFrameRate = rested <= RestAfter ? FullRate : Screen.IsDrawnInSoftware ? RestingRateInSoftware : RestingRate;
+        if (rested > AwayAfter) NativeMemory.TidyThoroughly();
         if (rested <= RestAfter || isTidy) return;
         isTidy = true;
         NativeMemory.Tidy();

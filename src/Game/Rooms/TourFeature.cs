@@ -44,7 +44,8 @@ public sealed class TourFeature : Feature
     {
         game.Sample(UINameConst.RoomListPanelUI, UIRoomListPanelController.Show);
         game.Sample(UINameConst.RoomListPanelUI + " unlock", static () => UIRoomListPanelController.ShowUnlockRoom(2, static () => { }));
-        game.Sample(UIRoomChestController.Path, static () => UIRoomChestController.Show(UIRoomListPanelController.GetRooms()[0].CompleteRewards, null));
+        game.Sample(UIRoomChestController.Path, InFinale(static () => UIRoomChestController.Show(UIRoomListPanelController.GetRooms()[0].CompleteRewards, null)));
+        game.Sample(UIHotelCompleteController.Path, InFinale(static () => UIManager.Instance.OpenWindow(UIHotelCompleteController.Path)));
         game.Sample(UINameConst.UIFinishedRoomSaveShare, static () => WithDesigns(static _ => UIManager.Instance.OpenWindow(UINameConst.UIFinishedRoomSaveShare)));
         game.Sample(UINameConst.UIUnlockPanel, static () => WithDesigns(static designs => UIUnlockPanelController.Show(designs, null)));
         game.Sample(UINameConst.UIDeliveryPanel, static () =>
@@ -54,6 +55,13 @@ public sealed class TourFeature : Feature
         game.Sample(RvRestaurantDownloadController.Path + " done", static () =>
             UIManager.Instance.OpenWindow<RvRestaurantDownloadController>(UIWindowType.PopupTip)?.Init(1));
     }
+
+    /// <summary>A sample of a room's end: the home's buttons have left the screen by then.</summary>
+    internal static Action InFinale(Action show) => () =>
+    {
+        UIMainGroupController.Instance?.SetAllUIToOut();
+        show();
+    };
 
     // Some designs of the room on screen; on an empty stage the lobby stands for a moment.
     private static void WithDesigns(Action<List<RoomItem>> show)

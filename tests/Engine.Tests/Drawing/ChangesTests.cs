@@ -141,6 +141,54 @@ public sealed class ChangesTests : Scene, IDisposable
         Assert.Equal(SKColors.Red, pixel.GetPixel(0, 0));
     }
 
+    [Fact]
+    public void WhatLeavesTheKeptRoomWhileCoveredLeavesNoGhost()
+    {
+        Screen.Resize(1000, 562);
+        using var large = SKSurface.Create(new SKImageInfo(1000, 562));
+        using var pixel = new SKBitmap(1, 1);
+        var room = new GameObject("room");
+        room.Add<Canvas>().Camera = CanvasCamera.Room;
+        GameObject Lay(float size, Color color)
+        {
+            var image = new GameObject("piece", room) { Size = new Vector2(size) }.Add<Image>();
+            image.Color = color;
+            return image.Node;
+        }
+        Lay(2000, Color.White);
+        var vase = Lay(60, new Color(255, 0, 0, 255));
+        for (var light = 0; light < 2; light++) Lay(2000, new Color(255, 255, 255, 10));
+        var cover = new GameObject("cover") { Size = new Vector2(600) };
+        cover.Add<Image>();
+        // A cover that moves is not kept with the room.
+        for (var picture = 0; picture < 20; picture++)
+        {
+            cover.Position = new Vector2(picture, 0);
+            Renderer.Update(large.Canvas, isEmpty: picture == 0);
+        }
+
+        vase.Active = cover.Active = false;
+        Renderer.Update(large.Canvas, isEmpty: false);
+        large.ReadPixels(pixel.Info, pixel.GetPixels(), pixel.RowBytes, 500, 281);
+        Assert.Equal(SKColors.White, pixel.GetPixel(0, 0));
+    }
+
+    [Theory]
+    [InlineData(FillFrom.Left)]
+    [InlineData(FillFrom.Right)]
+    public void AWipeIsWholeThoughOnlyItsEdgeIsDrawnAnew(FillFrom from)
+    {
+        var wall = new GameObject("wall") { Size = new Vector2(1100, 500), Position = new Vector2(70, 20) }.Add<Image>();
+        (wall.Sprite, wall.Mode, wall.From, wall.Feather) = (Sprites.StandIn, ImageMode.Filled, from, 160);
+        foreach (var fill in (float[])[1, 0.95f, 0.9f, 0.5f, 0.48f, 0.7f, 0.05f, 0])
+        {
+            wall.Fill = fill;
+            Update();
+            Renderer.Draw(fresh.Canvas);
+            Assert.True(Difference() <= Smooth, $"Filled {fill}");
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -92,7 +92,7 @@ public sealed class RoomPiece : Component
         }
         var (middle, half) = (Node.Position + Main.Position, new Vector2(Main.Size.X / 2, 0));
         if (Spawn("ep_wipe", middle - half)?.Get<Particles>() is not { } band) return;
-        (band.Area, band.Duration, band.Rate) = (new Vector2(60, Main.Size.Y * 0.85f), WipeSeconds, Main.Size.X * Main.Size.Y / 9000 + 40);
+        (band.Area, band.Duration, band.Rate) = (new Vector2(60, Main.Size.Y * 0.85f), WipeSeconds, Main.Size.X * Main.Size.Y / 6000 + 60);
         band.Node.MoveTo(middle + half, WipeSeconds).SetEase(Ease.InOutSine);
     }
 
