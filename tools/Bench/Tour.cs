@@ -9,8 +9,13 @@ namespace Bench;
 /// <summary>One game visits every scene and every window: how long their frames take, and what stays in memory.</summary>
 public static class Tour
 {
-    // A window counts from its opening. One that is slow in its first second is watched for four, or until it closes: the opening alone is not the screen.
-    private const int FirstFrames = 60, AllFrames = 240, NamedWindows = 5;
+    // A window counts from its opening: for four seconds at the game's own pace, or until it closes.
+    private const int Frames = 240, NamedWindows = 5;
+
+    // That would take a quarter of an hour for all. So the frames of its first second are hurried through, and it is watched only where
+    // they take more than this.
+    private const int HurriedFrames = 60;
+    private const double WorthWatching = 4;
 
     // So long after her last move, home has handed back all that it can.
     private const double Rest = 16;
@@ -51,24 +56,30 @@ public static class Tour
     public static List<(string Name, double Median)> Windows(Visit visit, string[] words)
     {
         var windows = WindowSamples.All.Where(path => words.Length == 0 || words.Any(word => path.Contains(word, StringComparison.OrdinalIgnoreCase)))
-            .ToList().ConvertAll(path => (Name: path, Median: Look(visit, path)));
+            .ToList().ConvertAll(path => (Name: path, Median: words.Length == 0 && Glance(visit, path) is < WorthWatching and var quick ? quick : Watch(visit, path)));
         Figure.Print("windows.seen", windows.Count, "windows");
         foreach (var (place, (name, median)) in windows.OrderByDescending(static window => window.Median).Index())
             if (place < NamedWindows || words.Length > 0 || median >= Figure.FrameTarget) Figure.Print("frame.window.median", median, "ms", name);
         return windows;
     }
 
-    private static double Look(Visit visit, string path)
+    private static double Glance(Visit visit, string path) => Look(visit, path, () => visit.Hurry(HurriedFrames));
+
+    private static double Watch(Visit visit, string path) => Look(visit, path, () =>
+    {
+        var (window, times) = (UIManager.Instance.Stack.LastOrDefault(), visit.Frames(1));
+        while (times.Count < Frames && (window is null || UIManager.Instance.Stack.Contains(window))) times.Add(Visit.Frame(visit.Window));
+        return times;
+    });
+
+    private static double Look(Visit visit, string path, Func<List<double>> run)
     {
         var before = UIRoot.Instance.EffectRoot.Children.ToArray();
         // The samples of the hotel game are made for its first house.
         ClientMgr.Instance.EnterMap(ClientMgr.FirstMapId, true);
         visit.Stir();
         WindowSamples.Open(path);
-        var window = UIManager.Instance.Stack.LastOrDefault();
-        var times = visit.Hurry(FirstFrames);
-        if (Figure.Median(times) >= Figure.FrameTarget * 0.8)
-            while (times.Count < AllFrames && (window is null || UIManager.Instance.Stack.Contains(window))) times.AddRange(visit.Hurry(1));
+        var times = run();
         Log.Info($"{path}: {Figure.Median(times):0.0} ms, {Visit.Memory:0} MB");
         visit.Picture(path);
         UIManager.Instance.ClearAllWindows();
