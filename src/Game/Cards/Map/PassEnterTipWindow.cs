@@ -7,6 +7,7 @@ using Game.Cards.Rules;
 using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
+using Game.Guide;
 using Game.UI;
 
 namespace Game.Cards.Map;
@@ -29,7 +30,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private Image betImage = null!, costIcon = null!;
     private Label betText = null!, costText = null!;
     private Button less = null!, more = null!;
-    private GameObject help = null!, video = null!;
+    private GameObject help = null!, dealer = null!, video = null!;
     private VideoRequest videos = null!;
 
     private int curSelectBetPro => betProArr[curSelectBetProIndex];
@@ -66,6 +67,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
             BindClick($"Root/PropsGroup/PassFrontItemList/CleanProp{i + 1}", () => OnPassFrontItemUse(item), "");
         }
         help = GetItem("Root/TipGroup/PropHelpTip");
+        dealer = GetItem("Root/Scene/Dealer");
         BindClick("Root/PropsGroup/PassFrontItemHelpBtn", () => ShowHelp(true), "Solitaire_Click01");
         ClosesOnBack(help, BindClick("Root/TipGroup/PropHelpTip", () => ShowHelp(false), "Solitaire_Click02").Click);
     }
@@ -96,6 +98,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
     // While a booster is sold this window steps aside: two ribbons and two close buttons would lie on each other.
     protected override void Tick(float dt)
     {
+        // There is one pelican: while he teaches, he is not in the picture.
+        dealer.Active = GameGuideWindow.I is not { IsSpeaking: true };
         if (isAside == UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path) is not null) return;
         isAside = !isAside;
         GetItem("Root").FadeTo(isAside ? 0 : 1, 0.12f);
