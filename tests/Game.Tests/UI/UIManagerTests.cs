@@ -117,6 +117,19 @@ public sealed class UIManagerTests : Scene, IDisposable
     }
 
     [Fact]
+    public void TheLastOfManyPopUpsLiesOverTheOneThatStayedAndUnderTheFlights()
+    {
+        var stays = Open("A", UIWindowType.PopupTip)!.Node.Get<Canvas>()!;
+        for (var i = 0; i < 300; i++)
+        {
+            Open("B", UIWindowType.PopupTip);
+            Windows.CloseWindow("Test/B");
+            Host.Step(0.02f);
+        }
+        Assert.InRange(Open("C", UIWindowType.PopupTip)!.Node.Get<Canvas>()!.Order, stays.Order + 1, (int)UIWindowLayer.Effect - 1);
+    }
+
+    [Fact]
     public void APathWithoutAWindowOpensNothingAndLeavesNothing()
     {
         var before = UIRoot.Instance.mRoot.Children.Count;

@@ -9,7 +9,7 @@ public sealed class UIRoot : Manager<UIRoot>
 {
     private const int CanvasOrderIncrease = 20, NormalTypeOriginLayer = 1000, PopupTypeOriginLayer = 3000, SystemTipTypeOriginLayer = 11000;
 
-    private int normalOrder, popUpOrder, systemTipOrder;
+    private readonly List<(GameObject Node, int Origin, int Order)> taken = [];
 
     /// <summary>Parent of all windows.</summary>
     public GameObject mRoot { get; private set; } = null!;
@@ -47,15 +47,13 @@ public sealed class UIRoot : Manager<UIRoot>
         Shield = Layer("Shield", Node, 1, SortingLayer.Guide);
         Shield.Add<HitArea>();
         Shield.Active = false;
-        InitCanvasesOrder();
         var behind = Layer("UIEventDispatcher", mRoot, 1);
         behind.Add<UIEventDispatcher>();
         behind.SetFirst();
     }
 
     /// <summary>Counts the drawing orders from their beginning again: when a new scene has closed the old one's windows.</summary>
-    public void InitCanvasesOrder() =>
-        (normalOrder, popUpOrder, systemTipOrder) = (NormalTypeOriginLayer, PopupTypeOriginLayer, SystemTipTypeOriginLayer);
+    public void InitCanvasesOrder() => taken.Clear();
 
     /// <summary>Fits the slightly larger canvas of the small games into the window, or the usual one.</summary>
     public void SwitchCanvasScaler(bool isTinyGame) => Screen.Fit(isTinyGame ? new Vector2(1365, 768) : Screen.BaseCanvas);
@@ -135,11 +133,20 @@ public sealed class UIRoot : Manager<UIRoot>
     {
         var order = layer != UIWindowLayer.None ? (int)layer : type switch
         {
-            UIWindowType.PopupTip => popUpOrder += CanvasOrderIncrease,
-            UIWindowType.SystemPopupTip => systemTipOrder += CanvasOrderIncrease,
-            _ => normalOrder += CanvasOrderIncrease,
+            UIWindowType.PopupTip => TakeOrder(node, PopupTypeOriginLayer),
+            UIWindowType.SystemPopupTip => TakeOrder(node, SystemTipTypeOriginLayer),
+            _ => TakeOrder(node, NormalTypeOriginLayer),
         };
         foreach (var canvas in node.GetBelow<Canvas>()) canvas.Order += order;
+    }
+
+    // Windows that are gone give their orders back: else a long stay in one scene would lift pop-ups over the flights.
+    private int TakeOrder(GameObject node, int origin)
+    {
+        taken.RemoveAll(each => !each.Node || each.Node == node);
+        var order = taken.Where(each => each.Origin == origin).Select(static each => each.Order).DefaultIfEmpty(origin).Max() + CanvasOrderIncrease;
+        taken.Add((node, origin, order));
+        return order;
     }
 
     private static GameObject Layer(string name, GameObject parent, int order, SortingLayer layer = SortingLayer.Default)
