@@ -83,6 +83,7 @@ public sealed class VariantTests : Scene
     [InlineData("SizeOverLifetime", "`size`:" + Rising, 100, 0, 2, 1)]
     [InlineData("SizeBySpeed", "`size`:" + Rising + ",`range`:{`value`:{`x`:0,`y`:8}}", 100, 0, 0.5f, 1)]
     [InlineData("Shape", "`shapeType`:{`value`:4},`angle`:{`value`:0}", 0, 100, 1, 1)]
+    [InlineData("Shape", "`shapeType`:{`value`:12}", 0, 100, 1, 1)]
     [InlineData("ColorOverLifetime", "`color`:{`value`:{`m_Mode`:1,`m_GradientMax`:{`alphaKeys`:[{`time`:0,`alpha`:1},{`time`:1,`alpha`:0}]}}}", 100, 0, 1, 0.5f)]
     public void CurvesAndForcesActOnEachParticle(string group, string members, float x, float y, float grow, float alpha)
     {
@@ -121,6 +122,27 @@ public sealed class VariantTests : Scene
         sparks.Node.CanvasPosition += new Vector2(310, 0);
         Host.Step(0.1f);
         Assert.Equal(7, sparks.Alive.Length);
+    }
+
+    [Fact]
+    public void AWindOfTheWorldAndASizeOfTheirOwnIgnoreTheirNode()
+    {
+        var sparks = Begin(Group("VelocityOverLifetime", "`x`:{`value`:{`m_ConstantMax`:1}},`space`:{`value`:1}") + "," + Group("Main", "`scalingMode`:{`value`:2}"));
+        (sparks.Speed, sparks.Node.Rotation, sparks.Node.Scale) = (default, 90, new(2));
+        sparks.Restart();
+        Host.Step(1);
+        Assert.True(Vector2.Distance(new(100, 0), Vector2.TransformNormal(sparks.Alive[0].Place, sparks.Node.ToCanvas)) < 6);
+        Assert.Equal(1, sparks.Alive[0].Grow * sparks.Node.CanvasScale.X, 0.01f);
+    }
+
+    [Fact]
+    public void InARingTheyRunThroughTheirTilesUntilNewOnesReplaceThem()
+    {
+        var sparks = Begin(Group("Main", "`ringBufferMode`:{`value`:2},`maxParticles`:{`value`:2}") + "," + Group("TextureSheetAnimation", "`numTilesX`:{`value`:2},`numTilesY`:{`value`:2}"));
+        Host.Step(3.25f);
+        Assert.Equal((1, 2), (sparks.Alive.Length, sparks.Alive[0].Tile));
+        sparks.Emit(2);
+        Assert.Equal([0, 0], sparks.Alive.ToArray().Select(static each => each.Tile));
     }
 
     private static string Group(string name, string members) => $"`Home.Core.PS{name}Variant`:{{{members}}}";

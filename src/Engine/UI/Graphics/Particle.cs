@@ -20,4 +20,7 @@ public struct Particle
 
     /// <summary>Which of the sprites it shows.</summary>
     public int Sprite;
+
+    /// <summary>Which tile of that sprite, row by row.</summary>
+    public int Tile;
 }

@@ -104,6 +104,18 @@ public sealed class Particles : Graphic
     /// <summary>How often each runs through all sprites in its life; 0 keeps one.</summary>
     public int Cycles { get; set; }
 
+    /// <summary>Columns and rows into which each sprite is cut; a particle shows one tile.</summary>
+    public (int X, int Y) Tiles { get; set; } = (1, 1);
+
+    /// <summary>The point about which each turns, from its middle, in shares of its size.</summary>
+    public Vector2 Hinge { get; set; }
+
+    /// <summary>A stretch of life, in shares, that each repeats instead of dying; at the limit a new one replaces the first.</summary>
+    public Vector2? Ring { get; set; }
+
+    /// <summary>Above 0 the oldest are drawn in front, below 0 the youngest.</summary>
+    public int AgeOrder { get; set; }
+
     /// <summary>With a seed they fly the same way each time they begin.</summary>
     public int? Seed { get; set; }
 
@@ -162,7 +174,8 @@ public sealed class Particles : Graphic
         {
             ref var particle = ref alive[i];
             particle.Age += dt;
-            if (particle.Age >= particle.Life) { alive[i] = alive[--count]; continue; }
+            if (Ring is { } ring && particle.Age >= particle.Life * ring.Y) particle.Age = particle.Life * ring.X;
+            else if (particle.Age >= particle.Life) { alive[i] = alive[--count]; continue; }
             particle.Speed += Gravity * dt;
             if (Drag > 0) particle.Speed *= MathF.Pow(Math.Max(0, 1 - Drag), dt);
             if (TopSpeed > 0 && particle.Speed.Length() > TopSpeed) particle.Speed = Vector2.Normalize(particle.Speed) * TopSpeed;
@@ -175,6 +188,7 @@ public sealed class Particles : Graphic
         if (!stopped && age >= 0 && Rules is not null) for (var more = Rules.Due(age - dt, age); more > 0; more--) Add(0);
         if (!stopped && age >= 0 && Rate > 0 && (Duration <= 0 || age <= Duration))
             for (due += Rate * dt; due >= 1; due--) Add(dt * Chance.NextSingle());
+        if (AgeOrder != 0 && Ring is null) alive.AsSpan(0, count).Sort(AgeOrder > 0 ? static (a, b) => a.Age.CompareTo(b.Age) : static (a, b) => b.Age.CompareTo(a.Age));
         if (had > 0 || count > 0) Redraw();
     }
 
@@ -191,7 +205,7 @@ public sealed class Particles : Graphic
                 (low, high, largest) = (Vector2.Min(low, at), Vector2.Max(high, at), Math.Max(largest, alive[i].Size * alive[i].Grow));
             }
             foreach (var sprite in Sprites) reach = Math.Max(reach, sprite.Size.Length() / 2 + 2);
-            reach *= largest * Math.Max(1, Shrink);
+            reach *= largest * Math.Max(1, Shrink) * (1 + 2 * Hinge.Length());
             return new SKRect(low.X - reach, low.Y - reach, high.X + reach, high.Y + reach);
         }
     }
@@ -242,8 +256,9 @@ public sealed class Particles : Graphic
             var patch = painter.Take(Sprites[sprite], Grain.Y);
             if (patch.Image != image) continue;
             var source = patch.Source;
-            if (patch.HasBorder) source.Inflate(1, 1);
-            var (halfX, halfY) = (source.Width / 2, source.Height / 2);
+            if (patch.HasBorder && Tiles == (1, 1)) source.Inflate(1, 1);
+            var tile = new SKSize(source.Width / Tiles.X, source.Height / Tiles.Y);
+            var (halfX, halfY) = (tile.Width * (0.5f + Hinge.X), tile.Height * (0.5f - Hinge.Y));
             for (var i = 0; i < count; i++)
             {
                 ref var particle = ref alive[i];
@@ -253,7 +268,7 @@ public sealed class Particles : Graphic
                 var scale = particle.Size * particle.Grow * (1 + (Shrink - 1) * share) / patch.Scale.X;
                 var (sin, cos) = MathF.SinCos(-particle.Angle * (MathF.PI / 180));
                 (sin, cos) = (sin * scale, cos * scale);
-                batch.From[used] = source;
+                batch.From[used] = SKRect.Create(source.Left + particle.Tile % Tiles.X * tile.Width, source.Top + particle.Tile / Tiles.X % Tiles.Y * tile.Height, tile.Width, tile.Height);
                 batch.To[used] = new SKRotationScaleMatrix(cos, sin, at.X - cos * halfX + sin * halfY, -at.Y - sin * halfX - cos * halfY);
                 var alpha = Math.Min(Fade.X > 0 ? share / Fade.X : 1, Fade.Y > 0 ? (1 - share) / Fade.Y : 1);
                 batch.Colors[used++] = new SKColor(
@@ -266,6 +281,7 @@ public sealed class Particles : Graphic
 
     private void Add(float lead)
     {
+        if (Ring is not null && count > 0 && count >= Math.Min(Limit, Most)) Array.Copy(alive, 1, alive, 0, --count);
         if (count >= Math.Min(Limit, Most) || Sprites.Count == 0) return;
         if (count == alive.Length) Array.Resize(ref alive, Math.Max(16, count * 2));
         var (sin, cos) = MathF.SinCos(Pick(Angle) * (MathF.PI / 180));

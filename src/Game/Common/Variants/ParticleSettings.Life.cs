@@ -4,14 +4,30 @@ using Engine.UI;
 namespace Game.Common.Variants;
 
 // What becomes of one particle. Settings of depth, light and shadow, and sizes that differ by axis, have no part in it: it is a flat sprite of one scale.
+// Nor is it mirrored, given a ribbon, or paused while off the screen.
 public sealed partial class ParticleSettings
 {
     private const string Shape = "PSShapeVariant.", Velocity = "PSVelocityOverLifetimeVariant.", Limits = "PSLimitVelocityOverLifetimeVariant.";
     private const string Force = "PSForceOverLifetimeVariant.", BySpeed = "PSSizeBySpeedVariant.", Sheet = "PSTextureSheetAnimationVariant.", Drawn = "PSRendererVariant.";
     private const string SizeInLife = "PSSizeOverLifetimeVariant.size", SpinInLife = "PSRotationOverLifetimeVariant.z", ColourInLife = "PSColorOverLifetimeVariant.color";
     private const int Cone = 4, ConeVolume = 8, ArcLoop = 1, ArcPingPong = 2, FramesBySpeed = 1, FramesPerSecond = 2, Stretched = 1, AlongVelocity = 4;
+    private const int Hemisphere = 2, Edge = 12, BoxShell = 15, BoxEdge = 16, InWorld = 1, OwnScale = 1, NoScale = 2, OneRow = 1;
 
     private float Dice => particles.Chance.NextSingle();
+
+    private bool IsTiled => particles.Tiles != (1, 1);
+
+    private bool KeepsToRow => Setting(Sheet + "animation", 0) == OneRow;
+
+    private int Frames => !IsTiled ? particles.Sprites.Count : particles.Tiles.X * (KeepsToRow ? 1 : particles.Tiles.Y);
+
+    /// <summary>The scale of the nodes that is not to reach a particle's size.</summary>
+    private float UnwantedScale => Math.Max(0.01f, Math.Abs(Setting(Main + "scalingMode", 0) switch
+    {
+        OwnScale => Node.Parent?.CanvasScale.X ?? 1,
+        NoScale => Node.CanvasScale.X,
+        _ => 1,
+    }));
 
     public void Born(ref Particle particle, float age)
     {
@@ -30,7 +46,8 @@ public sealed partial class ParticleSettings
     {
         var (share, luck) = (particle.Age / particle.Life, particle.Luck);
         var push = Setting(Force + "randomized", false) ? Dice : luck;
-        particle.Speed += (new Vector2(At(Force + "x", share, push), At(Force + "y", share, push)) * Unit + new Vector2(0, Of(Main + "gravityModifier") * Pull)) * dt;
+        var force = InSpace(Force, new Vector2(At(Force + "x", share, push), At(Force + "y", share, push)) * Unit, particles.Gravity with { Y = 0 });
+        particle.Speed += (force + new Vector2(0, Of(Main + "gravityModifier") * Pull)) * dt;
         var drag = Of(Limits + "drag") * (Setting(Limits + "multiplyDragByParticleSize", false) ? particle.Size : 1)
             * (Setting(Limits + "multiplyDragByParticleVelocity", false) ? particle.Speed.Length() / Unit : 1);
         particle.Speed *= MathF.Exp(-drag * dt);
@@ -39,18 +56,22 @@ public sealed partial class ParticleSettings
         else if (Of(Limits + "limit") * Unit is > 0 and var top && particle.Speed.Length() > top) particle.Speed = Towards(particle.Speed) * top;
 
         var middle = (particles.Trail ? Node.CanvasPosition : default) + new Vector2(Of(Velocity + "orbitalOffsetX"), Of(Velocity + "orbitalOffsetY")) * Unit;
-        var drift = (new Vector2(Of(Velocity + "x"), Of(Velocity + "y")) + Towards(particle.Place - middle) * Of(Velocity + "radial")) * Unit;
+        var drift = InSpace(Velocity, new Vector2(Of(Velocity + "x"), Of(Velocity + "y")) * Unit, particles.Wind) + Towards(particle.Place - middle) * Of(Velocity + "radial") * Unit;
         // Its own speed has moved it already.
         particle.Place += ((particle.Speed + drift) * Of(Velocity + "speedModifier", 1) - particle.Speed) * dt;
         particle.Place = Vector2.Transform(particle.Place, Matrix3x2.CreateRotation(Of(Velocity + "orbitalZ") * dt, middle));
         particle.Angle += Of(SpinInLife) * Radian * dt;
         if (Setting(Drawn + "renderMode", 0) == Stretched || Setting(Drawn + "alignment", 0) == AlongVelocity) particle.Angle = Heading(particle.Speed + drift);
 
-        particle.Grow = Of(SizeInLife, 1) * At(BySpeed + "size", Within(BySpeed + "range", particle.Speed), luck, 1);
+        particle.Grow = Of(SizeInLife, 1) * At(BySpeed + "size", Within(BySpeed + "range", particle.Speed), luck, 1) / UnwantedScale;
         particle.Tint = Vector4.Clamp(Tint(Main + "startColor", luck) * Tint(ColourInLife, share), Vector4.Zero, Vector4.One);
         if (particles.Sprites.Count == 0) return;
         KeepInBounds(ref particle);
-        if (FrameOf(particle) is { } frame) particle.Sprite = (int)Math.Max(0, frame + Of(Sheet + "startFrame") * particles.Sprites.Count) % particles.Sprites.Count;
+        if (FrameOf(particle) is { } frame && (int)Math.Max(0, frame + Of(Sheet + "startFrame") * Frames) % Frames is var shown)
+        {
+            if (!IsTiled) particle.Sprite = shown;
+            else particle.Tile = shown + (KeepsToRow ? (int)(luck * particles.Tiles.Y) * particles.Tiles.X : 0);
+        }
 
         float Of(string name, float otherwise = 0) => At(name, share, luck, otherwise);
         Vector4 Tint(string name, float at) => Setting<MinMaxGradient?>(name, null)?.At(at, luck) ?? Vector4.One;
@@ -65,12 +86,29 @@ public sealed partial class ParticleSettings
         var along = Setting(Shape + "arcMode", 0) switch { ArcLoop => swept % 1, ArcPingPong => 1 - Math.Abs(swept % 2 - 1), _ => Dice };
         if (Setting(Shape + "arcSpread", 0f) is > 0 and var step) along = MathF.Floor(along / step) * step;
         if (Setting(Shape + "shapeType", 0) is Cone or ConeVolume) way = Direction(90 + (2 * along - 1) * Setting(Shape + "angle", 25f));
+        else if (Setting(Shape + "shapeType", 0) == Hemisphere) way = Direction(180 * along);
         else if (Has(Shape + "arcMode") || Has(Shape + "arcSpread")) way = Direction(particles.Angle.X + along * arc);
         var reach = particles.Radius * (1 - Setting(Shape + "radiusThickness", 0f) * Dice) + Setting(Shape + "length", 0f) * Unit * (Setting(Shape + "shapeType", 0) == ConeVolume ? Dice : 0);
         if (way != default) particle.Place = centre + way * reach;
+        if (Setting(Shape + "shapeType", 0) == Edge) (particle.Place, way) = (particles.Offset + new Vector2((2 * along - 1) * particles.Radius, 0), Vector2.UnitY);
+        if (Setting(Shape + "shapeType", 0) is BoxShell or BoxEdge) particle.Place = particles.Offset + OnRim(particles.Area);
         particle.Place += Direction(360 * Dice) * Dice * Unit * (Setting(Shape + "randomPositionAmount", 0f) + Setting(Shape + "donutRadius", 0f));
         way = Vector2.Lerp(way, Towards(particle.Place - particles.Offset), Setting(Shape + "sphericalDirectionAmount", 0f));
         particle.Speed = Towards(Vector2.Lerp(way, Direction(360 * Dice), Setting(Shape + "randomDirectionAmount", 0f))) * particle.Speed.Length();
+    }
+
+    private Vector2 OnRim(Vector2 box)
+    {
+        var (along, side) = (Dice - 0.5f, Dice < 0.5f ? -0.5f : 0.5f);
+        return box * (Dice * (box.X + box.Y) < box.X ? new Vector2(along, side) : new Vector2(side, along));
+    }
+
+    /// <summary>A group's push, turned from its space into theirs. The plain part has acted already, unturned.</summary>
+    private Vector2 InSpace(string group, Vector2 push, Vector2 plain)
+    {
+        if (!Has(group + "space") || Setting(group + "space", 0) == InWorld == particles.Trail) return push;
+        var turn = Node.ToCanvas;
+        return particles.Trail || Matrix3x2.Invert(turn, out turn) ? Vector2.TransformNormal(push + plain, turn) - plain : push;
     }
 
     // The bounds are shares of the screen's height.
@@ -83,8 +121,9 @@ public sealed partial class ParticleSettings
     private float? FrameOf(in Particle particle) => Setting(Sheet + "timeMode", 0) switch
     {
         FramesPerSecond => particle.Age * Setting(Sheet + "fps", 30f),
-        FramesBySpeed => Within(Sheet + "speedRange", particle.Speed) * (particles.Sprites.Count - 1),
-        _ when Has(Sheet + "frameOverTime") => At(Sheet + "frameOverTime", particle.Age / particle.Life * Math.Max(particles.Cycles, 1) % 1, particle.Luck) * particles.Sprites.Count,
+        FramesBySpeed => Within(Sheet + "speedRange", particle.Speed) * (Frames - 1),
+        _ when Has(Sheet + "frameOverTime") => At(Sheet + "frameOverTime", particle.Age / particle.Life * Math.Max(particles.Cycles, 1) % 1, particle.Luck) * Frames,
+        _ when IsTiled => particle.Age / particle.Life * Math.Max(particles.Cycles, 1) * Frames,
         _ => Has(Sheet + "startFrame") ? particle.Age / particle.Life * particles.Cycles * particles.Sprites.Count : null,
     };
 

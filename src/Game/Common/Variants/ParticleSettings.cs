@@ -8,6 +8,7 @@ public sealed partial class ParticleSettings : Component
 {
     internal const string Bursts = "bursts";
     private const string Switch = "enabled";
+    private const int OldestInFront = 2, YoungestInFront = 3, RingRests = 1, RingLoops = 2;
 
     // Variants count in world units and radians, and weight in the earth's pull.
     private const float Unit = 100, Pull = -981, Radian = 180 / MathF.PI;
@@ -78,9 +79,25 @@ public sealed partial class ParticleSettings : Component
         (settings.particles, settings.kept[name]) = (particles, value);
         if (name == group + Switch) settings.SwitchGroup(group, (bool)value);
         if (group == Common) particles.Seed = settings.kept.GetValueOrDefault(Common + "useAutoRandomSeed") is false ? (int)settings.Setting(Common + "randomSeed", 0u) : null;
+        settings.PassOn();
         // Without an end to their time they go on for ever; bursts and curves begin anew with each lap.
         if (name == Main + "loop" && value is true && particles.Duration > 0) (settings.lap, particles.Duration) = (particles.Duration, 0);
         if (name == Main + "loop" && value is false && settings.lap > 0) (settings.lap, particles.Duration) = (0, settings.lap);
+    }
+
+    // What the particles do themselves, but is made of several settings.
+    private void PassOn()
+    {
+        var (pivot, isGrid) = (Setting(Drawn + "pivot", Vector3.Zero), Setting(Sheet + "mode", 0) == 0);
+        particles.Hinge = new Vector2(pivot.X, pivot.Y);
+        particles.Tiles = isGrid ? (Math.Max(1, Setting(Sheet + "numTilesX", 1)), Math.Max(1, Setting(Sheet + "numTilesY", 1))) : (1, 1);
+        particles.AgeOrder = Setting(Drawn + "sortMode", 0) switch { OldestInFront => 1, YoungestInFront => -1, _ => 0 };
+        particles.Ring = Setting(Main + "ringBufferMode", 0) switch
+        {
+            RingRests => Vector2.One,
+            RingLoops => Vector2.Clamp(Setting(Main + "ringBufferLoopRange", Vector2.UnitY), Vector2.Zero, Vector2.One),
+            _ => null,
+        };
     }
 
     // A group that is off does nothing, and has its values back when it is on again.
