@@ -23,6 +23,8 @@ public sealed class KitFeature : Feature
     {
         game.Sample(NoticeController.Path, static () =>
             CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_quit_game_tips_text", OKButtonText = "UI_button_yes", HasCancelButton = true }));
+        game.Sample(UINameConst.UIMsgBox, static () =>
+            UIManager.Instance.OpenWindow(UINameConst.UIMsgBox, new PopupInfo { content = UIMsgBoxController.UI_POPUP_EXIT_Content, showCancel = true }));
         game.Sample(UINameConst.UIMsgBoxWithTexture, static () => UIMsgBoxWithTextureController.Popup(new PopupInfo
         {
             title = UIMsgBoxController.UI_HOME_LACKCOINS_Title, content = UIMsgBoxController.UI_HOME_LACKCOINS_Content,

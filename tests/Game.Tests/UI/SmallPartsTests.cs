@@ -34,7 +34,7 @@ public sealed class SmallPartsTests : Scene
         var counter = CurrencyUtils.InsUi.Bar.GetSlotTransform(TopCurrencyType.Energy)!;
         counter.Get<Button>()!.Click();
         Assert.Equal(tip, UIManager.Instance.GetOpenedWindowByPath("CardCommonUI/Prefabs/TipBox")?.Node.Find<Label>("Input/Image/Text")!.Key);
-        Assert.Same(Resources.Load<Engine.Drawing.Sprite>(endless > 0 ? "icons/energy-endless" : "icons/energy"), counter.Find<Image>("Root/Image")!.Sprite);
+        Assert.Equal((endless > 0, endless == 0), (counter.Find("Root/Infinite")!.Active, counter.Find("Root/Image")!.Active));
     }
 
     [Fact]

@@ -9,9 +9,9 @@ namespace Game.Cards.Map;
 /// <summary>The slot of one booster before a level.</summary>
 public sealed class PassFrontItem : Component
 {
-    private Image back = null!, icon = null!;
-    private Label locked = null!, count = null!;
-    private GameObject counted = null!, buy = null!, chosen = null!;
+    private Image back = null!, icon = null!, greyIcon = null!;
+    private Label opensAt = null!, count = null!;
+    private GameObject locked = null!, counted = null!, buy = null!, chosen = null!;
 
     public int ItemId { get; private set; }
 
@@ -29,10 +29,10 @@ public sealed class PassFrontItem : Component
         (ItemId, OpensAt) = (itemId, CardPassMapUtils.Instance.GetPassLevelByPassId(item.OpenPassId));
         IsOpen = CardPassMapUtils.Instance.CheckIsReachPassId(item.OpenPassId);
         icon.Show(item.ItemIcon);
-        icon.Grey = !IsOpen;
+        greyIcon.Show(item.ItemIcon);
         back.Show(!IsOpen ? "ui/slot-off" : isChosen ? "ui/slot-on" : "ui/slot");
-        locked.Node.Active = !IsOpen;
-        locked.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", OpensAt);
+        (icon.Node.Active, locked.Active) = (IsOpen, !IsOpen);
+        opensAt.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", OpensAt);
         chosen.Active = isChosen;
         counted.Active = IsOpen && !isChosen && held > 0;
         buy.Active = IsOpen && !isChosen && held == 0;
@@ -43,7 +43,9 @@ public sealed class PassFrontItem : Component
     {
         back = Node.Find<Image>("Back")!;
         icon = Node.Find<Image>("Icon")!;
-        locked = Node.Find<Label>("Lock")!;
+        locked = Node.Find("Lock")!;
+        greyIcon = Node.Find<Image>("Lock/Icon")!;
+        opensAt = Node.Find<Label>("Lock/Tag/Content")!;
         counted = Node.Find("CountImg")!;
         count = Node.Find<Label>("CountImg/Label")!;
         buy = Node.Find("BuyItem")!;

@@ -32,11 +32,23 @@ public sealed class PassFrontItemBuyWindow : UIWindow
         (cardPassData, cleanProp, buyItemId) = (pass, slot, itemId);
         var item = CardPassItemModle.GetItemConfigByItemId(itemId)!;
         price = CardUtil.GetPassFrontItemPrice(pass.AssistCardCost, CardPassItemModle.GetItemShopConfigByItemId(itemId)?.GoldPrice ?? 1);
-        GetItem<Image>("Root/ShowPanel/Icon").Show(item.ItemIcon);
+        var shown = GetItem<Image>("Root/ShowPanel/" + ShowOf(CardPassItemModle.ItemIdToItemType(itemId)));
+        shown.Show(item.ItemIcon);
+        foreach (var each in GetItem("Root/ShowPanel").Children) each.Active = each == shown.Node;
         GetItem<Label>("Root/NameText").Key = item.ItemName;
         GetItem<Label>("Root/BGGroup/Normal/BG02/TitleText").Key = item.ItemDesc;
         GetItem<Label>("Root/BuyButton/ContentGroup/Count").Text = $"{price:N0}";
     }
+
+    // Each moves in a way of its own.
+    private static string ShowOf(CardItemType booster) => booster switch
+    {
+        CardItemType.CollectNormalCard => "hand_animation",
+        CardItemType.ClearAllSpecialCard => "Vacuuming_animation",
+        CardItemType.CurrencyDouble => "double_animation",
+        CardItemType.AllCardToBlack => "Allblack_animation",
+        _ => "Icon",
+    };
 
     private void OnBuyBtn()
     {

@@ -12,8 +12,8 @@ public sealed record ResourceKeeper(Func<int> Get, Action<int> Set)
     /// <summary>What the currency bar shows in place of the number, as a countdown; null for the number.</summary>
     public Func<string?>? Text { get; init; }
 
-    /// <summary>The sprite of its counter, for one that changes.</summary>
-    public Func<string>? Icon { get; init; }
+    /// <summary>True while it cannot run out: its counter wears another icon.</summary>
+    public Func<bool>? IsEndless { get; init; }
 
     /// <summary>What a tap on its counter tells the player, as a text or key; null for nothing.</summary>
     public Func<string?>? Tip { get; init; }

@@ -33,7 +33,7 @@ internal static class HotelWallets
         game.Keep(ResourceId.Energy, new ResourceKeeper(static () => Energy.EnergyNumber(), static num => Energy.SetEnergy(num))
         {
             Add = static num => Energy.AddReward(num, null), Spend = static num => Energy.CostEnergy(num, null), Text = EnergyText,
-            Icon = static () => Energy.IsEnergyUnlimited() ? "icons/energy-endless" : "icons/energy",
+            IsEndless = static () => Energy.IsEnergyUnlimited(),
             Tip = static () => Energy.IsEnergyUnlimited() ? "UI_common_life_infinite" : Energy.IsEnergyFull() ? "UI_common_life_full" : null,
         });
         // Counted in seconds. Setting it lengthens the time that is left, as adding does.

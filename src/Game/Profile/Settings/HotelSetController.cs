@@ -173,7 +173,7 @@ public class HotelSetController : UIWindow
 
     private void ShowBound(string row, bool isBound)
     {
-        GetItem(row + "/Image/checked").Active = isBound;
-        GetItem(row + "/Image/Connect").Active = !isBound;
+        GetItem(row + "/Image/checked").Active = GetItem(row + "/Image/BurronText_LogedIn").Active = isBound;
+        GetItem(row + "/Image/BurronText_Black").Active = !isBound;
     }
 }

@@ -6,7 +6,7 @@ using Game.Frame;
 namespace Game.UI;
 
 /// <summary>
-/// Counters of what the player owns: put it on a node with any of the children EnergyButton, CoinButton (or HotelCoinButton),
+/// Counters of what the player owns: put it on a node with any of the children EnergyButton, CoinButton (or Coin, HotelCoinButton),
 /// DiamondButton and StarButton. It counts along with every change, and rewards fly to it.
 /// </summary>
 public sealed class UICurrencyController : Component
@@ -24,6 +24,7 @@ public sealed class UICurrencyController : Component
     [
         (TopCurrencyType.Energy, ResourceId.Energy, "EnergyButton", [EventEnum.CHANGE_ENERGY]),
         (TopCurrencyType.Coin, ResourceId.Gold, "CoinButton", [EventEnum.CHANGE_GOLD, EventEnum.CardPass_PlayerCoinRefresh]),
+        (TopCurrencyType.Coin, ResourceId.Gold, "Coin", [EventEnum.CHANGE_GOLD, EventEnum.CardPass_PlayerCoinRefresh]),
         (TopCurrencyType.Coin, ResourceId.Coin, "HotelCoinButton", [EventEnum.CHANGE_GOLD]),
         (TopCurrencyType.Diamond, ResourceId.Diamond, "DiamondButton", [EventEnum.CHANGE_DIAMOND]),
         (TopCurrencyType.Star, ResourceId.Star, "StarButton", [EventEnum.STAR_CHANGED]),
@@ -162,7 +163,7 @@ public sealed class UICurrencyController : Component
     {
         var keeper = UserData.Instance.KeeperOf(slot.Resource);
         slot.ShowPlus(hasShop && keeper?.More is not null);
-        if (keeper?.Icon is { } icon) slot.Icon.Get<Image>()?.Show(icon());
+        slot.ShowEndless(keeper?.IsEndless?.Invoke() == true);
         if (DisableAutoSet) return;
         var text = keeper?.Text?.Invoke();
         if (text is not null)
@@ -183,12 +184,22 @@ public sealed class UICurrencyController : Component
     {
         public readonly TopCurrencyType Type = type;
         public readonly int Resource = resource;
-        public readonly GameObject Node = node, Icon = Part(node, "Image", "DiamondImage") ?? node;
+        public readonly GameObject Node = node;
         public readonly GameObject? Plus = Part(node, "Plus", "TopEnergyBT"), Sale = Part(node, "Sale", "DiamondDiscount"), RedPoint = Part(node, "RedPoint");
-        public readonly Label Value = node.Find<Label>("Root/CountText") ?? node.Add<Label>();
+        public readonly Label Value = node.TryFind("Count")?.Get<Label>() ?? node.Find<Label>("Root/CountText") ?? node.Add<Label>();
         public readonly Vector2 Home = node.Anchored;
         public int Count;
         public bool IsText = true;
+
+        private readonly GameObject usual = Part(node, "Image", "DiamondImage") ?? node;
+        private readonly GameObject? endless = Part(node, "Infinite");
+
+        public GameObject Icon => endless is { Active: true } ? endless : usual;
+
+        public void ShowEndless(bool on)
+        {
+            if (endless) (endless.Active, usual.Active) = (on, !on);
+        }
 
         public void ShowPlus(bool on)
         {

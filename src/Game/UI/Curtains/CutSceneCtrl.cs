@@ -10,6 +10,7 @@ namespace Game.UI;
 public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
 {
     private readonly Dictionary<CutSceneType, Curtain> curtains = [];
+    private readonly Dictionary<CutSceneType, Action<StageIndex>> listeners = [];
     private int shownMap;
 
     public enum CutSceneType
@@ -46,12 +47,23 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
             ShowMap(curtain.Node, mapId < 0 ? CurMapId() : mapId);
             AudioManager.Instance.PauseAllMusic();
         }
+        listeners[type] = onStage;
+        Action<StageIndex> tell = stage => OnStageEvent(type, stage);
+        if (type == CutSceneType.Sakura)
+        {
+            var blossoms = curtain.Node.GetOrAdd<CutSceneSakura>();
+            blossoms.Init(this);
+            tell = blossoms.OnStageEvent;
+        }
         curtain.Cover(() =>
         {
-            onStage(StageIndex.CoverScreen);
-            curtain.Open(Math.Abs(stayTime), () => onStage(StageIndex.End), () => onStage(StageIndex.StartOpen));
+            tell(StageIndex.CoverScreen);
+            curtain.Open(Math.Abs(stayTime), () => tell(StageIndex.End), () => tell(StageIndex.StartOpen));
         }, type == CutSceneType.Normal ? "sfx_ui_Change_scene" : "");
     }
+
+    /// <summary>Tells whoever played that curtain last how far it has come.</summary>
+    public void OnStageEvent(CutSceneType type, StageIndex stage) => listeners.GetValueOrDefault(type)?.Invoke(stage);
 
     // A map without pictures of its own leaves those that hang there.
     private void ShowMap(GameObject curtain, int mapId)
