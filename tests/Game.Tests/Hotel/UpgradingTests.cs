@@ -285,6 +285,24 @@ public sealed class UpgradingTests : IDisposable
         Assert.Equal(expected, made);
     }
 
+    [Fact]
+    public void TheMapShowsAnUpgradeOnRequestAndAnswersOnceAlsoWithoutOne()
+    {
+        Coins = 100_000;
+        Model.StartUpgrade(Rooms);
+        Model.SpeedUp(Rooms);
+        HotelLevelStarter.Start(11001);
+        // Asked while the view still moves in, it takes the place of the level's own show.
+        for (var tries = 0; tries < 100 && Hub.MapBaseController is not { LimitRange: false }; tries++) player.Do("wait 0.1");
+        var (map, ends) = (Hub.MapBaseController!, 0);
+        map.ShowComponetUpgradeAnim(() => ends++);
+        Assert.Equal((0, 2), (ends, map.WaitingViews.Count));
+        player.Do("wait 10");
+        Assert.Equal((1, 0), (ends, map.WaitingViews.Count));
+        map.ShowComponetUpgradeAnim(() => ends++);
+        Assert.Equal(2, ends);
+    }
+
     private static int Level(int facility) => Model.GetUpgradeItemByID(facility)!.Level;
 
     private static void Price(int facility, int coins, float seconds) => (Model.GetConfigByID(facility)!.Coins, Model.GetConfigByID(facility)!.DeliveryTime) = (coins, seconds);
