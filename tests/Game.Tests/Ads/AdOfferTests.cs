@@ -129,6 +129,15 @@ public sealed class AdOfferTests : AdScene
         Assert.Equal(1, announced);
     }
 
+    [Theory, InlineData(-1, 101), InlineData(1, 102), InlineData(2, 102)]
+    public void TheLaddersRewardIsThatOfTheNearestStep(int watched, int item)
+    {
+        Group.CacheSave(EnumUserGroupModule.AdTask, new Game.Config.AdGroups.AdTask { RewardIDs = [101, 102], RewardNums = [2, 3], IsSpecialReward = [0, 1], WaitTime = [0, 60] });
+        Group.InitAdTask();
+        StorageManager.Instance.GetStorage<StorageHotel>().AdTaskData.WatchCnt = watched;
+        Assert.Equal(item, Ladder.GetCurrentReward()?.Id);
+    }
+
     private static void UseLadder()
     {
         Group.CacheSave(EnumUserGroupModule.AdTask,

@@ -57,6 +57,8 @@ public sealed class LookUpTests : HotelScene
         Assert.Equal(["", "x3", Game.UI.CommonUtils.GetInfinityEnergyNumText(3)],
             new[] { -1, ResourceId.Diamond, ResourceId.infinity_energy }.Select(static id => HotelItemModel.ParseRewardNumText(QZ7Utils.GetItem(id), 3)));
         Assert.DoesNotContain("3600", UserData.ParseRewardNumText(ResourceId.infinity_energy, 3600));
+        Assert.Equal(["", "3600", Game.UI.CommonUtils.GetInfinityEnergyNumText(3600)],
+            new RewardsConfig?[] { null, new() { Type = 1 }, new() { Type = 4 } }.Select(static reward => RewardsConfig.ParseRewardNumText(reward, 3600)));
     }
 
     [Theory, InlineData(1, false, 0), InlineData(2, false, 1), InlineData(9, false, 8), InlineData(9, true, 9)]
@@ -86,6 +88,10 @@ public sealed class LookUpTests : HotelScene
         Ask();
         Assert.Equal(2, loaded.OfType<GameObject>().Count());
     }
+
+    [Theory, InlineData(100, 0.25f, 3, 2, 150), InlineData(5, 0.25f, 1, 2, 3), InlineData(100, 0.25f, 0, 2, 0)]
+    public void TheCoinsForStarsAreRoundedUpAfterTheBet(int coins, float share, int stars, int bet, int paid) =>
+        Assert.Equal(paid, CardUtil.GetSettleStarRewardGold(coins, share, stars, bet));
 
     private static void Finds<T>(List<T> rows, Func<T, T?> find) where T : class
     {

@@ -7,6 +7,7 @@ using Game.Config.Hotel;
 using Game.Downloads;
 using Game.Frame;
 using Game.Rooms;
+using Game.UI;
 using Sdk.Assets;
 using Sdk.Plugins;
 using SkiaSharp;
@@ -313,6 +314,17 @@ public sealed class UpdateTests : Site
         File.WriteAllBytes(Path.Combine(At("source/sprites"), Picture + ".webp"), picture.Encode(SKEncodedImageFormat.Webp, 90).ToArray());
         Put("sprites/sprites.txt", $"{Picture}\t{100 * number}\t50\t0\t0\t0\t0\t0\t0\tx\n");
         return Publish();
+    }
+
+    [Fact]
+    public void TheRoomListFetchesARoomAheadOfTime()
+    {
+        Take("RoomRes/Prefabs/Room/Room3");
+        Publish();
+        StartAndGoHome();
+        Assert.False(LevelResVisiter.Instance.IsRoomResReady(3));
+        UIManager.Instance.OpenWindow<UIRoomListPanelController>(UIWindowType.PopupTip)!.PreDowloadRoom(3);
+        Until(() => LevelResVisiter.Instance.IsRoomResReady(3));
     }
 
     private sealed class Listener : DownloadingListener

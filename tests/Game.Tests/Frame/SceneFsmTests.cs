@@ -85,6 +85,15 @@ public sealed class SceneFsmTests : Scene
         Assert.Contains("Chapter", Assert.Single(Lines));
     }
 
+    [Fact]
+    public void TheStartOfAChangeIsToldAtOnceAndIsNoArgumentOfTheScene()
+    {
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () => log.Add("covered"), () => log.Add("begun"), 7);
+        Assert.Equal(["begun"], log);
+        Host.Step(2.5f);
+        Assert.Equal(["begun", "covered", "+home 7"], log.Take(3));
+    }
+
     private sealed class Recorder(string name, List<string> log) : FsmState<SceneFsm>
     {
         public bool Fails { get; init; }

@@ -145,6 +145,11 @@ public class OrderPlanTests : FloorScene
         CheckIn();
         Assert.Empty(Await(WaitCheckOut).orders);
         Assert.Equal((0, 1), (Level.OrderAttrs.GetOrderCountRemain(OrderAttrType.WinStreak), Level.OrderAttrs.GetOrderCountFinished(OrderAttrType.WinStreak)));
+
+        // A mark leaves by its kind, and makes room for the next.
+        Level.OrderAttrs.UnregisterOrderEntity(new Streak());
+        Level.OrderAttrs.RegisterOrderEntity(new Streak { CountRemain = 5 });
+        Assert.Equal(5, Level.OrderAttrs.GetOrderCountRemain(OrderAttrType.WinStreak));
     }
 
     [Fact]

@@ -37,6 +37,7 @@ public sealed class ChapterTests : Scene
 
         for (var i = 0; i < 4; i++) Do("wait 0.6\ntap 667 300");
         Assert.Equal((true, false), (First.IsComplete, IsOpen));
+        Assert.Equal([1, 2, 3], Enumerable.Range(0, 5).Where(static trigger => ChapterDialogueModle.Instance.CheckIsCompleteChapterDialogue(trigger, 0, 1)));
         Assert.Equal(["1"], completed);
         Assert.Empty(Lines);
     }

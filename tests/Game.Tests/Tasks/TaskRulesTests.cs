@@ -119,4 +119,16 @@ public sealed class TaskRulesTests : Scene, IDisposable
         DailySignModel.Instance.InitConfigPre();
         Assert.False(DailySignCtrl.Instance.CheckOpenDailySignWindow());
     }
+
+    [Theory]
+    [InlineData(new int[0], new int[0])]
+    [InlineData(new[] { 1, 2 }, new[] { 1, 31_004 })]
+    [InlineData(new[] { 31_004, 2 }, new[] { 31_004, 2 })]
+    public void TheSpecialTaskTakesTheLastPlaceUnlessItHasOne(int[] drawn, int[] expected)
+    {
+        Tables.DailyTaskConfigList.Add(new() { TaskId = 31_004 });
+        var rows = drawn.Select(static id => new DailyTaskConfig { TaskId = id }).ToList();
+        DailyTaskModle.FirstReplaceSpecialDailyTask(rows);
+        Assert.Equal(expected, rows.Select(static row => row.TaskId));
+    }
 }

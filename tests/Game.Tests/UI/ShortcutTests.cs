@@ -6,7 +6,9 @@ using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
 using Game.Rooms.Decorating;
+using Game.Social;
 using Game.UI;
+using Sdk.Core;
 
 namespace Game.Tests.UI;
 
@@ -164,5 +166,16 @@ public sealed class ShortcutTests : Scene
         Host.Step(3);
         Assert.InRange(watch.End("room"), 2, 4);
         Assert.Equal(0, watch.GetDownloadTime("room"));
+    }
+
+    [Fact]
+    public void TheLinkToAnUploadedPictureCarriesItsAddressEscaped()
+    {
+        var settings = ConfigurationController.Instance;
+        ConfigurationController.Instance = settings with { API_Server_URL_Release = "https://example.org", API_Server_URL_Beta = "https://example.org" };
+        try { ShareModel.Instance.OnUploadImageSuccess(new() { FileRul = "https://p/a?b=1&c" }, "photo", "room", "Bed & bath", "Look", "Mine", "&day=2"); }
+        finally { ConfigurationController.Instance = settings; }
+        Assert.Contains("https://example.org/landing_page/room?", Host.Device.Clipboard);
+        Assert.EndsWith("&name=Bed+%26+bath&imgUrl=https%3A%2F%2Fp%2Fa%3Fb%3D1%26c&day=2", Host.Device.Clipboard);
     }
 }

@@ -1,7 +1,11 @@
 using Engine;
+using Engine.UI;
+using Game.Config.Rooms;
 using Game.Debug;
 using Game.Events.Cooking;
+using Game.Frame;
 using Game.Hotel;
+using Game.Prompts;
 using Game.Rooms.Decorating;
 using Game.UI;
 
@@ -61,6 +65,56 @@ public sealed class WindowPartsTests : Scene
             secret.RightOnClick();
         }
         Assert.True(UIManager.Instance.IsWindowOpen(Game.Downloads.AssetCheck.Path));
+    }
+
+    [Fact]
+    public void ABuyerWhoTakesOverTheUnlockButtonIsTheOnlyOneCalled()
+    {
+        var (calls, place) = (new List<string>(), new TableRoomNode { Unlock_Cost = $"{ResourceId.Star},0" });
+        var window = Open<UIDecorationNodeUnlockController>(UIDecorationNodeUnlockController.Path);
+        window.SetData(place, () => calls.Add("closed"), () => calls.Add("first buyer"));
+        window.SetBuyCallback(null!, place, (_, bought) => calls.Add(bought.Unlock_Cost));
+        window.Node.Find<Button>("Root/Unlock")!.Click();
+        Host.Step(1);
+        Assert.Equal([place.Unlock_Cost], calls);
+        Assert.True(UIManager.Instance.IsWindowOpen(UIDecorationNodeUnlockController.Path));
+    }
+
+    [Fact]
+    public void APromptTellsOfItsClosingOnceAlsoWhenItIsOpenedAgain()
+    {
+        var closed = 0;
+        Open<UILikeUsController>(UILikeUsController.Path).SetPopupInfo(default, () => closed++);
+        Assert.Equal(0, closed);
+        for (var round = 0; round < 2; round++)
+        {
+            UIManager.Instance.CloseWindow(UILikeUsController.Path, destroy: false);
+            Host.Step(1);
+            Assert.Equal(1, closed);
+            WindowSamples.Open(UILikeUsController.Path);
+            Host.Step(1);
+        }
+    }
+
+    [Fact]
+    public void TheRatingRunsOnlyTheRoutineOfItsLatestOpening()
+    {
+        var runs = 0;
+        foreach (var arguments in (object[][])[[Next()], [Next()], []])
+        {
+            var window = (RateUsController)UIManager.Instance.OpenWindow(RateUsController.Path, UIWindowType.PopupTip, arguments)!;
+            if (runs == 0 || arguments.Length == 0) window.ExecuteNextCheck();
+            Host.Step(1);
+            Assert.Equal(1, runs);
+            UIManager.Instance.CloseWindow(RateUsController.Path, destroy: false);
+            Host.Step(1);
+        }
+
+        System.Collections.IEnumerator Next()
+        {
+            runs++;
+            yield break;
+        }
     }
 
     private static T Open<T>(string path) where T : UIWindow

@@ -57,6 +57,9 @@ public sealed class UnlockTests : HotelScene
             });
         group.Add<UIScheduleGroup>().Init(UIScheduleSource.LevelStart);
         Assert.Equal(["WinStreak Point1", "Sakura Point1", "Easter Point2"], placed);
+
+        ControlCenterModel.Instance.UnRegisterSchedule(eSchedule.Sakura);
+        Assert.Equal([9, 2, 1], ControlCenterModel.Instance.GetSchedules().Select(static each => each.Cfg!.Order));
     }
 
     // The averages: 7 days, twice a day, 5 dollars.

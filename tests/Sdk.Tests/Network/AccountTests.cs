@@ -186,6 +186,18 @@ public sealed class AccountTests : NetworkFixture
         }
     }
 
+    [Fact]
+    public void TheSecondAccountsTokenAndCodeSignInWithoutAQuestion()
+    {
+        SignIn();
+        Assert.True(Bind(StandInAccount.Second));
+        var (player, ada) = (Common.PlayerId, StandInAccount.Of(StandInAccount.Second, "Ada", "lobster"));
+        StartElsewhere();
+        Assert.False(Answer(done => Account.LoginWithApple("forged", ada.AuthorizationCode, done)));
+        Answer(done => Account.LoginWithApple(ada.Token, ada.AuthorizationCode, done));
+        Assert.Equal(player, Common.PlayerId);
+    }
+
     private static void AskMail(Action<bool> done) => Api.Send<CListMail, SListMail>(new(), _ => done(true), (_, _, _) => done(false));
 
     private bool? Bind(string service)

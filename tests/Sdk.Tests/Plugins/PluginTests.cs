@@ -249,6 +249,30 @@ public sealed class PluginTests : NetworkFixture
         Assert.Equal(0, Ads.InterstitialBufferCount);
     }
 
+    [Fact]
+    public void WhoeverWaitsForAVideoIsAnsweredOnceWhenTheServicesEnd()
+    {
+        var (answers, shown) = (new List<bool>(), new Queue<Action<bool>>());
+        Network.Screen = (_, end) => shown.Enqueue(end);
+        Launch(Adverts);
+        Ads.PlayReward(answers.Add);
+        Run(0.5f);
+        Services.DisposePlugin("any");
+        Run(0.5f);
+        Assert.Equal([false], answers);
+        shown.Dequeue()(true);
+        Run(1);
+        Assert.Equal([false], answers);
+    }
+
+    [Fact]
+    public void TheNetworkHearsOfATestDeviceOnlyByItsName()
+    {
+        Launch(Adverts);
+        foreach (var device in (string?[])[null, "", "desk"]) Ads.SetTestDeviceAdvertisingIdentifiers(device);
+        Assert.Equal(["desk"], PlatformRecorder.Instance.Calls.Where(static call => call.Name == "test devices").Select(static call => call.Details));
+    }
+
     private static PluginConfigInfo Settings(string sections) => PluginConfigInfo.Parse($"{{\"m_Map\": {{{sections}}}}}");
 
     private void Launch(string sections)

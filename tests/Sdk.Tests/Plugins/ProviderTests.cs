@@ -1,5 +1,6 @@
 using Engine.Data;
 using Protocol;
+using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;
 using Sdk.Tests.Network;
@@ -93,6 +94,26 @@ public sealed class ProviderTests : NetworkFixture
         SDK.LogMessageReceived("plain", "nowhere", isException: false);
         SDK.LogMessageReceived("thrown", "inner\nouter", isException: true);
         Assert.Equal(["inner", "outer"], calls);
+    }
+
+    [Fact]
+    public void AComputerNeverAsksForLeaveToTrack()
+    {
+        iOSATTManager.Instance.SetForbidAutoModeState(0);
+        iOSATTManager.Instance.AutoTracking();
+        Assert.DoesNotContain(PlatformRecorder.Instance.Calls, static call => call.Name == "requestTrackingAuthorization");
+    }
+
+    [Fact]
+    public void AStepOfAPurchaseIsReportedAlsoBeforeItHasATransaction()
+    {
+        BIManager.Instance.Queued += message =>
+        {
+            if (message is BiEventCommon { CommonMonetizationIAPEvent: { } step }) calls.Add($"{step.Placement} {step.ProductId} [{step.TransctionId}] {string.Concat(step.Params)}");
+        };
+        BIManager.Instance.SendCommonMonetizationIAPEvent(default, "shop", productId: "coins");
+        BIManager.Instance.SendCommonMonetizationIAPEvent(default, "shop", default, "coins", "t7", "a", "b");
+        Assert.Equal(["shop coins [] ", "shop coins [t7] ab"], calls);
     }
 
     private sealed class Adverts(string name, bool plays, List<string> calls) : IAdsProvider
