@@ -122,7 +122,7 @@ public sealed class Player : IDisposable
     public void Launch(string steps)
     {
         Host.Reset(7);
-        GameProgram.Start(new GameOptions { Folder = folder, NoLessons = !withLessons, Server = Link ?? server.Open(path, inStep: true) });
+        GameProgram.Start(new GameOptions { Folder = folder, NoLessons = !withLessons, ReadsInStep = true, Server = Link ?? server.Open(path, inStep: true) });
         // Whether there is a sale depends on the day on which the tests run.
         Game.Store.DiscountModel.I.NoShowUI = true;
         if (!withOffers)
@@ -133,10 +133,8 @@ public sealed class Player : IDisposable
         Do(steps);
     }
 
-    // Files are read beside the frames.
     private static bool Frame()
     {
-        if (!SceneFsm.mInstance || !SceneFsm.mInstance.ClientInited) Thread.Sleep(1);
         Host.Frame(1 / 60f);
         return true;
     }
