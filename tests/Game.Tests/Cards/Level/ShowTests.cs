@@ -147,7 +147,7 @@ public sealed class ShowTests : Scene
             UserData.Instance.SetRes(ResourceId.Gold, coins);
             CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
             Host.Step(0.1f);
-            Assert.Equal((coins > 0, coins > 0), (price.Color == Color.White, IsShown("BtnList/wildCardBtn/GoldGroup/GoldList")));
+            Assert.Equal((coins > 0, coins > 0), (price.Style != "too-dear", IsShown("BtnList/wildCardBtn/GoldGroup/GoldList")));
         }
     }
 
