@@ -98,7 +98,7 @@ internal sealed class Changes
     }
 
     /// <summary>The pixels that one rectangle about both has more than the two.</summary>
-    public static int Growth(SKRectI a, SKRectI b)
+    private static int Growth(SKRectI a, SKRectI b)
     {
         var both = SKRectI.Union(a, b);
         return both.Width * both.Height - a.Width * a.Height - b.Width * b.Height;

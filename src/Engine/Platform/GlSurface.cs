@@ -19,7 +19,6 @@ internal sealed unsafe class GlSurface : ISurface
     private readonly SDL_GLContextState* gl;
     private readonly GRContext context;
     private readonly bool keepsPicture;
-    private readonly PartCopy? partCopy;
     private SKSurface? picture, surface;
     private GRBackendRenderTarget? target;
 
@@ -30,7 +29,6 @@ internal sealed unsafe class GlSurface : ISurface
         this.context = context;
         // Software OpenGL on X11 copies its one buffer into the window. Elsewhere several take turns, or nothing is promised.
         keepsPicture = IsSoftware && SDL_GetCurrentVideoDriver() == "x11";
-        if (keepsPicture) partCopy = PartCopy.TryCreate();
         context.SetResourceCacheLimit(TextureMemory);
     }
 
@@ -87,13 +85,13 @@ internal sealed unsafe class GlSurface : ISurface
             : SKSurface.Create(context, true, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
     }
 
-    public void Show(ReadOnlySpan<SKRectI> changed)
+    public void Show()
     {
         if (picture != surface) picture!.Draw(surface!.Canvas, 0, 0, Copy);
         surface!.Canvas.Flush();
         context.Flush();
-        if (partCopy is null || changed is [var all] && all.Size == target!.Size || !partCopy.Fits(target!.Size)) SDL_GL_SwapWindow(window);
-        else partCopy.Show(changed, target!.Height);
+        // Always all of it. Mesa can copy parts, but X ends the program over one that reaches beyond a window which has just changed its size.
+        SDL_GL_SwapWindow(window);
     }
 
     private void Free()

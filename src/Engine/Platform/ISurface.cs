@@ -8,6 +8,6 @@ internal interface ISurface : IDisposable
     /// <summary>What to draw on, in pixels. It still holds the last picture, unless <paramref name="isEmpty"/>.</summary>
     SKSurface Begin(int width, int height, out bool isEmpty);
 
-    /// <summary>Shows what was drawn; outside these areas the window has it already.</summary>
-    void Show(ReadOnlySpan<SKRectI> changed);
+    /// <summary>Shows what was drawn.</summary>
+    void Show();
 }

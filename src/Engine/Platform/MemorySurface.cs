@@ -33,7 +33,7 @@ internal sealed unsafe class MemorySurface : ISurface
         return surface = SKSurface.Create(size);
     }
 
-    public void Show(ReadOnlySpan<SKRectI> changed)
+    public void Show()
     {
         using var pixels = surface!.PeekPixels();
         SDL_UpdateTexture(texture, null, pixels.GetPixels(), pixels.RowBytes);

@@ -141,7 +141,7 @@ public sealed unsafe partial class Window : IDisposable
             picture.Flush(submit: true, synchronous: true);
             SDL_ShowWindow(window);
         }
-        if (isNew) surface.Show(Renderer.Changed);
+        if (isNew) surface.Show();
         if (pictured) return;
         pictured = true;
         Shown?.Invoke();
