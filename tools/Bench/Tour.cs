@@ -15,7 +15,7 @@ public static class Tour
     // That would take a quarter of an hour for all. So the frames of its first second are hurried through, and it is watched only where
     // they take more than this.
     private const int HurriedFrames = 60;
-    private const double WorthWatching = 4;
+    private const double WorthWatching = Figure.FrameTarget * 0.8;
 
     // So long after her last move, home has handed back all that it can.
     private const double Rest = 16;

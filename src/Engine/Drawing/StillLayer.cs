@@ -12,7 +12,7 @@ internal sealed class StillLayer
     // Pictures for which a thing must have stood still: keeping costs a whole picture itself.
     private const int StillFor = 12;
 
-    // With fewer layers nothing is saved, unless one is a shrunk backdrop: that takes four of its pixels for each on screen.
+    // With fewer layers nothing is saved.
     private const int Fewest = 3;
 
     private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
@@ -30,7 +30,6 @@ internal sealed class StillLayer
     {
         if (returning > 0 && ++returning > StillFor && putAway.TryDequeue(out var next)) next.IsPutAway = false;
         var (still, end, same) = (0, 0, 0);
-        var isShrunk = false;
         Count = 0;
         for (var i = 0; i < items.Length; i++)
         {
@@ -38,10 +37,9 @@ internal sealed class StillLayer
             if (picture - graphic.ChangedIn < StillFor || items[i].Branch.Masked is not null || !IsScenery(items[i])) break;
             if (same == still && same < kept.Count && kept[same] == graphic && ++same == kept.Count) Count = i + 1;
             (still, end) = (still + 1, i + 1);
-            isShrunk |= IsShrunkBackdrop(graphic);
         }
         if (Count == 0) Drop();
-        return still > kept.Count && (still >= Fewest || isShrunk) ? end : 0;
+        return still > kept.Count && still >= Fewest ? end : 0;
     }
 
     /// <summary>Keeps the picture of these items.</summary>
@@ -83,9 +81,6 @@ internal sealed class StillLayer
 
     private static bool Shows(Graphic graphic, long picture) =>
         graphic.Last.Picture == picture && graphic.Last.Appearance.Area is { Width: > 0, Height: > 0 };
-
-    private static bool IsShrunkBackdrop(Graphic graphic) => graphic is Image { Sprite: not null, IsOpaque: true }
-        && graphic.Last.Appearance is { ToPixels.M11: < 0.99f, Area: var area } && new Vector2(area.Width, area.Height) == Screen.Size;
 
     // Small things of the interface change too often, and cost little.
     private static bool IsScenery(in DrawItem item) => item.Branch.Camera == Camera.Room
