@@ -3,7 +3,7 @@ using Engine;
 
 // One line a figure: name, value, unit, and its target where it has one. Without a name everything is measured.
 // "tour" goes through all scenes and windows; "scenes" and "windows" are its halves, and further words choose among them: "scenes season win".
-// On a busy machine use "nice -n -20"; under "chrt" the runtime's workers outrank the game, and a long run can lock up.
+// Measure on a quiet machine. Under "chrt" the runtime's workers outrank the game, and a long run can lock up.
 // With --log the game's log shows; BENCH_PICTURES names a folder for a picture of each screen.
 if (!args.Contains("--log")) Log.Sink = null;
 using var screen = new VirtualScreen();
