@@ -37,7 +37,7 @@ public sealed partial class UIMainGroupController
 
     public void PlayMainUIAnimation(AnimateType type, bool atOnce = false)
     {
-        IsOut = type != AnimateType.show;
+        (IsOut, waitsForPanel) = (type != AnimateType.show, false);
         foreach (var (path, away) in Parts) Slide(GetItem(path), IsOut ? away : Vector2.Zero, isComing: !IsOut, atOnce);
         var isPreview = type == AnimateType.previewRoom;
         Slide(GetItem(Return), new Vector2(0, isPreview ? ReturnRise : 0), isComing: isPreview, atOnce);

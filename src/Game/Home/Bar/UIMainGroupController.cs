@@ -52,7 +52,7 @@ public sealed partial class UIMainGroupController : UIWindow
 
     private Label level = null!;
     private GameObject hard = null!;
-    private bool hasArrived;
+    private bool hasArrived, waitsForPanel;
 
     /// <summary>The home bar while it is open.</summary>
     public static UIMainGroupController? Instance => UIManager.Instance.GetOpenedWindowByPath(Path) as UIMainGroupController;
@@ -88,8 +88,11 @@ public sealed partial class UIMainGroupController : UIWindow
     public static bool TryAnimShow(UIWindow? noCheckWindow = null)
     {
         if (ClientMgr.Instance.ShouldShowLevelReward || UIDecorationMainController.NeedsScreen) return false;
-        foreach (var path in PanelsHideUIMainGroup)
-            if (UIManager.Instance.GetOpenedWindowByPath(path) is { } open && open != noCheckWindow) return false;
+        if (Array.Exists(PanelsHideUIMainGroup, path => UIManager.Instance.GetOpenedWindowByPath(path) is { } open && open != noCheckWindow))
+        {
+            Instance?.waitsForPanel = Instance.IsOut;
+            return false;
+        }
         if ((Instance ?? Show()) is not { } bar) return false;
         bar.Refresh();
         if (bar.IsOut) bar.PlayMainUIAnimation(AnimateType.show);
@@ -162,6 +165,8 @@ public sealed partial class UIMainGroupController : UIWindow
     {
         foreach (var name in HidesFor) AddEvent(name, static _ => HideOtherUIForPopPanel());
         foreach (var name in ComesBackAfter) AddEvent(name, static _ => TryAnimShow());
+        // Not every panel that holds the bar back has sent it away, and those do not call for it when they close.
+        AddEvent(EventEnum.OnCloseWindow, _ => { if (waitsForPanel) TryAnimShow(); });
         ListenToRoom();
         ListenToButtons();
         AddEvent(EventEnum.OnEnterPostCardRoom, static _ => Close());
