@@ -23,6 +23,7 @@ public sealed class Bellhop : Component
 
     private readonly EventListeners events = new();
     private Character pelican = null!;
+    private CalmFigure calm = null!;
     private GameObject bubble = null!;
     private Tween? hush;
     private int chats, praises;
@@ -43,6 +44,7 @@ public sealed class Bellhop : Component
     protected override void Awake()
     {
         pelican = Node.Find<Character>("Pelican")!;
+        calm = pelican.Node.Add<CalmFigure>();
         bubble = Node.Find("Bubble")!;
         pelican.Node.Listen().On(PointerKind.Click, _ => Talk());
         events.Add(EventEnum.OnMainUIOpen, _ => Greet());
@@ -67,6 +69,7 @@ public sealed class Bellhop : Component
         var isTeaching = GameGuideWindow.I is not null || QZ7GameGuideManager.Instance.IsRunning;
         var isAway = Hotel.WorldLessonWindow.I is not null || UIManager.Instance.Stack is [.., var top] && top.Node.TryFind("Root/GuideNpc") is { Active: true };
         if (isTeaching || isAway) Hush();
+        calm.IsCalm = UIManager.Instance.Stack.Count > 0;
         pelican.Node.Active = !isAway && (!isTeaching || pelican.Node.Active && GameGuideWindow.I is not { IsSpeaking: true });
     }
 

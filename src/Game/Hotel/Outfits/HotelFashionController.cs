@@ -62,6 +62,7 @@ public sealed class HotelFashionController : UIWindow
             figure.SetParent(place);
             figure.Position = Vector2.Zero;
             spine.PlayLoop("idle");
+            spine.Node.Add<CalmFigure>();
             if (figures.Remove(type, out var old))
             {
                 old.Destroy();

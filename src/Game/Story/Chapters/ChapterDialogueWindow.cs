@@ -84,7 +84,11 @@ public sealed class ChapterDialogueWindow : UIWindow
         SetActorState(next);
         if (next.audio.Length > 0) AudioManager.Instance.PlaySound(next.audio);
         foreach (var actor in Points.SelectMany(point => PointOf(point)!.Children))
-            actor.GetBelow<Character>().ForEach(figure => figure.Tint = next.artGrays.Contains(actor.Name) ? DialogueSide.Shadow : Color.White);
+            foreach (var figure in actor.GetBelow<Character>())
+            {
+                var listens = next.artGrays.Contains(actor.Name);
+                (figure.Tint, figure.Node.GetOrAdd<CalmFigure>().IsCalm) = (listens ? DialogueSide.Shadow : Color.White, listens);
+            }
         next.playOutAnimation.ForEach(point => Move(point, "Out"));
         GetItem<Label>("Root/DescPanel/BgImg/DescContentText").Key = next.desContent;
         foreach (var (plate, name) in new[] { (PlateOf("Left"), next.LName), (PlateOf("Right"), next.RName) })

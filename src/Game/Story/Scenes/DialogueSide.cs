@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.UI;
+using Game.UI;
 
 namespace Game.Story;
 
@@ -46,6 +47,7 @@ internal sealed class DialogueSide(GameObject root, string letter)
         if (isNew) Replace(who);
         if (who.Length == 0) return;
         if (look.Length > 0) Pose(look);
+        if (figure) figure.Node.GetOrAdd<CalmFigure>().IsCalm = !speaks;
         var (from, to) = (still.Color, speaks ? Color.White : Shadow);
         light?.Kill();
         light = Tweens.Number(0, 1, TurnSeconds, share =>
