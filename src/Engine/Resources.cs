@@ -48,6 +48,12 @@ public static class Resources
             foreach (var forget in Forgetters) forget(path);
     }
 
+    /// <summary>Forgets all kept resources of a type once they are more than so many; each is read anew when it is next asked for.</summary>
+    internal static void ReleaseAbove<T>(int most) where T : class
+    {
+        if (Kind<T>.Kept.Count > most) Kind<T>.Kept.Clear();
+    }
+
     /// <summary>The file at a path below <c>resources</c> or <c>build</c>, with the first of the endings that exists; null when there is none.</summary>
     public static string? FindFile(string path, params ReadOnlySpan<string> endings) => index.Value.FindFile(path, endings);
 

@@ -42,7 +42,7 @@ public sealed class Painter
     {
         var (source, sampling) = (patch.Source, Sampling(patch));
         // A backdrop in its own size lies on whole pixels: that is sharper and costs less.
-        if (source.Width > 1000 && Surface.TotalMatrix is { SkewX: 0 } m && Math.Abs(m.ScaleX * to.Width - source.Width) < 0.01f)
+        if (source.Width > 800 && Surface.TotalMatrix is { SkewX: 0 } m && Math.Abs(m.ScaleX * to.Width - source.Width) < 0.01f)
         {
             var place = m.MapPoint(to.Left, to.Top);
             to.Offset((MathF.Round(place.X) - place.X) / m.ScaleX, (MathF.Round(place.Y) - place.Y) / m.ScaleY);

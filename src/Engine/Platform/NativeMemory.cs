@@ -14,6 +14,9 @@ public static partial class NativeMemory
     // What the libraries hold beside the atlas after a start, and what they may gain before the drawing context is worth making anew.
     private const long AtFirst = 30 << 20, Grown = 30 << 20;
 
+    // Home and a level need fewer: more are the trees of windows that were seen once.
+    private const int MostTrees = 300;
+
     private static bool isWatched, canTrim, canCount, hasGrown, wishesNewContext;
     private static long? settled = AtFirst;
 
@@ -25,6 +28,7 @@ public static partial class NativeMemory
         GlSurface.ReleaseCompiler();
         Decoded.DropOld();
         Decoded.DropOld();
+        Resources.ReleaseAbove<GameObject>(MostTrees);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (canTrim) _ = Trim(0);
         if (!canCount || !Screen.IsDrawnInSoftware) return;
