@@ -5,6 +5,14 @@ namespace Engine.Drawing;
 /// <summary>What a graphic draws with: the surface, turned and scaled to its node, and what its parents add.</summary>
 public sealed class Painter
 {
+    /// <summary>What is wider than this is scenery.</summary>
+    internal const int Backdrop = 1000;
+
+    // So is an opaque piece of a strip that scrolls.
+    private const int OpaqueBackdrop = 800;
+
+    private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
+
     // The values last given to the paint: setting them again would cross into native code for nothing.
     private readonly SKPaint paint = new() { IsAntialias = true };
     private readonly SKPaint plain = new() { IsAntialias = true };
@@ -41,12 +49,19 @@ public sealed class Painter
     internal void PutWhole(in Patch patch, SKRect to, SKPaint with)
     {
         var (source, sampling) = (patch.Source, Sampling(patch));
+        var isOpaque = source.Width > OpaqueBackdrop && patch.Image.AlphaType == SKAlphaType.Opaque;
         // A backdrop in its own size lies on whole pixels: that is sharper and costs less.
-        if (source.Width > 800 && Surface.TotalMatrix is { SkewX: 0 } m && Math.Abs(m.ScaleX * to.Width - source.Width) < 0.01f)
+        if ((isOpaque || source.Width > Backdrop) && Surface.TotalMatrix is { SkewX: 0 } m && Math.Abs(m.ScaleX * to.Width - source.Width) < 0.01f)
         {
             var place = m.MapPoint(to.Left, to.Top);
             to.Offset((MathF.Round(place.X) - place.X) / m.ScaleX, (MathF.Round(place.Y) - place.Y) / m.ScaleY);
             sampling = SKSamplingOptions.Default;
+            if (isOpaque && with == paint && (paintAlpha, paintBlend, paintFilter) is (255, SKBlendMode.SrcOver, null))
+            {
+                // Nothing shines through, so nothing needs blending.
+                Surface.DrawImage(patch.Image, source, to, sampling, Copy);
+                return;
+            }
         }
         if (patch.HasBorder)
         {

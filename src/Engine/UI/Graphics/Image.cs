@@ -85,7 +85,7 @@ public sealed class Image : Graphic
     }
 
     /// <summary>At full alpha, it hides all that lies behind its rectangle.</summary>
-    internal bool IsOpaque => sprite is null or { IsOpaque: true } && mode != ImageMode.Filled && !keepShape && effect.Length == 0 && Node.Size is { X: > 0, Y: > 0 };
+    internal bool IsOpaque => sprite is null or { IsOpaque: true } && (mode != ImageMode.Filled || fill >= 1) && !keepShape && effect.Length == 0 && Node.Size is { X: > 0, Y: > 0 };
 
     /// <summary>The still layer shows it, and its own pixels have been freed.</summary>
     internal bool IsPutAway { get; set; }
@@ -171,7 +171,8 @@ public sealed class Image : Graphic
             return;
         }
         painter.Surface.Save();
-        painter.Surface.ClipRect(Part(box), SKClipOperation.Intersect, true);
+        // A bar ends smoothly. A band of scenery is cut where it is empty, and a smooth cut costs in every pixel.
+        painter.Surface.ClipRect(Part(box), SKClipOperation.Intersect, box.Width <= Painter.Backdrop);
         DrawWhole(painter, patch, box, sliced);
         painter.Surface.Restore();
     }
