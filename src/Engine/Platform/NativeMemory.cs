@@ -15,7 +15,7 @@ public static partial class NativeMemory
     private const long AtFirst = 30 << 20, Grown = 30 << 20;
 
     // Home and a level need fewer: more are the trees of windows that were seen once.
-    private const int MostTrees = 300;
+    private const int MostTrees = 250;
 
     private static bool isWatched, canTrim, canCount, hasGrown, wishesNewContext;
     private static long? settled = AtFirst;
