@@ -106,8 +106,15 @@ internal sealed class Atlas(GRContext context) : IDisposable
 
     private bool TryShare(AtlasCell cell)
     {
-        foreach (var page in shared)
-            if (page.TryTake(cell)) return true;
+        // What comes together is drawn together, as the parts of a figure: the page that took the last cell is asked first.
+        for (var i = shared.Count - 1; i >= 0; i--)
+        {
+            var page = shared[i];
+            if (!page.TryTake(cell)) continue;
+            shared.RemoveAt(i);
+            shared.Add(page);
+            return true;
+        }
         return false;
     }
 
