@@ -41,7 +41,7 @@ public sealed class SocketTests : NetworkFixture
         Api.OnPush<SGetProfile>(push => echoed = push.Profile.Json);
         SignIn();
         Run(10);
-        Until(() => greetings.Count == 1);
+        Greeted(1);
         Assert.Equal($"{Account.Token} true Google", greetings[0]);
         Assert.Contains("websocket push SListMail no callbacks", Lines);
 
@@ -54,13 +54,16 @@ public sealed class SocketTests : NetworkFixture
 
         var timeout = "";
         Api.sendWebsocketMessage<CListInvited, SListInvited>(new(), null, (_, text, _) => timeout = text);
-        Until(() => greetings.Count == 2);
+        Greeted(2);
         Run(16);
         Assert.Equal("websocket timeout", timeout);
 
         Account.OnTokenExpire();
-        Until(() => greetings.Count == 3);
+        Greeted(3);
         Assert.Equal(($"{Account.Token} true Google", 3, 2), (greetings[2], connected.Count, lost.Count));
+
+        // The connection and its first push are reported by different threads, in any order.
+        void Greeted(int times) => Until(() => greetings.Count == times && connected.Count >= times);
     }
 
     private string Ask<TReq, TResp>(TReq request) where TReq : IMessage where TResp : class, IMessage
